@@ -45,7 +45,7 @@ static class BoardCost
         {
             var unit = looks[next++ % looks.Count];
             unit.SpriteFront = Sprite.Empty;
-            _ = unit.TakeFront();
+            _ = unit.GetFrontSprite();
             Frame();
         }
 

@@ -19,7 +19,7 @@ readonly record struct Cost(double Milliseconds, long Bytes)
         for (int turn = 0; turn < turns; turn++)
             for (int i = 0; i < works.Length; i++)
             {
-                works[i].Game?.Run.Enter();
+                works[i].Game?.Run.MakeCurrent();
                 var cost = Once(works[i].Work, calls);
                 costs[i] = new(Math.Min(costs[i].Milliseconds, cost.Milliseconds), Math.Min(costs[i].Bytes, cost.Bytes));
             }

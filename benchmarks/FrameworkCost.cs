@@ -53,7 +53,7 @@ static class FrameworkCost
         var storages = Array.ConvertAll(names, static name => new JsonDataStorageDirty<Slots>(name, "sesam"));
         foreach (var storage in storages)
             for (int i = 0; i < 12; i++) storage.SaveObject.Items.Add(new(i, i * 1.5));
-        var costs = Cost.Of(Turns, saves, SaveAll, () => SavePass.Try(SaveAll));
+        var costs = Cost.Of(Turns, saves, SaveAll, () => SaveTransaction.Try(SaveAll));
         Report.Title($"{saves} times four files, as a share of saving them one by one");
         Report.Line("one by one", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("together", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.5);

@@ -11,7 +11,7 @@ sealed class FreshGame : IDisposable
         Content = [GameStart.Assembly],
         DataFolder = Folder,
         Time = time ?? TimeProvider.System,
-        IsPlayed = isPlayed,
+        IsInteractive = isPlayed,
     });
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("unitor-").FullName;
@@ -19,7 +19,7 @@ sealed class FreshGame : IDisposable
 
     public void Dispose()
     {
-        Run.Enter(); // a second game may have been the last
+        Run.MakeCurrent(); // a second game may have been the last
         Run.Dispose();
         Directory.Delete(Folder, recursive: true);
     }

@@ -60,5 +60,5 @@ static class LessonCost
         game.Run.Step();
     }
 
-    static int Count() => SceneObject.All<Component>(inactive: true).Count;
+    static int Count() => SceneObject.FindAll<Component>(inactive: true).Count;
 }

@@ -54,7 +54,7 @@ static class ModeCost
         FreshGame.StepUntil(() =>
         {
             Draw(renderer);
-            return SceneObject.First<MainScreenController>()!.Ready && GameMode.Current!.Definition == mode;
+            return SceneObject.FindFirst<MainScreenController>()!.Ready && GameMode.Current!.Definition == mode;
         });
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
@@ -70,7 +70,7 @@ static class ModeCost
         var looks = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
         string[] sets = [.. looks.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
-        Array.ForEach(sets, Art.Forget); // who asks for them also reads them
+        Array.ForEach(sets, Art.Unload); // who asks for them also reads them
         Report.Title($"{title}, as a share of those that are shown");
         Report.Line("those that are shown", shown, shown, unit: "MB");
         Report.Line("all", all, shown, limit: 1, unit: "MB");
@@ -80,7 +80,7 @@ static class ModeCost
     }
 
     /// <summary>Whatever the best unit is.</summary>
-    public static IEnumerable<string> SetsOf(AGameModeSkin look) => Enumerable.Range(1, look.GetUnitSkinCount()).SelectMany(look.GetPictures).Distinct();
+    public static IEnumerable<string> SetsOf(AGameModeSkin skin) => Enumerable.Range(1, skin.GetUnitSkinCount()).SelectMany(skin.GetPictures).Distinct();
 
     static void ShowWay(Renderer renderer)
     {
@@ -90,7 +90,7 @@ static class ModeCost
         {
             unread = Math.Min(unread, Change(renderer, GameModes.Event));
             Change(renderer, GameModes.Main);
-            var reading = Art.Read(Mine.GemsLook.Value.GetPictures(1));
+            var reading = Art.Load(Mine.GemsLook.Value.GetPictures(1));
             FreshGame.StepUntil(() => !reading.KeepWaiting);
             read = Math.Min(read, Change(renderer, GameModes.Event));
             Change(renderer, GameModes.Main);

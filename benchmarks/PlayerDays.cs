@@ -89,7 +89,7 @@ static class PlayerDays
 
         static double Height(double car) => top + cars * (1 - car / LastCar);
 
-        static double Idle(double share) => top + cars + gap + idle * (1 - share);
+        static double Idle(double fraction) => top + cars + gap + idle * (1 - fraction);
 
         void Line(double y, string text) => Add(
             $"<line x1='{left}' x2='{left + width}' y1='{y}' y2='{y}' stroke='#D8D2E4'/><text x='{left - 8}' y='{y + 4}' text-anchor='end'>{text}</text>");

@@ -92,14 +92,14 @@ static class PoolSize
     static void Play()
     {
         var mode = GameMode.Current!;
-        foreach (var place in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(place); // also a bonus
+        foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot); // also a bonus
         var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!, mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!);
         first.Content!.ProcessClick();
         second.Content!.ProcessClick();
         mode.SlotInteractionManager.ProcessSlotInteraction(second, first);
-        SceneObject.First<TrashBin>()!.DisplayEarnings(mode.Economy.GetUnitCoinPrice(1));
+        SceneObject.FindFirst<TrashBin>()!.DisplayEarnings(mode.Economy.GetUnitCoinPrice(1));
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(FramesPerRound * FrameSeconds);
     }
 
-    static List<T> All<T>() where T : class => SceneObject.All<T>(inactive: true);
+    static List<T> All<T>() where T : class => SceneObject.FindAll<T>(inactive: true);
 }

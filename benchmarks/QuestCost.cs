@@ -29,7 +29,7 @@ static class QuestCost
         GameMode.OnGameModeChanged.Dispatch(); // opens the gates without a banner
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(7, mode.Definition));
         if (!hasQuestsAndWheel)
-            foreach (var hint in SceneObject.All<AAlertHint>()) hint.Object.Active = false;
+            foreach (var hint in SceneObject.FindAll<AAlertHint>()) hint.Object.Active = false;
         Wait(seconds: 3);
     }
 
@@ -109,6 +109,6 @@ static class QuestCost
         Report.Title($"After {done:N0} quests, as a share of those shown at once");
         Report.Line("their entries", All().Count, most, limit: 1, unit: "copies");
 
-        static List<QuestEntryDisplay> All() => SceneObject.All<QuestEntryDisplay>(inactive: true);
+        static List<QuestEntryDisplay> All() => SceneObject.FindAll<QuestEntryDisplay>(inactive: true);
     }
 }

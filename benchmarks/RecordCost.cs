@@ -10,7 +10,7 @@ static class RecordCost
         using var game = new FreshGame();
         using var server = ServedGame.Open(game.Folder);
         FreshGame.OpenMainScreen();
-        var record = SceneObject.First<MultiAnalyticsManager>()!;
+        var record = SceneObject.FindFirst<MultiAnalyticsManager>()!;
         string plain = Path.Combine(game.Folder, "plain.txt");
         Note();
         string[] text = [.. File.ReadAllLines(Directory.GetFiles(Path.Combine(game.Folder, "services", "activity"))[0]).TakeLast(Notes)];

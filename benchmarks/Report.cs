@@ -38,12 +38,12 @@ static class Report
     public static void Line(
         string what, double amount, double baseline, double limit = double.PositiveInfinity, long? bytes = null, string unit = "ms")
     {
-        double share = amount / baseline;
+        double fraction = amount / baseline;
         var culture = CultureInfo.InvariantCulture;
-        bool hasLimit = limit < double.PositiveInfinity || bytes != null, isMissed = share > limit || bytes > 0;
+        bool hasLimit = limit < double.PositiveInfinity || bytes != null, isMissed = fraction > limit || bytes > 0;
         string mark = isMissed ? Emoji.CrossMarkNo : hasLimit ? Emoji.CrossMarkOk : " ";
-        string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{share,8:0.00}");
-        if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
+        string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{fraction,8:0.00}");
+        if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(fraction <= limit ? "" : "  MISSED")}");
         if (bytes != null) line += string.Create(culture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
         if (!IsForBuildServer)
         {
@@ -51,6 +51,6 @@ static class Report
             return;
         }
         MessageLog(line);
-        if (isMissed) MessageBuildProblem(string.Create(culture, $"{_title}: {what}: {share:0.00} of {limit:0.##}, {bytes ?? 0} bytes"), identity: what);
+        if (isMissed) MessageBuildProblem(string.Create(culture, $"{_title}: {what}: {fraction:0.00} of {limit:0.##}, {bytes ?? 0} bytes"), identity: what);
     }
 }

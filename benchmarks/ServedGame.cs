@@ -30,7 +30,7 @@ static class ServedGame
     {
         foreach (var button in (Vector2[])[Agree, Yes])
         {
-            FreshGame.StepUntil(static () => SceneObject.First<ConsentController>() != null);
+            FreshGame.StepUntil(static () => SceneObject.FindFirst<ConsentController>() != null);
             foreach (bool isDown in (bool[])[true, false])
             {
                 Pointer.Feed(button, isDown);

@@ -14,7 +14,7 @@ static class ServerCost
         {
             server = ServedGame.Open(StandardPaths.SaveDataDirectory);
             Open();
-            FreshGame.StepUntil(static () => SceneObject.First<AdvertBanner>() != null);
+            FreshGame.StepUntil(static () => SceneObject.FindFirst<AdvertBanner>() != null);
         });
         server!.Dispose();
         Report.Title("The main screen at rest, as a share of it without a server");

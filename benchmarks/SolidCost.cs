@@ -13,9 +13,9 @@ static class SolidCost
         var (cube, place) = (Solids.Cube(), Matrix4x4.CreateRotationY(1));
         var combiner = new SceneObject("models").Add(new MeshCombiner { AutoApply = false, ApplyWorldToLocalMatrix = false });
         var ids = new MergedMeshID[Models];
-        var moved = new ModelCorner[Models * cube.Corners.Count];
+        var moved = new ModelVertex[Models * cube.Vertices.Count];
         var costs = Cost.Of(turns: 100, calls: 1, MoveAll, MergeAll);
-        Report.Title($"Merging {Models} models of {cube.Corners.Count} corners, as a share of moving these");
+        Report.Title($"Merging {Models} models of {cube.Vertices.Count} corners, as a share of moving these");
         Report.Line("moving them one by one", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("taking all out and merging them anew", costs[1].Milliseconds, costs[0].Milliseconds, limit: 6);
 
@@ -23,7 +23,7 @@ static class SolidCost
         {
             int next = 0;
             for (int i = 0; i < Models; i++)
-                foreach (var corner in cube.Corners)
+                foreach (var corner in cube.Vertices)
                     moved[next++] = corner with
                     {
                         Position = Vector3.Transform(corner.Position, place),

@@ -99,7 +99,7 @@ static class StartCost
         best = Math.Min(best, mode.Definition.GetMaxUnitLevel());
         mode.Economy.CurrentLastUnitLevelDiscovered = best;
         for (int i = 0; i < mode.SlotManager.Slots.Count; i++) mode.SlotContentManager.AddUnitToSlot(best - i, mode.SlotManager.Slots[i]);
-        game.Run.Leave();
+        game.Run.ShutDown();
         return game;
     }
 
@@ -107,9 +107,9 @@ static class StartCost
     public static void Start(string what, string folder)
     {
         bool isEmpty = what == "empty";
-        var run = new Run(new RunOptions { IsPlayed = true, DataFolder = folder, Content = [GameStart.Assembly] });
-        Scenes.Keep(Scenes.Active.Add(new SceneObject("watch") { new Watch(isEmpty) }));
-        var beginning = isEmpty ? Run.Work(() => run.Step()) : GameStart.BeginAside();
+        var run = new Run(new RunOptions { IsInteractive = true, DataFolder = folder, Content = [GameStart.Assembly] });
+        Scenes.KeepAcrossScenes(Scenes.Active.Add(new SceneObject("watch") { new Watch(isEmpty) }));
+        var beginning = isEmpty ? Run.Work(() => run.Step()) : GameStart.BeginInBackground();
         using var window = new GameWindow(360, 640);
         beginning.Wait();
         window.Play(run);

@@ -42,10 +42,10 @@ static class ViewCost
 
     static SceneObject Fill(Func<Component> make, params ReadOnlySpan<Component> before)
     {
-        var place = new SceneObject("things");
-        foreach (var component in before) place.Add(component);
-        for (int i = 0; i < Many; i++) place.Add(make());
-        return Scenes.Active.Add(place);
+        var sceneObject = new SceneObject("things");
+        foreach (var component in before) sceneObject.Add(component);
+        for (int i = 0; i < Many; i++) sceneObject.Add(make());
+        return Scenes.Active.Add(sceneObject);
     }
 
     static void Turn(BaseParentViewBehaviour parent)

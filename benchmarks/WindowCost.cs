@@ -27,7 +27,7 @@ static class WindowCost
         var renderer = new Renderer();
         using FreshGame alone = OpenQuietScreen(), celebrating = OpenQuietScreen();
         GameMode.Current!.Economy.AddPlayerXP(5);
-        FreshGame.StepUntil(static () => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!.CanBePressed);
+        FreshGame.StepUntil(static () => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!.CanBePressed);
         using var game = OpenQuietScreen();
         var windows = UnitorGame.WindowMgr!;
 
@@ -42,7 +42,7 @@ static class WindowCost
         ShowWindow("a new car that is finished", windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered)!);
         var wheel = windows.OpenWindowOnRoot(WindowID.LuckyWheel)!;
         Wait();
-        wheel.WindowController.GetDown<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
+        wheel.WindowController.GetInChildren<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
         Compare("a wheel that turns", Frame, limit: 1);
         windows.CloseWindowImmediately(wheel);
         Wait(); // a sash tells what it has brought
@@ -76,17 +76,17 @@ static class WindowCost
 
         void ShowTurbo()
         {
-            alone.Run.Enter();
+            alone.Run.MakeCurrent();
             var plain = Open();
-            plain.GetDown<FireSpriteSheet>()!.Object.Active = plain.GetDown<AlphaMaskBasic>()!.Object.Active = false;
+            plain.GetInChildren<FireSpriteSheet>()!.Object.Active = plain.GetInChildren<AlphaMaskBasic>()!.Object.Active = false;
             Wait();
-            game.Run.Enter();
+            game.Run.MakeCurrent();
             Open();
             Wait();
             Compare("turbo, as a share of it without light", Frame, limit: 1.2);
             foreach (var played in new[] { alone, game })
             {
-                played.Run.Enter();
+                played.Run.MakeCurrent();
                 UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
                 Frame();
             }
@@ -108,9 +108,9 @@ static class WindowCost
                 for (int i = 0; i < 20; i++) Run.Current.Step(); // in the best turn no text has changed
             });
             Open();
-            var list = SceneObject.First<RecyclingList>()!;
+            var list = SceneObject.FindFirst<RecyclingList>()!;
             for (; list.NormalisedPosition < 1; list.ScrollPosition += row / 3) Frame();
-            int cells = SceneObject.All<ListCell>(inactive: true).Count;
+            int cells = SceneObject.FindAll<ListCell>(inactive: true).Count;
             Close();
             Compare("opening the shop once more", () =>
             {
@@ -119,9 +119,9 @@ static class WindowCost
             }, limit: 10, isFree: false);
             Report.Line("its rows after scrolling", cells, list.Scroll.Viewport.Size.Y / row + 2, limit: 1, unit: "cells");
 
-            alone.Run.Enter();
+            alone.Run.MakeCurrent();
             UnlockMore();
-            game.Run.Enter();
+            game.Run.MakeCurrent();
             Open();
             Wait();
             Compare("the open shop, as a share of that", Frame, limit: 1);
@@ -142,26 +142,26 @@ static class WindowCost
 
         void ShowStones()
         {
-            alone.Run.Enter();
+            alone.Run.MakeCurrent();
             var flat = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop)!;
             Wait();
-            var stones = SceneObject.First<CanvasMeshRenderer>()!.Object;
-            stones.Parent!.Add(Ui.Still("Picture", stones.Rect, Sprites.DiamondsFew).Object);
+            var stones = SceneObject.FindFirst<CanvasMeshRenderer>()!.Object;
+            stones.Parent!.Add(Ui.Decoration("Picture", stones.Rect, Sprites.DiamondsFew).Object);
             stones.Active = false;
-            game.Run.Enter();
+            game.Run.MakeCurrent();
             var solid = windows.OpenWindowOnRoot(WindowID.IAPShop)!;
             Wait();
             Compare("solid diamonds beside drawn ones", Frame, limit: 1.1);
             windows.CloseWindowImmediately(solid);
-            alone.Run.Enter();
+            alone.Run.MakeCurrent();
             UnitorGame.WindowMgr!.CloseWindowImmediately(flat);
-            game.Run.Enter();
+            game.Run.MakeCurrent();
         }
 
         void ShowScrolling(string through, WindowDetail opened)
         {
             Wait();
-            var list = opened.WindowController.Object.GetDown<ScrollView>()!;
+            var list = opened.WindowController.Object.GetInChildren<ScrollView>()!;
             float way = 3;
             Compare($"scrolling through {through}", () =>
             {
@@ -176,7 +176,7 @@ static class WindowCost
         {
             Action screen = Frame;
             var costs = Cost.Of(Turns, 1, (alone, screen + Raylib.SwapScreenBuffer), (of ?? game, work + Raylib.SwapScreenBuffer));
-            game.Run.Enter();
+            game.Run.MakeCurrent();
             Report.Line(what, costs[1].Milliseconds, costs[0].Milliseconds, limit, isFree ? costs[1].Bytes : null);
         }
 

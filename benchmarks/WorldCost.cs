@@ -49,7 +49,7 @@ static class WorldCost
 
         void ShowEvents(World island)
         {
-            island.Game.Run.Enter();
+            island.Game.Run.MakeCurrent();
             Report.Title("The same in the worlds of all events");
             foreach (var definition in Assets.All<EventDefinition>().Select(definition => definition.EventID).ToList())
             {
@@ -72,7 +72,7 @@ static class WorldCost
 
         Action Enter(World world) => () =>
         {
-            world.Game.Run.Enter();
+            world.Game.Run.MakeCurrent();
             Frame(world.IsDusk);
         };
 
@@ -112,7 +112,7 @@ static class WorldCost
 
     static void UseCamera()
     {
-        var camera = new Engine.Camera { Place = new(1, 1), Size = Screen.Size };
-        foreach (var canvas in SceneObject.All<Canvas>()) canvas.WorldCamera = camera;
+        var camera = new Engine.Camera { Position = new(1, 1), Size = Screen.Size };
+        foreach (var canvas in SceneObject.FindAll<Canvas>()) canvas.WorldCamera = camera;
     }
 }

@@ -17,7 +17,7 @@ public static class GameStart
     }
 
     /// <summary>Begins the game and takes its first step, beside a host that opens its window meanwhile: both take as long.</summary>
-    public static Task BeginAside() => Run.Work(static () =>
+    public static Task BeginInBackground() => Run.Work(static () =>
     {
         Begin();
         Run.Current.Step();

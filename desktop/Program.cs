@@ -12,18 +12,18 @@ if (StartArguments.Read(args) is not { } start)
     return NotUnderstood;
 }
 Reminder? clicked = null;
-if (start.Reminder is { } number && (clicked = Reminders.Tell(number)) == null) return 0;
-using var claim = new DataFolderClaim();
+if (start.Reminder is { } number && (clicked = Reminders.ShowScheduled(number)) == null) return 0;
+using var claim = new DataFolderLock();
 if (claim.IsTaken)
 {
     Console.Error.WriteLine("The game is open already.");
     return AlreadyOpen;
 }
-var run = new Run(new RunOptions { IsPlayed = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
-var beginning = GameStart.BeginAside();
+var run = new Run(new RunOptions { IsInteractive = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
+var beginning = GameStart.BeginInBackground();
 using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
 string icon = PathUtility.GetAbsolutePath("icon.png");
-if (File.Exists(icon)) window.Icon = Picture.Load(icon);
+if (File.Exists(icon)) window.Icon = Bitmap.Load(icon);
 beginning.Wait();
 window.Play(run);
 return 0;

@@ -51,7 +51,7 @@ public abstract partial class GameTest
         const double untilArrived = 1.8;
         HelpHandController? hand = null;
         for (double latest = Run.Clock.UnscaledNow + seconds; hand == null && Run.Clock.UnscaledNow < latest; Advance(0.1))
-            hand = SceneObject.All<HelpHandController>().FirstOrDefault(hand => hand.IsRunning);
+            hand = SceneObject.FindAll<HelpHandController>().FirstOrDefault(hand => hand.IsRunning);
         if (hand == null) return false;
         var start = Place();
         for (double arrived = Run.Clock.UnscaledNow + untilArrived; Run.Clock.UnscaledNow < arrived; Frame(seconds: FrameSeconds))
@@ -89,7 +89,7 @@ public abstract partial class GameTest
     }
 
     /// <summary>The window is minimised, and restored after a while.</summary>
-    protected void Away(TimeSpan time)
+    protected void MinimiseFor(TimeSpan time)
     {
         Run.Step(FrameSeconds, minimised: true);
         Time.Move(time.TotalSeconds);
@@ -97,7 +97,7 @@ public abstract partial class GameTest
     }
 
     /// <summary>Leaves by the close box.</summary>
-    protected void Close() => Run.Leave();
+    protected void Close() => Run.ShutDown();
 
     /// <summary>Moves the pointer there, and makes sure that nothing else lies on top.</summary>
     Vector2 Reach(SceneObject target)
@@ -116,11 +116,11 @@ public abstract partial class GameTest
         for (var above = target.Parent; above is not null; above = above.Parent)
             if (above.Get<ClipArea>() is { Enabled: true }) seen = seen.Intersect(AreaOf(above));
         if (seen.IsEmpty || !target.ActiveInHierarchy) Assert.Fail($"{target.Path} is not seen.");
-        return seen.Middle;
+        return seen.Centre;
     }
 
     /// <summary>Also of what is hidden or lies outside.</summary>
     protected static Vector2 PlaceOf(Component thing) => thing.Object.GetScreenPlace();
 
-    protected static Area AreaOf(SceneObject place) => place.Area.Bounds(place.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
+    protected static Area AreaOf(SceneObject sceneObject) => sceneObject.Area.Bounds(sceneObject.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
 }

@@ -67,7 +67,7 @@ public abstract partial class GameTest : IDisposable
     /// <summary>Starts the game again over the same files, after it was closed or its process killed.</summary>
     protected void Restart(bool killed = false)
     {
-        if (!killed) Run.Leave();
+        if (!killed) Run.ShutDown();
         Assert.Empty(Run.Faults);
         Run = Begin(Run.Options);
     }
@@ -88,7 +88,7 @@ public abstract partial class GameTest : IDisposable
     /// <summary>What happened, for tests that compare an order.</summary>
     protected List<string> Log { get; } = [];
 
-    protected string Take()
+    protected string TakeLog()
     {
         string said = string.Join(" ", Log);
         Log.Clear();
@@ -156,7 +156,7 @@ public abstract partial class GameTest : IDisposable
 
     public void Dispose()
     {
-        Run.Enter();
+        Run.MakeCurrent();
         Run.Dispose();
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
         Assert.Empty(Run.Faults);

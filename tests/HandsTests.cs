@@ -11,9 +11,9 @@ public class HandsTests : GameTest
     {
         var button = new Button();
         button.Clicked += () => Log.Add(name);
-        var place = new SceneObject(name, rect) { new Image(), button };
-        _screen.Add(place);
-        return place;
+        var sceneObject = new SceneObject(name, rect) { new Image(), button };
+        _screen.Add(sceneObject);
+        return sceneObject;
     }
 
     [Fact]
@@ -21,13 +21,13 @@ public class HandsTests : GameTest
     {
         var half = Button("half", Rect.Centre(200, 100, Screen.Width / 2 + 50));
         Tap(half);
-        Assert.Equal("half", Take());
+        Assert.Equal("half", TakeLog());
 
         Button("window", Rect.Fill());
         Assert.Contains("screen/window", Assert.ThrowsAny<Exception>(() => Tap(half)).Message);
         half.Active = false;
         Assert.Contains("not seen", Assert.ThrowsAny<Exception>(() => Tap(half)).Message);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public class HandsTests : GameTest
         Until(() => Run.Clock.Now > start + 1);
         Assert.InRange(Run.Clock.Now, start + 1, start + 1.02);
         GameLog.Write("the last word");
-        string message = Assert.ThrowsAny<Exception>(() => Until(() => Take() == "never", seconds: 2)).Message;
+        string message = Assert.ThrowsAny<Exception>(() => Until(() => TakeLog() == "never", seconds: 2)).Message;
         Assert.Contains("never", message);
         Assert.Contains("the last word", message);
     }

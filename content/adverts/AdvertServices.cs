@@ -23,7 +23,7 @@ public static class AdvertServices
                 new CrossPromoInterstitialAds(),
                 new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" }, // nobody else shows any
                 new CrossPromoRewardedAds(),
-                new CrossPromoAds().Named(out var titles),
+                new CrossPromoAds().Assign(out var titles),
             },
             new("Adverts")
             {

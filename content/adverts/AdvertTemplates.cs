@@ -14,12 +14,12 @@ public static class AdvertTemplates
     /// <summary>At the foot it covers the strip that is kept free for it.</summary>
     public static readonly Template<AdvertBanner> Banner = new(() =>
     {
-        var contents = new SceneObject("Contents", Rect.Centre(720, 100)) { Ui.Still("Sky", Rect.Drawn(13, 6, 88, 88), Sprites.SkyPicture) };
+        var contents = new SceneObject("Contents", Rect.Centre(720, 100)) { Ui.Decoration("Sky", Rect.FromTopLeft(13, 6, 88, 88), Sprites.SkyPicture) };
         var card = Fill(contents,
-            Picture(Rect.Drawn(18, 10, 78, 78), corner: 12),
+            Picture(Rect.FromTopLeft(18, 10, 78, 78), corner: 12),
             Ui.Line("Title", 116, 46, 430, new(28)),
             Ui.Line("Text", 116, 78, 430, new(22) { Font = FontFace.Medium, Color = Colors.QuietOnInk }),
-            Ui.Button("Visit", Rect.Drawn(568, 8, 140, 84), Buttons.Shop, new(28), "advert.visit"));
+            Ui.Button("Visit", Rect.FromTopLeft(568, 8, 140, 84), Buttons.Shop, new(28), "advert.visit"));
         var strip = Ui.Plain("Strip", Rect.Fill(), Colors.Ink);
         strip.CatchesPointer = true;
         strip.Object.Add(contents);
@@ -36,42 +36,42 @@ public static class AdvertTemplates
     /// <summary>In the middle of a whole screen.</summary>
     public static AdvertCard Card()
     {
-        var screen = new SceneObject("Card", Ui.DrawnScreen(Corner.Centre))
+        var screen = new SceneObject("Card", Ui.ReferenceScreen(Anchor.Centre))
         {
-            Ui.Still("Shadow", Rect.Drawn(24, 286, 672, 736), Sprites.WindowShadow),
-            Ui.Still("Sheet", Rect.Drawn(49, 299, 622, 682), Sprites.Card),
+            Ui.Decoration("Shadow", Rect.FromTopLeft(24, 286, 672, 736), Sprites.WindowShadow),
+            Ui.Decoration("Sheet", Rect.FromTopLeft(49, 299, 622, 682), Sprites.Card),
         };
         return Fill(screen,
-            Picture(Rect.Drawn(76, 326, 568, 400), corner: 24),
-            Ui.Text("Title", Ui.OnFoot(Title, 360, 784, 560), Title),
-            Ui.Text("Text", Ui.OnFoot(SmallPrint, 360, 828, 560), SmallPrint),
-            Ui.Button("Visit", Rect.Drawn(194, 854, 332, 104), Buttons.Shop, new(40), "advert.visit", Sprites.Globe, 50));
+            Picture(Rect.FromTopLeft(76, 326, 568, 400), corner: 24),
+            Ui.Text("Title", Ui.OnBaseline(Title, 360, 784, 560), Title),
+            Ui.Text("Text", Ui.OnBaseline(SmallPrint, 360, 828, 560), SmallPrint),
+            Ui.Button("Visit", Rect.FromTopLeft(194, 854, 332, 104), Buttons.Shop, new(40), "advert.visit", Sprites.Globe, 50));
     }
 
     /// <summary>Warns of the next one.</summary>
     public static SceneObject Countdown()
     {
         var group = new CanvasGroup { Interactable = false, BlocksPointer = false };
-        return new("NextAdvert", Rect.Drawn(527.4f, 165.4f, 83.2f, 39.2f))
+        return new("NextAdvert", Rect.FromTopLeft(527.4f, 165.4f, 83.2f, 39.2f))
         {
             group,
-            Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
-            Ui.Still("Video", Rect.Drawn(6.6f, 4.6f, 28, 28), Sprites.Video),
-            Ui.Text("Seconds", Ui.OnFoot(Texts.Bar, 56.6f, 27.6f), Texts.Bar).Named(out var seconds),
+            Ui.Decoration("Pill", Rect.Fill(), Sprites.AmountPill),
+            Ui.Decoration("Video", Rect.FromTopLeft(6.6f, 4.6f, 28, 28), Sprites.Video),
+            Ui.Text("Seconds", Ui.OnBaseline(TextStyles.Bar, 56.6f, 27.6f), TextStyles.Bar).Assign(out var seconds),
             new InterstitialCountdownDisplay { CanvasGroup = group, CountdownNumberTxt = seconds, AlphaWhenActive = 1 },
         };
     }
 
-    static AdvertCard Fill(SceneObject place, FileImage picture, Label title, Label text, Button visit)
+    static AdvertCard Fill(SceneObject sceneObject, FileImage picture, Label title, Label text, Button visit)
     {
-        foreach (var part in (Component[])[picture, title, text, visit]) place.Add(part.Object);
-        return place.Add(new AdvertCard { Picture = picture, Title = title, Text = text, Visit = visit });
+        foreach (var part in (Component[])[picture, title, text, visit]) sceneObject.Add(part.Object);
+        return sceneObject.Add(new AdvertCard { Picture = picture, Title = title, Text = text, Visit = visit });
     }
 
     /// <summary>Covers the whole game and takes all clicks.</summary>
     public static SceneObject Ground(string name, params ReadOnlySpan<SceneObject> parts)
     {
-        var rays = Ui.Still("Rays", Rect.Centre(1520, 1520, 0, -10), Sprites.Rays);
+        var rays = Ui.Decoration("Rays", Rect.Centre(1520, 1520, 0, -10), Sprites.Rays);
         rays.Color = Colors.White.Faded(0.3f);
         var ground = new SceneObject(name, Rect.Fill())
         {

@@ -5,14 +5,14 @@ public static class IslandNotices
 {
     public static readonly Template<AdvertScreen> Screen = new(() =>
     {
-        var ring = Ui.Still("TimeLeft", Rect.Drawn(588, 28, 104, 104), Sprites.CountdownRing);
+        var ring = Ui.Decoration("TimeLeft", Rect.FromTopLeft(588, 28, 104, 104), Sprites.CountdownRing);
         (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
         SceneObject lemons = Lemons(), kite = Kite(), hubcap = Hubcap();
         var card = AdvertTemplates.Card();
-        var screen = AdvertTemplates.Ground("Advert", lemons, kite, hubcap, card.Object, new SceneObject("WayOut", Ui.DrawnScreen(Corner.TopRight))
+        var screen = AdvertTemplates.Ground("Advert", lemons, kite, hubcap, card.Object, new SceneObject("WayOut", Ui.ReferenceScreen(Anchor.TopRight))
         {
             ring,
-            Ui.CloseButton(Rect.Drawn(604, 43, 72, 74)).Named(out var close),
+            Ui.CloseButton(Rect.FromTopLeft(604, 43, 72, 74)).Assign(out var close),
         });
         return screen.Add(new AdvertScreen { Notices = [lemons, kite, hubcap], Card = card, Close = close, TimeLeft = ring });
     });
@@ -22,7 +22,7 @@ public static class IslandNotices
     {
         const float shake = 0.7f, rest = 1.7f;
         var gull = SceneryTemplates.RoundPivot(Standing("lemons-gull", 56, 306));
-        gull.Object.Add(Motion.Always(new Clip(shake + rest, loop: true).Shake(angle => gull.Object.Turned(angle), shake)));
+        gull.Object.Add(Motion.Loop(new Clip(shake + rest, loop: true).Shake(angle => gull.Object.SetAngle(angle), shake)));
         return Notice("lemons", "advert.lemons", "advert.lemons.where", gull, SceneryTemplates.Breathing(0.02f, 0.9f, Standing("lemons-car", 465, 369)));
     }
 
@@ -38,7 +38,7 @@ public static class IslandNotices
     static SceneObject Hubcap()
     {
         var lost = SceneryTemplates.RoundPivot(Standing("hubcap-lost", 438, 260));
-        lost.Object.Add(Motion.Always(new Clip(2.6f, loop: true).Move(angle => lost.Object.Turned(angle), 0, -360)));
+        lost.Object.Add(Motion.Loop(new Clip(2.6f, loop: true).Move(angle => lost.Object.SetAngle(angle), 0, -360)));
         return Notice("hubcap", "advert.hubcap", "advert.hubcap.reward",
             SceneryTemplates.Rocking(2, 0.9f, Standing("hubcap-cake", 106, 226)), SceneryTemplates.Breathing(0.02f, 0.9f, Standing("hubcap-car", 128, 346)),
             lost, Standing("hubcap-light", 438, 260));
@@ -52,15 +52,15 @@ public static class IslandNotices
     static SceneObject Notice(string scene, string line, string smallPrint, params ReadOnlySpan<Image> parts)
     {
         TextStyle title = AdvertTemplates.Title, text = AdvertTemplates.SmallPrint;
-        var picture = Ui.Still("Scene", Rect.Drawn(27, 27, 568, 400), Picture(scene)).Object;
+        var picture = Ui.Decoration("Scene", Rect.FromTopLeft(27, 27, 568, 400), Picture(scene)).Object;
         foreach (var part in parts) picture.Add(part.Object);
         picture.Add(Ui.Picture("Frame", Rect.Fill(), Picture("frame")));
         return new SceneObject(scene, Rect.Centre(622, 568))
         {
             Ui.Picture("Card", Rect.Fill(), Sprites.Card),
             picture,
-            Ui.Text("Line", Ui.OnFoot(title, 311, 486, 560), title, line),
-            Ui.Text("SmallPrint", Ui.OnFoot(text, 311, 530, 560), text, smallPrint),
+            Ui.Text("Line", Ui.OnBaseline(title, 311, 486, 560), title, line),
+            Ui.Text("SmallPrint", Ui.OnBaseline(text, 311, 530, 560), text, smallPrint),
         };
     }
 }

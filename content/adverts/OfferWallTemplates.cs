@@ -7,9 +7,12 @@ public static class OfferWallTemplates
 
     public static readonly Template<OfferWallScreen> Screen = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(617, 99, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(617, 99, 72, 74));
         OfferRow[] rows = [.. Enumerable.Range(0, Rows).Select(static i => Row(249 + 138 * i))];
-        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { Ui.Sign(Rect.Drawn(138.7f, 86, 442.6f, 104), new(48), "offers.title"), close };
+        var screen = new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Centre))
+        {
+            Ui.Sign(Rect.FromTopLeft(138.7f, 86, 442.6f, 104), new(48), "offers.title"), close,
+        };
         foreach (var row in rows) screen.Add(row.Object);
         return AdvertTemplates.Ground("OfferWall", screen).Add(new OfferWallScreen { Rows = rows, Close = close });
     });
@@ -17,15 +20,15 @@ public static class OfferWallTemplates
     static OfferRow Row(float y)
     {
         TextStyle title = new TextStyle(29).OnCream, text = new TextStyle(24) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
-        return new SceneObject("Offer", Rect.Drawn(53, y, 614, 125))
+        return new SceneObject("Offer", Rect.FromTopLeft(53, y, 614, 125))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Row),
-            Ui.Still("Sky", Rect.Drawn(10, 11, 112, 94), Sprites.SkyPicture),
-            Ui.Still("Few", Rect.Drawn(23, 15, 86, 86), Sprites.DiamondsFew).Named(out var few),
-            Ui.Still("Many", Rect.Drawn(23, 15, 86, 86), Sprites.DiamondBag).Named(out var many),
-            Ui.Line("Title", 139, 51, 284, title).Named(out var name),
-            Ui.Line("Text", 139, 87, 284, text).Named(out var task),
-            Ui.Button("Open", Rect.Drawn(431, 15, 174, 92), Buttons.Diamonds, new(36), out var credits, Sprites.Diamond, 40).Named(out var open),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Row),
+            Ui.Decoration("Sky", Rect.FromTopLeft(10, 11, 112, 94), Sprites.SkyPicture),
+            Ui.Decoration("Few", Rect.FromTopLeft(23, 15, 86, 86), Sprites.DiamondsFew).Assign(out var few),
+            Ui.Decoration("Many", Rect.FromTopLeft(23, 15, 86, 86), Sprites.DiamondBag).Assign(out var many),
+            Ui.Line("Title", 139, 51, 284, title).Assign(out var name),
+            Ui.Line("Text", 139, 87, 284, text).Assign(out var task),
+            Ui.Button("Open", Rect.FromTopLeft(431, 15, 174, 92), Buttons.Diamonds, new(36), out var credits, Sprites.Diamond, 40).Assign(out var open),
         }.Add(new OfferRow
         {
             Title = name,

@@ -3,17 +3,17 @@ namespace Content;
 /// <summary>Where other titles are recommended on the screen.</summary>
 public static class TitleTemplates
 {
-    static Rect Place => Rect.Drawn(11, 1079, 74, 74);
+    static Rect Place => Rect.FromTopLeft(11, 1079, 74, 74);
 
     /// <summary>A title at a time; in events the whole game behind them.</summary>
     public static SceneObject Entry()
     {
         var kind = Buttons.Neutral.Square;
         var letters = new TextStyle(20);
-        var icon = AdvertTemplates.Picture(Rect.Drawn(11, 5, 52, 52), 0);
+        var icon = AdvertTemplates.Picture(Rect.FromTopLeft(11, 5, 52, 52), 0);
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip))
         {
-            icon, Ui.Text("Reward", Ui.OnFoot(letters, 37, 69.5f), letters).Named(out var reward),
+            icon, Ui.Text("Reward", Ui.OnBaseline(letters, 37, 69.5f), letters).Assign(out var reward),
         };
         Button title = Ui.Button("OtherTitle", Place, kind, contents), game = Ui.SquareButton("WholeGame", Place, kind, Sprite.Empty, 52, out var world);
         return new("Titles", Rect.Fill())
@@ -29,21 +29,21 @@ public static class TitleTemplates
     public static CrossPromoVidView Billboard(float y)
     {
         TextStyle name = new TextStyle(26).OnCream, tagline = new TextStyle(21) { Font = FontFace.Medium }.OnCream;
-        var player = AdvertTemplates.Picture(Rect.Drawn(9, 7, 168, 88), 18);
+        var player = AdvertTemplates.Picture(Rect.FromTopLeft(9, 7, 168, 88), 18);
         var button = new Button();
-        var reward = new SceneObject("Reward", Rect.Drawn(359, 28, 76, 36))
+        var reward = new SceneObject("Reward", Rect.FromTopLeft(359, 28, 76, 36))
         {
-            Ui.Still("Diamond", Rect.Drawn(0, 0, 36, 36), Sprites.Diamond).Named(out var money),
-            Ui.Line("Amount", 39, 28, 37, name with { Color = Colors.DiamondsOnCream }).Named(out var amount),
+            Ui.Decoration("Diamond", Rect.FromTopLeft(0, 0, 36, 36), Sprites.Diamond).Assign(out var money),
+            Ui.Line("Amount", 39, 28, 37, name with { Color = Colors.DiamondsOnCream }).Assign(out var amount),
         };
-        var board = new SceneObject("Board", Rect.Drawn(139, y, 442, 106).Round(Corner.Bottom))
+        var board = new SceneObject("Board", Rect.FromTopLeft(139, y, 442, 106).WithPivot(Anchor.Bottom))
         {
             button,
-            Ui.Still("Shadow", Rect.Drawn(-9, -1, 460, 122), Sprites.ButtonShadow),
+            Ui.Decoration("Shadow", Rect.FromTopLeft(-9, -1, 460, 122), Sprites.ButtonShadow),
             Ui.Picture("Card", Rect.Fill(), Sprites.BoardCard),
             player,
-            Ui.Line("Name", 191, 46, 164, name).Named(out var title),
-            Ui.Line("Tagline", 191, 76, 164, tagline).Named(out var line),
+            Ui.Line("Name", 191, 46, 164, name).Assign(out var title),
+            Ui.Line("Tagline", 191, 76, 164, tagline).Assign(out var line),
             reward,
         };
         return new SceneObject("Billboard", Rect.Fill()) { board }.Add(new CrossPromoVidView

@@ -14,21 +14,21 @@ public static class BoardTemplates
         return new SceneObject("Board", Rect.Fill())
         {
             building,
-            new SceneObject("Slots", Rect.Upright(516, 271, 321)).Named(out var parent),
-            new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
+            new SceneObject("Slots", Rect.CentreColumn(516, 271, 321)).Assign(out var parent),
+            new SceneObject("Sky", Ui.ReferenceScreen(Anchor.Centre))
             {
-                Ui.Raised,
-                SceneryTemplates.Passing(12, 52, 83, Ui.Still("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow)),
+                Ui.RaisedCanvas,
+                SceneryTemplates.Passing(12, 52, 83, Ui.Decoration("CloudShadow", Rect.FromTopLeft(0, 420, 204, 70), Sprites.CloudShadow)),
             },
         }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
 
-    public static readonly Template<SlotController> Place = new(static () => BuildPlace(static (group, units, boxes, view) =>
+    public static readonly Template<SlotController> Slot = new(static () => BuildSlot(static (group, units, boxes, view) =>
         new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
 
     /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
     /// <param name="controller">Gets the group of the whole place, the homes of units and boxes, and what shows the place itself.</param>
-    public static T BuildPlace<T>(Func<CanvasGroup, SceneObject, SceneObject, MultiTemplateSwitcher, T> controller) where T : SlotController
+    public static T BuildSlot<T>(Func<CanvasGroup, SceneObject, SceneObject, MultiTemplateSwitcher, T> controller) where T : SlotController
     {
         var group = new CanvasGroup();
         var view = new SceneObject("View", Rect.Fill());
@@ -42,9 +42,9 @@ public static class BoardTemplates
                 view,
                 new SceneObject("Items", Rect.Centre(0, 0))
                 {
-                    Ui.Raised,
-                    new SceneObject("Units", Rect.Centre(0, 0)).Named(out var units),
-                    new SceneObject("Boxes", Rect.Centre(0, 0)).Named(out var boxes),
+                    Ui.RaisedCanvas,
+                    new SceneObject("Units", Rect.Centre(0, 0)).Assign(out var units),
+                    new SceneObject("Boxes", Rect.Centre(0, 0)).Assign(out var boxes),
                 },
             },
         };
@@ -54,11 +54,11 @@ public static class BoardTemplates
     }
 
     /// <summary>With free ground round the board a drop beside a place means the place.</summary>
-    public static readonly Template<SlotController> WidePlace = new(() =>
+    public static readonly Template<SlotController> WideSlot = new(() =>
     {
         const float reach = 40;
         const int below = -1;
-        var slot = Place.Build();
+        var slot = Slot.Build();
         var area = new PointerArea();
         slot.Object.Add(new SceneObject("Round", Rect.Fill(-reach)) { new Canvas { SortingOrder = below }, area });
         slot.Object.Add(new SlotRaycastExtender { ParentSlot = slot, Area = area });
@@ -66,7 +66,7 @@ public static class BoardTemplates
     });
 
     /// <summary>What is seen of a place in one world, free or taken.</summary>
-    public static Template<SlotView> PlaceView(WorldArt art, DayNightColorPreset? light) => new(() =>
+    public static Template<SlotView> SlotView(WorldArt art, DayNightColorPreset? light) => new(() =>
     {
         var partner = new CanvasGroup { Alpha = 0 };
         Image free = Pad(art["place-empty"]), taken = Pad(art["place"]);
@@ -76,11 +76,11 @@ public static class BoardTemplates
         var mark = new SceneObject("Partner", Rect.Centre(206, 206))
         {
             partner,
-            Ui.Still("Glow", Rect.Fill(), Sprites.PartnerGlow),
-            Ui.Still("Ring", Rect.Centre(174, 174), Sprites.PartnerPlace),
+            Ui.Decoration("Glow", Rect.Fill(), Sprites.PartnerGlow),
+            Ui.Decoration("Ring", Rect.Centre(174, 174), Sprites.PartnerSlot),
         };
-        mark.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => mark.LocalScale = new(1 + grown), 0.04f)));
-        var hover = Ui.Still("Hover", Rect.Centre(174, 174), Sprites.HoveredPlace).Object;
+        mark.Add(Motion.Loop(new Clip(0.8f, loop: true).Swing(grown => mark.LocalScale = new(1 + grown), 0.04f)));
+        var hover = Ui.Decoration("Hover", Rect.Centre(174, 174), Sprites.HoveredSlot).Object;
         mark.Active = hover.Active = false;
         return new SceneObject(art.World, Rect.Fill()) { free, taken, mark, hover }
             .Add(new SlotView { CompatibilityHighlight = partner, HoverHighlight = hover });
@@ -88,10 +88,10 @@ public static class BoardTemplates
 
     /// <summary>A new place jumps out of the ground and lands in dust.</summary>
     /// <param name="dust">Its colour.</param>
-    public static Template PlaceArrival(WorldArt art, Color dust, Hop hop) => new(() =>
+    public static Template SlotArrival(WorldArt art, Color dust, Hop hop) => new(() =>
     {
         var pad = Pad(art["place-empty"]).Object;
-        var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
+        var flash = Ui.Decoration("Flash", Rect.Centre(174, 174), Sprites.SlotFlash);
         var cloud = new Particles { Sprite = Sprites.Puff, StartColor = dust, Size = (34, 60), Speed = (60, 150), Gravity = 0, Life = (0.35f, 0.55f) };
         float lands = hop.Lands * hop.Seconds;
         var clip = hop.Play(pad)
@@ -100,10 +100,10 @@ public static class BoardTemplates
             .At(0, static () => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.NewSlotArrivalAnim));
         return new SceneObject("PlaceArrival", Rect.Centre(172, 172))
         {
-            pad, flash, new SceneObject("Dust", Rect.Centre(130, 0, 0, -70)) { cloud }, Motion.Once(clip),
+            pad, flash, new SceneObject("Dust", Rect.Centre(130, 0, 0, -70)) { cloud }, Motion.PlayOnEnable(clip),
         };
     });
 
     /// <summary>The ground of a place, or what lies on it.</summary>
-    public static Image Pad(Sprite look) => Ui.Still("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
+    public static Image Pad(Sprite look) => Ui.Decoration("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
 }

@@ -5,7 +5,7 @@ public static class BuildingTemplates
 {
     static readonly TextStyle Letters = new(25), Price = new(22);
 
-    public static Template NextPlace(WorldArt art, DayNightColorPreset? light) =>
+    public static Template NextSlot(WorldArt art, DayNightColorPreset? light) =>
         new(() => Build(new NextSlotPlaceholderActivationAsSpecialSlot(), art["place"], light));
 
     /// <param name="light">Of the day on the ground and what lies there. Buttons, numbers and signs don't need any.</param>
@@ -14,11 +14,11 @@ public static class BuildingTemplates
         var group = new CanvasGroup();
         SceneObject locked = Site("locked"), available = Site("available"), digging = Site("in-progress"), completed = Site("completed");
 
-        locked.Add(Ui.Still("Star", Rect.Drawn(50, 86, 58, 58), Sprites.XpStar));
-        locked.Add(Ui.Text("Level", Ui.OnFoot(Letters, 79, 126, width: 23), Letters).Named(out var level));
+        locked.Add(Ui.Decoration("Star", Rect.FromTopLeft(50, 86, 58, 58), Sprites.XpStar));
+        locked.Add(Ui.Text("Level", Ui.OnBaseline(Letters, 79, 126, width: 23), Letters).Assign(out var level));
 
-        available.Add(Ui.Still("Clock", Rect.Drawn(42.5f, 86, 24, 24), Sprites.Clock));
-        available.Add(Ui.Text("Duration", Ui.OnFoot(Texts.Bar, 93, 106), Texts.Bar).Named(out var duration));
+        available.Add(Ui.Decoration("Clock", Rect.FromTopLeft(42.5f, 86, 24, 24), Sprites.Clock));
+        available.Add(Ui.Text("Duration", Ui.OnBaseline(TextStyles.Bar, 93, 106), TextStyles.Bar).Assign(out var duration));
         var start = Wide("Start", Buttons.Yes, Price, Sprites.Coin, out var coin, out var amount);
         var price = start.Object.Add(new CurrencyDisplay
         {
@@ -34,11 +34,11 @@ public static class BuildingTemplates
         digging.Add(skip);
 
         var check = new SceneObject("Contents", Rect.Fill(0, 0, 0, Buttons.Yes.Small.Lip)) { Ui.Picture("Check", Rect.Centre(32, 32), Sprites.WhiteCheck) };
-        var finish = Ui.Button("Finish", Rect.Drawn(37, 109, 84, 48), Buttons.Yes.Small, check);
-        finish.Object.Add(new SceneObject("WholePad", Rect.Drawn(-37, -109, 158, 163)) { new PointerArea() });
+        var finish = Ui.Button("Finish", Rect.FromTopLeft(37, 109, 84, 48), Buttons.Yes.Small, check);
+        finish.Object.Add(new SceneObject("WholePad", Rect.FromTopLeft(-37, -109, 158, 163)) { new PointerArea() });
         completed.Add(finish);
 
-        var place = new SceneObject("NextPlace")
+        var sceneObject = new SceneObject("NextPlace")
         {
             group,
             new SceneObject("Content", Rect.Centre(172, 172))
@@ -46,7 +46,7 @@ public static class BuildingTemplates
                 SceneryTemplates.Lit(BoardTemplates.Pad(ground).Object, light), locked, available, digging, completed,
             },
         };
-        var visual = place.Add(new NextSlotPlaceholderVisual
+        var visual = sceneObject.Add(new NextSlotPlaceholderVisual
         {
             ActivationStrategy = strategy,
             CanvasGroup = group,
@@ -66,8 +66,8 @@ public static class BuildingTemplates
             RemoveTimeLabelLocalize = gain.Object.Add(new Localize { Term = "place.finish" }),
             VideoIcon = film.Object,
         });
-        place.Add(PlaceLesson.Trigger(visual));
-        return place;
+        sceneObject.Add(SlotTutorial.Trigger(visual));
+        return sceneObject;
 
         SceneObject Site(string picture)
         {
@@ -89,15 +89,15 @@ public static class BuildingTemplates
 
     static Sprite Picture(string name) => Sprite.Of("board/building/" + name);
 
-    static Button Wide(string name, ButtonKind kind, TextStyle letters, Sprite picture, out Image icon, out Label text)
+    static Button Wide(string name, ButtonKind kind, TextStyle letters, Sprite sprite, out Image icon, out Label text)
     {
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Small.Lip))
         {
-            Ui.Centred(5),
-            Ui.Icon(picture, 27).Named(out icon),
-            Ui.Text("Text", default, letters).Named(out text),
+            Ui.CentredRow(5),
+            Ui.Icon(sprite, 27).Assign(out icon),
+            Ui.Text("Text", default, letters).Assign(out text),
         };
-        return Ui.Button(name, Rect.Drawn(18, 109, 122, 48), kind.Small, contents, text);
+        return Ui.Button(name, Rect.FromTopLeft(18, 109, 122, 48), kind.Small, contents, text);
     }
 
     /// <summary>Its arm lowers the bucket into the sand and lifts it again.</summary>
@@ -105,11 +105,11 @@ public static class BuildingTemplates
     {
         const float low = 14, high = -10, seconds = 1.6f;
         var arm = SceneryTemplates.Standing("Arm", Picture("digger-arm"), 75, 63).Object;
-        arm.Rect = arm.Rect.Round(Picture("digger-arm").Pivot / Picture("digger-arm").Size);
+        arm.Rect = arm.Rect.WithPivot(Picture("digger-arm").Pivot / Picture("digger-arm").Size);
         var dig = new Clip(seconds, loop: true)
             .Move(Turn, low, high, 0, seconds / 2, Eases.InOutSine)
             .Move(Turn, high, low, seconds / 2, ease: Eases.InOutSine);
-        arm.Add(Motion.Always(dig));
+        arm.Add(Motion.Loop(dig));
         return new("Digger", Rect.Fill()) { SceneryTemplates.Standing("Body", Picture("digger"), 93, 89), arm };
 
         void Turn(float angle) => arm.LocalAngles = new(0, 0, angle);

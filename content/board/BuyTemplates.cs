@@ -6,9 +6,9 @@ public static class BuyTemplates
     public static UnitInstantBuyController Control()
     {
         var button = new Button();
-        var gauge = new DeltaProgressBarView { MainFillImage = Gauge().Named(out var cover), DeltaFillImage = Gauge().Named(out var gold) };
+        var gauge = new DeltaProgressBarView { MainFillImage = Gauge().Assign(out var cover), DeltaFillImage = Gauge().Assign(out var gold) };
         var bar = new DeltaProgressBarController { ProgressBarView = gauge };
-        var price = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Price);
+        var price = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Price);
         var icon = Ui.Icon(Sprites.Coin, 42);
         var amount = new CurrencyDisplay { TextField = price, CurrencyImage = icon };
         var unitPrice = new UnitPriceDisplay { CurrencyDisplay = amount, Text = price };
@@ -16,26 +16,28 @@ public static class BuyTemplates
         {
             gold,
             cover,
-            Ui.UnitShadow(Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f)),
-            new SceneObject("Stand", Rect.Drawn(100, 124, 0, 0)) { Ui.Still("Unit", Rect.Centre(162.1f, 162.1f, 0, 35.4f), Sprite.Empty).Named(out var unit) }
-                .Named(out var stand),
-            new SceneObject("Price", Rect.Drawn(17, 142, 166, 42))
+            Ui.UnitShadow(Rect.FromTopLeft(32.1f, 116.2f, 135.8f, 15.6f)),
+            new SceneObject("Stand", Rect.FromTopLeft(100, 124, 0, 0))
             {
-                Ui.Centred(6),
+                Ui.Decoration("Unit", Rect.Centre(162.1f, 162.1f, 0, 35.4f), Sprite.Empty).Assign(out var unit),
+            }.Assign(out var stand),
+            new SceneObject("Price", Rect.FromTopLeft(17, 142, 166, 42))
+            {
+                Ui.CentredRow(6),
                 amount,
                 unitPrice,
-                Ui.Icon(Sprites.Lock, 46).Named(out var padlock),
+                Ui.Icon(Sprites.Lock, 46).Assign(out var padlock),
                 icon,
                 price,
             },
-            Ui.LevelPill(Rect.Drawn(77, -1, 46, 38), out var level),
+            Ui.LevelPill(Rect.FromTopLeft(77, -1, 46, 38), out var level),
         };
-        var root = new SceneObject("Buy", Rect.Drawn(260, 1072, 200, 204))
+        var root = new SceneObject("Buy", Rect.FromTopLeft(260, 1072, 200, 204))
         {
             new PointerArea(),
-            Ui.Still("Shadow", Rect.Drawn(-4, 4, 208, 208), Sprites.RoundShadow),
-            Ui.Still("PlateShadow", Rect.Drawn(-5, 131, 210, 82), Sprites.ButtonShadow),
-            Ui.Still("Face", Rect.Fill(), Sprites.BuyReady).Named(out var face),
+            Ui.Decoration("Shadow", Rect.FromTopLeft(-4, 4, 208, 208), Sprites.RoundShadow),
+            Ui.Decoration("PlateShadow", Rect.FromTopLeft(-5, 131, 210, 82), Sprites.ButtonShadow),
+            Ui.Decoration("Face", Rect.Fill(), Sprites.BuyReady).Assign(out var face),
             contents,
             button,
             gauge,
@@ -46,7 +48,7 @@ public static class BuyTemplates
             Button = button,
             Face = face,
             Contents = contents,
-            Look = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving),
+            Appearance = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving),
         };
         root.Add(look);
         var looks = root.Add(new MultiStatePresetBehaviour
@@ -79,7 +81,7 @@ public static class BuyTemplates
 
     static Image Gauge()
     {
-        var cover = Ui.Still("Gauge", Rect.Drawn(15, 9, 170, 170), Sprites.GaugeCover);
+        var cover = Ui.Decoration("Gauge", Rect.FromTopLeft(15, 9, 170, 170), Sprites.GaugeCover);
         (cover.Kind, cover.From, cover.Clockwise) = (ImageKind.Radial, Side.Bottom, false);
         return cover;
     }

@@ -6,69 +6,69 @@ public static class HandTemplates
     /// <summary>Lies above everything and never catches the pointer.</summary>
     public static DragCursor Cursor()
     {
-        var picture = Ui.Still("Unit", Rect.Centre(0, 0), Sprite.Empty);
-        var shadow = Ui.Still("Shadow", Rect.Centre(160, 56, 0, -78), Sprites.DragShadow);
-        var trailing = new SceneObject("Trailing", Rect.Centre(0, 0)) { shadow, picture };
+        var image = Ui.Decoration("Unit", Rect.Centre(0, 0), Sprite.Empty);
+        var shadow = Ui.Decoration("Shadow", Rect.Centre(160, 56, 0, -78), Sprites.DragShadow);
+        var trailing = new SceneObject("Trailing", Rect.Centre(0, 0)) { shadow, image };
         var damper = new SmoothDamper { Child = trailing };
         return new SceneObject("DragCursor", Rect.Centre(0, 0)) { trailing, damper }
-            .Add(new DragCursor { Image = picture, Shadow = shadow.Object, StretchComponent = damper });
+            .Add(new DragCursor { Image = image, Shadow = shadow.Object, StretchComponent = damper });
     }
 
     /// <summary>Shows the player what to do.</summary>
     public static HelpHandController Helper()
     {
-        var place = Hand("HelpHand", out var look);
-        var damper = place.Add(new SmoothDamper { Child = look.TouchCircleImage.Object });
-        return place.Add(new HelpHandController { Look = look, StretchComponent = damper });
+        var sceneObject = Hand("HelpHand", out var look);
+        var damper = sceneObject.Add(new SmoothDamper { Child = look.TouchCircleImage.Object });
+        return sceneObject.Add(new HelpHandController { Parts = look, StretchComponent = damper });
     }
 
     /// <summary>The hand that plays by itself.</summary>
     public static AutoHandController Automatic() =>
-        Hand("AutomaticHand", out var look).Add(new AutoHandController { Look = look, SpeedMultiplier = 1.5f });
+        Hand("AutomaticHand", out var look).Add(new AutoHandController { Parts = look, SpeedMultiplier = 1.5f });
 
     /// <summary>Points at things with its fingertip and never catches the pointer.</summary>
-    static SceneObject Hand(string name, out HandLook look)
+    static SceneObject Hand(string name, out HandParts look)
     {
         const float size = 110, shadowDrop = 8;
         var fingertip = Sprites.Hand.Pivot / Sprites.Hand.Size;
-        var place = Rect.Centre(size, size) with { Pivot = fingertip };
-        var circle = Ui.Still("TouchCircle", Rect.Centre(98, 98), Sprites.TouchCircle);
-        var shadow = Ui.Still("Shadow", place with { Position = new(0, -shadowDrop) }, Sprites.Hand);
+        var rect = Rect.Centre(size, size) with { Pivot = fingertip };
+        var circle = Ui.Decoration("TouchCircle", Rect.Centre(98, 98), Sprites.TouchCircle);
+        var shadow = Ui.Decoration("Shadow", rect with { Position = new(0, -shadowDrop) }, Sprites.Hand);
         (shadow.Material, shadow.Color) = (Material.Silhouette, Colors.Ink.Faded(0.25f));
-        var picture = Ui.Still("Picture", place, Sprites.Hand);
+        var image = Ui.Decoration("Picture", rect, Sprites.Hand);
         var hand = new CanvasGroup();
         look = new()
         {
             Hand = hand,
-            HandImage = picture,
+            HandImage = image,
             ShadowImage = shadow,
             TouchCircleImage = circle,
             HandSpriteInitial = ElementIds.Hand,
             HandSpriteTouch = ElementIds.HandPress,
         };
-        return new SceneObject(name, Rect.Centre(0, 0)) { circle, new SceneObject("Hand", Rect.Centre(0, 0)) { hand, shadow, picture } };
+        return new SceneObject(name, Rect.Centre(0, 0)) { circle, new SceneObject("Hand", Rect.Centre(0, 0)) { hand, shadow, image } };
     }
 
     public static TrashBin Bin()
     {
         var glow = new CanvasGroup { Alpha = 0 };
-        var picture = Ui.Picture("Bin", Rect.Drawn(296, 1116, 128, 128), Sprites.Bin);
-        var bin = picture.Object;
+        var image = Ui.Picture("Bin", Rect.FromTopLeft(296, 1116, 128, 128), Sprites.Bin);
+        var bin = image.Object;
         var animator = new Animator("Show").With(
             new State("Rest", new Clip(0.1f).Hold(bin.SetScale, 1)).On("Show", "Show"),
             new State("Show", new Clip(0.25f).Move(bin.SetScale, 0.8f, 1, ease: Eases.OutBack)).On("Show", "Show").After("Rest"));
-        bin.Add(new SceneObject("Glow", Rect.Fill(-36)) { glow, Ui.Still("Picture", Rect.Fill(), Sprites.Glow) });
-        bin.Add(Ui.Coins("Mouth", Rect.Centre(70, 0, 0, 40)).Named(out var coins));
+        bin.Add(new SceneObject("Glow", Rect.Fill(-36)) { glow, Ui.Decoration("Picture", Rect.Fill(), Sprites.Glow) });
+        bin.Add(Ui.Coins("Mouth", Rect.Centre(70, 0, 0, 40)).Assign(out var coins));
         bin.Add(animator);
         return bin.Add(new TrashBin
         {
-            MainGraphic = picture,
-            ButtonGraphic = picture,
+            MainGraphic = image,
+            ButtonGraphic = image,
             HoverHighlight = glow,
             ClosedSprite = Sprites.Bin,
             OpenedSprite = Sprites.OpenBin,
             Animator = animator,
-            Particles = coins,
+            ParticleSystem = coins,
             CurrencyAddDisplayParent = coins.Object,
         });
     }

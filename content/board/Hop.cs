@@ -10,10 +10,11 @@ public sealed record Hop(float Seconds, float Lands, params (float Time, float W
     /// <summary>How many clouds of dust fly up.</summary>
     public int Puffs { get; init; } = 6;
 
-    public Clip Play(SceneObject place)
+    public Clip Play(SceneObject sceneObject)
     {
-        float ground = place.AnchoredPosition.Y;
-        Action<float> width = x => place.LocalScale = place.LocalScale with { X = x }, height = y => place.LocalScale = place.LocalScale with { Y = y };
+        float ground = sceneObject.AnchoredPosition.Y;
+        Action<float> width = x => sceneObject.LocalScale = sceneObject.LocalScale with { X = x };
+        Action<float> height = y => sceneObject.LocalScale = sceneObject.LocalScale with { Y = y };
         var clip = new Clip(Seconds);
         var last = (Time: 0f, Width: 0f, Height: 0f, Up: 0f);
         foreach (var pose in Poses.Append((1, 1, 1, 0)))
@@ -22,7 +23,7 @@ public sealed record Hop(float Seconds, float Lands, params (float Time, float W
             var (start, end) = (last.Time * Seconds, pose.Time * Seconds);
             clip.Move(width, last.Width, pose.Width, start, end, isFalling ? Eases.InCubic : Eases.OutQuad)
                 .Move(height, last.Height, pose.Height, start, end, isFalling ? Eases.InCubic : Eases.OutQuad)
-                .Move(place.SetY, ground + last.Up, ground + pose.Up, start, end, isFalling ? Eases.InQuad : Eases.OutQuad);
+                .Move(sceneObject.SetY, ground + last.Up, ground + pose.Up, start, end, isFalling ? Eases.InQuad : Eases.OutQuad);
             last = pose;
         }
         return clip;

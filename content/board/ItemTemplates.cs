@@ -32,7 +32,7 @@ public static class ItemTemplates
     {
         var coins = Ui.Coins("Payout", Rect.Centre(80, 0, 0, payout));
         (coins.Size, coins.Speed) = ((12, 20), (120, 260));
-        var display = coins.Object.Add(new FinishLine { Particles = coins, ParticleEmitCount = 5 });
+        var display = coins.Object.Add(new FinishLine { ParticleSystem = coins, ParticleEmitCount = 5 });
         var unit = BuildUnit(parts =>
         {
             var figure = new SceneObject("Figure", Rect.Centre(0, 0)) { LocalScale = new(scale) };
@@ -54,30 +54,30 @@ public static class ItemTemplates
         float ground = Ground, LevelSign? sign = null)
         where T : SlotUnitController
     {
-        var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
-        var flag = Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
-        flag.Add(Motion.Once(new Clip(0.25f).Pop(flag, 1.2f, 0, 0.25f)));
+        var grey = Ui.Decoration("Out", default, Sprites.LevelPillOut);
+        var flag = Ui.Decoration("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
+        flag.Add(Motion.PlayOnEnable(new Clip(0.25f).Pop(flag, 1.2f, 0, 0.25f)));
         grey.Object.Add(flag);
         var lit = new CanvasGroup { Alpha = 0 };
-        var gold = Ui.Still("New", default, Sprites.LevelPillNew);
+        var gold = Ui.Decoration("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);
-        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, ground)).Named(out var shadow) };
+        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, ground)).Assign(out var shadow) };
         if (beneath != null) life.Add(beneath);
         life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, ground))
         {
             new SceneObject("Body", Rect.Centre(0, 0, 0, size * Middle))
             {
-                Ui.Still("Ghost", Rect.Centre(size, size).Round(Foot), Sprite.Empty).Named(out var ghost),
-                Ui.Still("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),
+                Ui.Decoration("Ghost", Rect.Centre(size, size).WithPivot(Foot), Sprite.Empty).Assign(out var ghost),
+                Ui.Decoration("Picture", Rect.Centre(size, size), Sprite.Empty).Assign(out var image),
             },
-        }.Named(out var foot));
+        }.Assign(out var foot));
         sign ??= new(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var number, grey, gold), number);
         var pill = sign.Object;
         life.Add(pill);
         var hold = new SceneObject("Hold", Rect.Centre(0, 0));
-        picture.Object.Add(hold);
+        image.Object.Add(hold);
         ghost.Object.Active = false;
-        pill.Add(Motion.Once(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
+        pill.Add(Motion.PlayOnEnable(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
         Action<float> grow = life.SetScale;
         sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.007f * wave, 1);
@@ -88,7 +88,7 @@ public static class ItemTemplates
             new State("Wait", new Clip(0.45f).Hold(grow, 0)).After("ShowUp"),
             new State("ShowUp", new Clip(0.3f).Pop(grow, 1.12f, 0, 0.3f)).After("Rest"));
         var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }
-            .Add(controller(new(picture, ghost, shadow, hold, grey.Object, sign.Number, animator)));
+            .Add(controller(new(image, ghost, shadow, hold, grey.Object, sign.Number, animator)));
         unit.TintWhenEarning = Color.White; // pale, not grey
         unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });
         return unit;
@@ -101,12 +101,12 @@ public static class ItemTemplates
     /// <summary>With the seconds that it still stays.</summary>
     public static readonly Template<BoostBoxController> BoostBox = new(() =>
     {
-        var seconds = new TextStyle(20.8f) { Look = TextLook.Plain };
+        var seconds = new TextStyle(20.8f) { Effect = TextEffect.Plain };
         var clock = new SceneObject("TimeLeft", Rect.Centre(53.3f, 53.3f, 52, 51))
         {
-            Ui.Still("Disc", Rect.Fill(), Sprites.CountdownDisc).Named(out var disc),
-            Ui.Still("Ring", Rect.Fill(), Sprites.CountdownRing).Named(out var ring),
-            Ui.Text("Seconds", Rect.Centre(0, 0), seconds).Named(out var number),
+            Ui.Decoration("Disc", Rect.Fill(), Sprites.CountdownDisc).Assign(out var disc),
+            Ui.Decoration("Ring", Rect.Fill(), Sprites.CountdownRing).Assign(out var ring),
+            Ui.Text("Seconds", Rect.Centre(0, 0), seconds).Assign(out var number),
         };
         disc.Color = Colors.Ink;
         (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
@@ -116,7 +116,7 @@ public static class ItemTemplates
     public static readonly Template<PromoCodeBoxController> PromoCodeBox = new(() =>
     {
         // The badge springs by itself: what grows is its parent.
-        var alert = new SceneObject("Alert", Rect.Centre(0, 0, 44, 52)) { Ui.Badge(0, 0, 40.7f, Texts.Badge, out var mark) };
+        var alert = new SceneObject("Alert", Rect.Centre(0, 0, 44, 52)) { Ui.Badge(0, 0, 40.7f, TextStyles.Badge, out var mark) };
         mark.Text = "!";
         return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);
     });
@@ -126,8 +126,8 @@ public static class ItemTemplates
     {
         var life = new SceneObject("Life", Rect.Centre(0, 0))
         {
-            Ui.Still("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var box),
-            Ui.Still("Lid", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var lid),
+            Ui.Decoration("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Assign(out var box),
+            Ui.Decoration("Lid", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Assign(out var lid),
         };
         var signAlpha = new CanvasGroup();
         if (sign != null)
@@ -135,7 +135,7 @@ public static class ItemTemplates
             life.Add(sign);
             sign.Add(signAlpha);
         }
-        var shadow = Ui.Still("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
+        var shadow = Ui.Decoration("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
         var (animator, group) = (new Animator("Open", "OpenImmediately"), new CanvasGroup());
         var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator, group }
             .Add(controller(new(animator, box, lid, group)));
@@ -185,10 +185,10 @@ public static class ItemTemplates
 
     public static readonly Template<SlotUnitMergeAnim> Merge = new(() =>
     {
-        var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
-        var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
-        var first = Ui.Still("First", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
-        var second = Ui.Still("Second", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
+        var ring = Ui.Decoration("Ring", Rect.Centre(170, 170), Sprites.Ring);
+        var flash = Ui.Decoration("Flash", Rect.Centre(174, 174), Sprites.SlotFlash);
+        var first = Ui.Decoration("First", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
+        var second = Ui.Decoration("Second", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
         var stars = new Particles
         {
             Sprite = Sprites.StarParticle,

@@ -9,19 +9,19 @@ public static class AutoMergeTemplates
     {
         var free = Ui.MainButton("Free", Left, Top, Buttons.Neutral, Sprites.AutoMerge, IconSize, out _, "auto");
         var video = Ui.MainButton("Video", Left, Top, Buttons.Video, Sprites.AutoMerge, IconSize, out var more);
-        var time = Ui.Text("Time", more.Object.Rect, Texts.MainCaption);
-        var disc = Ui.Still("Cooldown", Rect.Drawn(12, 8, 82, 82), Sprites.CountdownDisc);
+        var time = Ui.Text("Time", more.Object.Rect, TextStyles.MainCaption);
+        var disc = Ui.Decoration("Cooldown", Rect.FromTopLeft(12, 8, 82, 82), Sprites.CountdownDisc);
         (disc.Kind, disc.From, disc.Clockwise, disc.Color) = (ImageKind.Radial, Side.Top, false, Colors.Ink.Faded(0.45f));
         var face = more.Object.Parent!;
         face.Add(disc);
         face.Add(time);
-        video.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-7, -7, 40, 40), Sprites.Video));
-        return new SceneObject("AutoMergeEntry", Ui.DrawnScreen(Corner.Centre))
+        video.Object.Add(Ui.Decoration("ForVideo", Rect.FromTopLeft(-7, -7, 40, 40), Sprites.Video));
+        return new SceneObject("AutoMergeEntry", Ui.ReferenceScreen(Anchor.Centre))
         {
             new HideUntilUnitDiscovered { FeatureID = FeatureIDs.AutoMerge, UnlockMode = UnlockType.UnlockByMainGameMode },
             free,
             video,
-            new TimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital }.Named(out var left),
+            new TimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital }.Assign(out var left),
             new AutoMergeButtonController
             {
                 FreeButton = free,

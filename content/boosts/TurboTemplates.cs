@@ -6,11 +6,11 @@ public static class TurboTemplates
     public static SceneObject Entry()
     {
         var button = Ui.MainButton("Turbo", 11, 1155, Buttons.Turbo, Sprites.Turbo, 69.1f, out var caption, "turbo");
-        var time = Ui.Text("Time", caption.Object.Rect, Texts.MainCaption);
+        var time = Ui.Text("Time", caption.Object.Rect, TextStyles.MainCaption);
         caption.Object.Parent!.Add(time);
         var flame = Burning(74.3f, -20.1f, 33, 54.2f);
         button.Object.Add(flame);
-        var glow = Ui.Still("Glow", Rect.Drawn(-26, 1118, 180, 176), Sprites.Glow);
+        var glow = Ui.Decoration("Glow", Rect.FromTopLeft(-26, 1118, 180, 176), Sprites.Glow);
         glow.Color = Colors.ButtonLight;
         var sparks = new Particles
         {
@@ -23,15 +23,15 @@ public static class TurboTemplates
             Gravity = -60,
             Life = (0.4f, 0.8f),
         };
-        return new SceneObject("TurboEntry", Ui.DrawnScreen(Corner.Centre))
+        return new SceneObject("TurboEntry", Ui.ReferenceScreen(Anchor.Centre))
         {
             new HideUntilUnitDiscovered { FeatureID = FeatureIDs.SpeedUp, UnlockMode = UnlockType.UnlockByMainGameMode },
             glow,
-            new SceneObject("Sparks", Rect.Drawn(16, 1150, 96, 40)) { sparks },
+            new SceneObject("Sparks", Rect.FromTopLeft(16, 1150, 96, 40)) { sparks },
             button,
             new ShowSceneObjectDuringSpeedUp { Target = glow.Object },
-            new ShowParticleSystemDuringSpeedUp { Particles = sparks },
-            new SpeedUpTimerDisplay { TimeText = time, ColorNitro = Colors.Spark, DisplayFormat = TimerDisplayFormat.Digital }.Named(out var left),
+            new ShowParticleSystemDuringSpeedUp { ParticleSystem = sparks },
+            new SpeedUpTimerDisplay { TimeText = time, ColorNitro = Colors.Spark, DisplayFormat = TimerDisplayFormat.Digital }.Assign(out var left),
             new SpeedUpButton
             {
                 Button = button,
@@ -47,14 +47,14 @@ public static class TurboTemplates
     public static readonly Template<SpeedUpDisplay> Gauge = new(() =>
     {
         const float empty = 0.166f, full = 0.833f, reach = 120;
-        var time = Ui.Text("Time", Ui.OnFoot(Texts.UnitName, 360, 560), Texts.UnitName);
-        var nitroTime = Ui.Text("NitroTime", Ui.OnFoot(Texts.Row, 598, 694), Texts.Row);
+        var time = Ui.Text("Time", Ui.OnBaseline(TextStyles.UnitName, 360, 560), TextStyles.UnitName);
+        var nitroTime = Ui.Text("NitroTime", Ui.OnBaseline(TextStyles.Row, 598, 694), TextStyles.Row);
         nitroTime.Color = Colors.Spark;
         var flame = Burning(531.5f, 617, 38.5f, 60);
         var shine = Ring("Shine", Sprites.TurboGaugeFill, clockwise: true);
         shine.Color = Colors.White.Faded(0.2f);
         shine.Object.Add(new AlphaMaskBasic { Mask = FireSheet.Picture, OffsetYSpeed = 0.4f, BlendModeAdd = true });
-        var light = Ui.Still("Light", Rect.Drawn(506, 540, 160, 160), Sprites.Glow);
+        var light = Ui.Decoration("Light", Rect.FromTopLeft(506, 540, 160, 160), Sprites.Glow);
         light.Color = Colors.Cold.Faded(0.7f);
         var bottle = new Animator("Active", "Nitro").With(
             new State("Rest", new Clip(0.1f).Hold(SetFlame, 0)).While("Active", "Burn"),
@@ -62,18 +62,18 @@ public static class TurboTemplates
             new State("Nitro", new Clip(0.3f).Move(SetFlame, 1, 1.5f, ease: Eases.OutBack)).Unless("Nitro", "Rest"));
         return new SceneObject("Gauge", Rect.Fill())
         {
-            Ui.Still("Dial", Rect.Drawn(159, 249, 402, 414), Sprites.TurboGauge),
-            Ring("Nitro", Sprites.TurboGaugeNitro, clockwise: false).Named(out var nitro),
-            Ring("Fill", Sprites.TurboGaugeFill, clockwise: true).Named(out var fill),
+            Ui.Decoration("Dial", Rect.FromTopLeft(159, 249, 402, 414), Sprites.TurboGauge),
+            Ring("Nitro", Sprites.TurboGaugeNitro, clockwise: false).Assign(out var nitro),
+            Ring("Fill", Sprites.TurboGaugeFill, clockwise: true).Assign(out var fill),
             shine,
-            Ui.Still("Needle", Rect.Drawn(337, 322, 46, 151).Round(new(0.5f, 23 / 151f)), Sprites.TurboGaugeNeedle).Named(out var needle),
+            Ui.Decoration("Needle", Rect.FromTopLeft(337, 322, 46, 151).WithPivot(new(0.5f, 23 / 151f)), Sprites.TurboGaugeNeedle).Assign(out var needle),
             time,
             light,
-            Ui.Still("Bottle", Rect.Drawn(546, 566, 104, 104), Sprites.Nitro),
+            Ui.Decoration("Bottle", Rect.FromTopLeft(546, 566, 104, 104), Sprites.Nitro),
             flame,
             nitroTime,
             bottle,
-            new NitroDisplayController { NitroFillImage = nitro, RangeMin = empty, RangeMax = full }.Named(out var nitroPart),
+            new NitroDisplayController { NitroFillImage = nitro, RangeMin = empty, RangeMax = full }.Assign(out var nitroPart),
         }.Add(new SpeedUpDisplay
         {
             TimeRemainingDisplay = time,
@@ -94,7 +94,7 @@ public static class TurboTemplates
 
     static Image Ring(string name, Sprite sprite, bool clockwise)
     {
-        var ring = Ui.Still(name, Rect.Drawn(159, 249, 402, 402), sprite);
+        var ring = Ui.Decoration(name, Rect.FromTopLeft(159, 249, 402, 402), sprite);
         (ring.Kind, ring.From, ring.Clockwise) = (ImageKind.Radial, Side.Bottom, clockwise);
         return ring;
     }
@@ -103,8 +103,8 @@ public static class TurboTemplates
     static SceneObject Burning(float x, float y, float width, float height)
     {
         const float room = 1 / 9f; // for its tip
-        var rect = Rect.Drawn(x - room / 2 * width, y - room * height, (1 + room) * width, (1 + room) * height);
-        var flame = Ui.Still("Flame", rect.Round(Corner.Bottom), Sprites.Flame).Object;
+        var rect = Rect.FromTopLeft(x - room / 2 * width, y - room * height, (1 + room) * width, (1 + room) * height);
+        var flame = Ui.Decoration("Flame", rect.WithPivot(Anchor.Bottom), Sprites.Flame).Object;
         flame.Add(new FireSpriteSheet());
         return flame;
     }

@@ -7,14 +7,14 @@ public static class ConsentScene
 
     public static readonly Template<ConsentController> Terms = new(() =>
     {
-        var agree = Ui.Button("Agree", Rect.Drawn(204, 774, 312, 116), Buttons.Yes, Texts.BigButton with { Size = 44 }, "consent.agree");
+        var agree = Ui.Button("Agree", Rect.FromTopLeft(204, 774, 312, 116), Buttons.Yes, TextStyles.BigButton with { Size = 44 }, "consent.agree");
         return Dialog("consent.title", "consent.text", 390, agree).Add(new ConsentController { AcceptButton = agree });
     });
 
     public static readonly Template<ConsentController> Adverts = new(() =>
     {
-        var no = Ui.Button("No", Rect.Drawn(96, 784, 258, 106), Buttons.No, new(42), "confirm.no");
-        var yes = Ui.Button("Yes", Rect.Drawn(366, 784, 258, 106), Buttons.Yes, new(42), "confirm.yes");
+        var no = Ui.Button("No", Rect.FromTopLeft(96, 784, 258, 106), Buttons.No, new(42), "confirm.no");
+        var yes = Ui.Button("Yes", Rect.FromTopLeft(366, 784, 258, 106), Buttons.Yes, new(42), "confirm.yes");
         return Dialog("consent.adverts", "consent.adverts.text", 410, no, yes).Add(new ConsentController { AcceptButton = yes, RejectButton = no });
     });
 
@@ -28,17 +28,20 @@ public static class ConsentScene
         },
     ])
     {
-        Needs = () => [.. Art.Pages("interface"), FontFace.Heavy.Letters(Engine.Terms.Characters), FontFace.Medium.Letters(Engine.Terms.Characters)],
+        Resources = () => [.. Art.Pages("interface"), FontFace.Heavy.Letters(Engine.Terms.Characters), FontFace.Medium.Letters(Engine.Terms.Characters)],
     };
 
     static SceneObject Dialog(string title, string text, float width, params ReadOnlySpan<Button> buttons)
     {
         var style = new TextStyle(31) { Font = FontFace.Medium, LineSpacing = 1.1f, Wraps = true }.OnCream;
-        var words = Ui.Text("Text", Rect.Drawn(360 - width / 2, 510, width, 200), style, text);
+        var words = Ui.Text("Text", Rect.FromTopLeft(360 - width / 2, 510, width, 200), style, text);
         words.Object.Add(new TermParameters()).Set("PARAM1", GameServer.Address?.Host ?? "");
-        var frame = SharedWindow.Frame(Rect.Drawn(53, 385, 614, 562));
-        frame.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
-        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { frame, Ui.Sign(Rect.Drawn(164, 338, 392, 100.5f), new(46), title), words };
+        var frame = SharedWindow.Frame(Rect.FromTopLeft(53, 385, 614, 562));
+        frame.Add(Ui.Decoration("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
+        var screen = new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Centre))
+        {
+            frame, Ui.Sign(Rect.FromTopLeft(164, 338, 392, 100.5f), new(46), title), words,
+        };
         foreach (var button in buttons) screen.Add(button);
         var backdrop = SharedWindow.Backdrop(Colors.Shade with { A = 0.5f });
         backdrop.Object.Add(new ShownAtOnce { Background = backdrop, Dialog = screen });

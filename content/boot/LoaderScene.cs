@@ -12,10 +12,10 @@ public static class LoaderScene
 
     public static readonly SceneTemplate Loader = new("Loader", () => [Managers.Build(), Screen()])
     {
-        WaitsForNeeds = false,
-        Needs = () =>
+        WaitsForResources = false,
+        Resources = () =>
         [
-            .. Terms.Needs,
+            .. Terms.Resources,
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
@@ -28,16 +28,16 @@ public static class LoaderScene
         new Canvas { SortingLayer = AboveAll },
         new UnitorGameLoader { SceneLoadListObject = SceneList.Boot, LaterPictures = ["interface/later"], LoadThreadPriority = ThreadPriority.AboveNormal },
         Splash(),
-        new SceneObject("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
-        new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new SceneObject("Top", Ui.ReferenceScreen(Anchor.Top)) { Ui.Picture("Emblem", Rect.FromTopLeft(71, 75, 578, 408), Sprites.Emblem) },
+        new SceneObject("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
-            Ui.Picture("Track", Rect.Drawn(104, 1160, 512, 58), Sprites.LoadingTrack),
-            new SceneObject("Bar", Rect.Drawn(114, 1170, 492, 38)) { Fill().Named(out var fill) }.Named(out var bar),
-            new SceneObject("Spark", Rect.Drawn(114, 1189, 0, 0))
+            Ui.Picture("Track", Rect.FromTopLeft(104, 1160, 512, 58), Sprites.LoadingTrack),
+            new SceneObject("Bar", Rect.FromTopLeft(114, 1170, 492, 38)) { Fill().Assign(out var fill) }.Assign(out var bar),
+            new SceneObject("Spark", Rect.FromTopLeft(114, 1189, 0, 0))
             {
                 Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // in the round end of the fill
-            }.Named(out var spark),
-            Ui.Text("Percentage", Rect.Drawn(114, 1170, 492, 38), Texts.Progress).Named(out var percentage),
+            }.Assign(out var spark),
+            Ui.Text("Percentage", Rect.FromTopLeft(114, 1170, 492, 38), TextStyles.Progress).Assign(out var percentage),
             Hint(),
             new LoaderDisplaySliced { ProgressBar = fill, LoadPercentageText = percentage, UiRectLoadingBar = bar, UiRectSpark = spark },
         },
@@ -45,7 +45,7 @@ public static class LoaderScene
 
     static Label Hint()
     {
-        var hint = Ui.Text("Hint", Rect.Drawn(40, 1213.25f, 640, 60), Texts.Hint with { Wraps = true }, "hint.merge");
+        var hint = Ui.Text("Hint", Rect.FromTopLeft(40, 1213.25f, 640, 60), TextStyles.Hint with { Wraps = true }, "hint.merge");
         var (text, parameters) = (hint.Get<Localize>()!, hint.Object.Add(new TermParameters()));
         hint.Object.Add(new LoadingHintDisplay { Text = text, Definitions = Hints });
         hint.Object.Add(new LoadingFailureText { Term = "loading.failed", Text = text, Parameters = parameters });
@@ -53,7 +53,7 @@ public static class LoaderScene
     }
 
     static SceneObject Splash() =>
-        new("Splash", Rect.At(Corner.Bottom, 0, 0, 720, 1280)) { new Image { Sprite = Sprites.Splash }, new CoverParent() };
+        new("Splash", Rect.At(Anchor.Bottom, 0, 0, 720, 1280)) { new Image { Sprite = Sprites.Splash }, new CoverParent() };
 
     static AnchoredProgressBarFill Fill() => Ui.Picture("Fill", Rect.Fill(), Sprites.LoadingFill).Object.Add(new AnchoredProgressBarFill());
 }

@@ -37,7 +37,7 @@ public static class MainScene
             Place("SideButtons", side),
             Place("Money", money),
             Place("NextUnit", nextUnit),
-            new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
+            new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Assign(out var clamp),
         };
         var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager { BigSaleWindowDefinition = BigSaleWindow.Definition } };
         managers.Add(new SoldierReportsManager { ReportTemplate = Greetings.Speech });
@@ -110,7 +110,7 @@ public static class MainScene
             {
                 canvas,
                 raycaster,
-                new UIScaleApplier(),
+                new UITransformScaleApplier(),
                 new AlertHintGroup(),
                 field,
                 Strip(),
@@ -119,7 +119,7 @@ public static class MainScene
             new SceneObject("Overlay")
             {
                 overlay,
-                new UIScaleApplier(),
+                new UITransformScaleApplier(),
                 new SceneObject("Field", Rect.Fill()) { new SafeAreaWithSmartBanner(), cursor, automaticHand, hand },
             },
             new SceneObject("Cover")
@@ -152,7 +152,7 @@ public static class MainScene
     {
         var splash = Ui.Picture("Splash", Rect.Fill(), Sprites.Splash);
         splash.Object.Active = false;
-        title = Ui.Still("Title", Rect.Centre(320, 320), Sprites.Emblem);
+        title = Ui.Decoration("Title", Rect.Centre(320, 320), Sprites.Emblem);
         title.PreserveAspect = true;
         splash.Object.Add(title);
         return splash;

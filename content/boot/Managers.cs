@@ -23,7 +23,7 @@ public static class Managers
         };
         var bar = MoneyTemplates.Bar();
         top.Add(new TopUIPositionTranslator());
-        foreach (var layer in (SceneObject[])[main, top]) layer.Add(new UIScaleApplier()); // windows are as large as the screen's own things
+        foreach (var layer in (SceneObject[])[main, top]) layer.Add(new UITransformScaleApplier()); // windows are as large as the screen's own things
         top.Add(bar);
         top.Add(Toasts.Manager());
         top.Add(ToolButtons.Build());
@@ -66,7 +66,7 @@ public static class Managers
     static SceneObject LoadingOverlay()
     {
         var group = new CanvasGroup();
-        var waiting = Ui.Waiting(Rect.Centre(94, 91)).Object;
+        var waiting = Ui.Spinner(Rect.Centre(94, 91)).Object;
         return new("LoadingOverlay", Rect.Fill())
         {
             group, new Image { Color = Colors.Shade }, waiting, new LoadingOverlay { CanvasGroup = group, Waiting = waiting },

@@ -12,12 +12,12 @@ public static class ServicesScene
         Store(), Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
     ])
     {
-        Needs = () =>
+        Resources = () =>
         [
             .. Art.Pages(),
             FontFace.Heavy.Letters(Terms.Characters),
             FontFace.Medium.Letters(Terms.Characters),
-            .. Assets.Named<SoundClip>(Sounds.Toys).Distinct().Select(clip => new Need(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
+            .. Assets.Named<SoundClip>(Sounds.Toys).Distinct().Select(clip => new Resource(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
         ],
     };
 

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -26,15 +26,15 @@ static class Banana
     {
         Cars =
         [
-            Car(34, "Green Giggle", Build, body: Lacquer(0xA6DB2A, 0.5f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF5A8A, 0.85f)),
-                details: [(Ends, Lacquer(0x8A6A3A, 0.2f)), (Sticker, AsDrawn)]),
-            Car(35, "Monkey Business", Build, body: Lacquer(0xFFD21F, 0.55f),
+            Car(34, "Green Giggle", Build, body: Paint(0xA6DB2A, 0.5f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF5A8A, 0.85f)),
+                details: [(Ends, Paint(0x8A6A3A, 0.2f)), (Sticker, AsDrawn)]),
+            Car(35, "Monkey Business", Build, body: Paint(0xFFD21F, 0.55f),
                 front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
-                details: [(Flesh, Lacquer(0xFFF3CF, 0.3f)), (Ends, Lacquer(0x8A6A3A, 0.2f)), (Flap, Lacquer(0xFFE36B, 0.5f))]),
-            Car(36, "Choco Chimp", Build, body: Lacquer(0x9A5230, 0.6f),
+                details: [(Flesh, Paint(0xFFF3CF, 0.3f)), (Ends, Paint(0x8A6A3A, 0.2f)), (Flap, Paint(0xFFE36B, 0.5f))]),
+            Car(36, "Choco Chimp", Build, body: Paint(0x9A5230, 0.6f),
                 front: (Bumper, Gold), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
-                details: [(Dip, Lacquer(0xFF8FC0, 0.6f)), (Sprinkles, AsDrawn), (Cherry, AsDrawn)]),
+                details: [(Dip, Paint(0xFF8FC0, 0.6f)), (Sprinkles, AsDrawn), (Cherry, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -24,15 +24,15 @@ static class Bubble
     {
         Cars =
         [
-            Car(1, "Rusty", Build, body: Lacquer(0x9ADBC0, 0.1f),
+            Car(1, "Rusty", Build, body: Paint(0x9ADBC0, 0.1f),
                 front: (Bumper, Metal(0xC3C2D8, 0.1f)), back: (WindUpKey, AsDrawn), wheel: (Steel, AsDrawn),
                 details: [(Patch, AsDrawn), (Antenna, AsDrawn)]),
-            Car(2, "Cherry Pip", Build, body: Lacquer(0xFF5548, 0.22f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF5548, 0.85f)),
-                details: [(Band, Lacquer(0xFFF3D6, 0.22f))]),
-            Car(3, "Honey Picnic", Build, body: Lacquer(0xFFC928, 0.28f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFFC928, 0.85f)),
-                details: [(Roof, Lacquer(0xFFF6E0, 0.28f)), (Luggage, AsDrawn)]),
+            Car(2, "Cherry Pip", Build, body: Paint(0xFF5548, 0.22f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF5548, 0.85f)),
+                details: [(Band, Paint(0xFFF3D6, 0.22f))]),
+            Car(3, "Honey Picnic", Build, body: Paint(0xFFC928, 0.28f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFFC928, 0.85f)),
+                details: [(Roof, Paint(0xFFF6E0, 0.28f)), (Luggage, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -24,17 +24,17 @@ static class Buggy
     {
         Cars =
         [
-            Car(13, "Dune Duck", Build, body: Lacquer(0xFFC81F, 0.4f),
+            Car(13, "Dune Duck", Build, body: Paint(0xFFC81F, 0.4f),
                 front: (SkidBar, Chrome), back: (Motor, AsDrawn), wheel: (Steel, AsDrawn),
-                details: [(Seat, Lacquer(0x3F7BFF, 0.3f))]),
-            Car(14, "Surf Hopper", Build, body: Lacquer(0x2FC0FF, 0.42f),
+                details: [(Seat, Paint(0x3F7BFF, 0.3f))]),
+            Car(14, "Surf Hopper", Build, body: Paint(0x2FC0FF, 0.42f),
                 front: (SkidBar, Chrome), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (SharedParts.Star, Chrome),
-                details: [(Seat, Lacquer(0xFF7A2F, 0.3f)), (Band, Lacquer(0xFF7A2F, 0.42f)), (Lamps, AsDrawn)]),
-            Car(15, "Confetti", Build, body: Lacquer(0xF24FC6, 0.45f),
+                details: [(Seat, Paint(0xFF7A2F, 0.3f)), (Band, Paint(0xFF7A2F, 0.42f)), (Lamps, AsDrawn)]),
+            Car(15, "Confetti", Build, body: Paint(0xF24FC6, 0.45f),
                 front: (SkidBar, Gold), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, BrightGold),
                 details:
                 [
-                    (Seat, Lacquer(0x6A55E0, 0.3f)), (Band, Lacquer(0x4B3BB0, 0.45f)), (Lamps, AsDrawn), (Star, AsDrawn), (Flag, AsDrawn),
+                    (Seat, Paint(0x6A55E0, 0.3f)), (Band, Paint(0x4B3BB0, 0.45f)), (Lamps, AsDrawn), (Star, AsDrawn), (Flag, AsDrawn),
                 ]),
         ],
     });

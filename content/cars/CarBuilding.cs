@@ -34,7 +34,7 @@ static class CarBuilding
     /// <inheritdoc cref="Bring(Animator, string, Vector2, Image[])"/>
     public static Animator Bring(this Animator animator, string step, Vector2 from, SceneObject[] places)
     {
-        Vector3[] rests = [.. places.Select(place => place.AnchoredPosition)];
+        Vector3[] rests = [.. places.Select(sceneObject => sceneObject.AnchoredPosition)];
         return animator.Bring(step, from, (offset, scale) =>
         {
             for (int i = 0; i < places.Length; i++) Place(places[i], rests[i] + offset, scale);
@@ -54,7 +54,7 @@ static class CarBuilding
     {
         Action<float> hide = _ => place(Vector3.Zero, Vector3.Zero);
         Action<float> come = way => place(new(from * (1 - way), 0), new(MathF.Min(0.4f + 2 * way, 1)));
-        Action<float> squash = share => place(Vector3.Zero, new(1 + Squash * share, 1 - Squash * share, 1));
+        Action<float> squash = fraction => place(Vector3.Zero, new(1 + Squash * fraction, 1 - Squash * fraction, 1));
         var squashing = new Clip(SquashSeconds).Move(squash, 0, 1, 0, SquashSeconds / 2).Move(squash, 1, 0, SquashSeconds / 2);
         return animator.With(
             new State("Missing", new Clip(0).Hold(hide, 0)).While(AUnitView.SkipAllAnims, "Attached").While(step, "Arriving"),
@@ -67,7 +67,7 @@ static class CarBuilding
     /// <summary>Hangs from its nozzle, which points to the left.</summary>
     public static Spray Can()
     {
-        var rect = Rect.Centre(96, 128).Round(new(0.5f, 1 - 24 / 128f)) with { Position = default };
+        var rect = Rect.Centre(96, 128).WithPivot(new(0.5f, 1 - 24 / 128f)) with { Position = default };
         var can = new SceneObject("Spray", Rect.Centre(0, 0), active: false)
         {
             new SceneObject("Mist", Rect.Centre(0, 0)).Add(new Particles
@@ -80,9 +80,9 @@ static class CarBuilding
                 Direction = (165, 195),
                 Life = (0.15f, 0.25f),
                 Gravity = 0,
-            }).Named(out var mist),
-            Ui.Still("Can", rect, CarParts.Picture("paint/can")),
-            Ui.Still("Label", rect, CarParts.Picture("paint/can-label")).Named(out var label),
+            }).Assign(out var mist),
+            Ui.Decoration("Can", rect, CarParts.Picture("paint/can")),
+            Ui.Decoration("Label", rect, CarParts.Picture("paint/can-label")).Assign(out var label),
         };
         return new(can, label, mist);
     }
@@ -91,8 +91,8 @@ static class CarBuilding
     public static Animator Spray(this Animator animator, PaintAnim paint, Spray spray)
     {
         var can = spray.Can;
-        Action<float> progress = share => paint.PaintParameter = share;
-        Action<float> move = share => can.AnchoredPosition = CanAt(share);
+        Action<float> progress = fraction => paint.PaintParameter = fraction;
+        Action<float> move = fraction => can.AnchoredPosition = CanAt(fraction);
         return animator.With(
             new State("Bare", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
             new State("Spraying", new Clip(SpraySeconds).Move(progress, 0, 1).Move(move, 0, 1)
@@ -105,9 +105,9 @@ static class CarBuilding
     }
 
     /// <summary>Its nozzle is a little ahead of the paint. From the middle of the car's canvas.</summary>
-    static Vector3 CanAt(float share)
+    static Vector3 CanAt(float fraction)
     {
         const float ahead = 40, strokes = 4;
-        return new(4 + 232 * share + ahead - 128, 128 - (112 + 56 * MathF.Cos(strokes * MathF.Tau * share)), 0);
+        return new(4 + 232 * fraction + ahead - 128, 128 - (112 + 56 * MathF.Cos(strokes * MathF.Tau * fraction)), 0);
     }
 }

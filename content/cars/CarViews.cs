@@ -10,7 +10,7 @@ static class CarViews
     public readonly record struct Mount(float X, float Y, float Scale = 1)
     {
         /// <param name="frame">Width and height of the part's drawing.</param>
-        public Rect Of(float frame) => Rect.Drawn(X - frame * Scale / 2, Y - frame * Scale / 2, frame * Scale, frame * Scale);
+        public Rect Of(float frame) => Rect.FromTopLeft(X - frame * Scale / 2, Y - frame * Scale / 2, frame * Scale, frame * Scale);
     }
 
     /// <summary>From the side. The wheels are the near ones.</summary>
@@ -71,7 +71,7 @@ static class CarViews
     static CarImages Images(
         Image exhaust, Image bumper, Mount rearLeft, Mount rearRight, Mount frontLeft, Mount frontRight, out SceneObject details)
     {
-        details = new("BodyDetails", Rect.Fill()) { BodyDetail.Named(out var lowest) };
+        details = new("BodyDetails", Rect.Fill()) { BodyDetail.Assign(out var lowest) };
         return new()
         {
             Bumper = bumper,

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,21 +27,21 @@ static class Carousel
     {
         Cars =
         [
-            Car(49, "Merry Whirl", Build, body: Lacquer(0xFF6AA8, 0.56f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF6AA8, 0.85f)),
-                details: [(Stripes, Lacquer(0xFFF8EC, 0.5f)), (Base, Lacquer(0xFFE0A8, 0.4f)), (Lamps, AsDrawn), (Horse, AsDrawn)]),
-            Car(50, "Balloon Waltz", Build, body: Lacquer(0x35AFFF, 0.6f),
+            Car(49, "Merry Whirl", Build, body: Paint(0xFF6AA8, 0.56f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF6AA8, 0.85f)),
+                details: [(Stripes, Paint(0xFFF8EC, 0.5f)), (Base, Paint(0xFFE0A8, 0.4f)), (Lamps, AsDrawn), (Horse, AsDrawn)]),
+            Car(50, "Balloon Waltz", Build, body: Paint(0x35AFFF, 0.6f),
                 front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
                 details:
                 [
-                    (Stripes, Lacquer(0xFFE36B, 0.5f)), (Base, Lacquer(0xFFFFFF, 0.4f)), (Lamps, AsDrawn), (Pony, AsDrawn),
+                    (Stripes, Paint(0xFFE36B, 0.5f)), (Base, Paint(0xFFFFFF, 0.4f)), (Lamps, AsDrawn), (Pony, AsDrawn),
                     (Balloons, AsDrawn), (Flag, AsDrawn),
                 ]),
-            Car(51, "Unicorn Gala", Build, body: Lacquer(0x12B37E, 0.68f),
+            Car(51, "Unicorn Gala", Build, body: Paint(0x12B37E, 0.68f),
                 front: (Bumper, Gold), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
                 details:
                 [
-                    (Stripes, Lacquer(0xFFF3D6, 0.6f)), (Base, Lacquer(0xFFC928, 0.7f)), (Lamps, AsDrawn), (Unicorn, AsDrawn),
+                    (Stripes, Paint(0xFFF3D6, 0.6f)), (Base, Paint(0xFFC928, 0.7f)), (Lamps, AsDrawn), (Unicorn, AsDrawn),
                     (Flag, AsDrawn),
                 ]),
         ],

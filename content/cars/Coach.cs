@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,15 +27,15 @@ static class Coach
     {
         Cars =
         [
-            Car(52, "Pumpkin Prince", Build, body: Lacquer(0xFF8A1F, 0.6f),
-                front: (Lantern, Gold), back: (Curl, Gold), wheel: (Wheel, Gold), rim: (Cap, Lacquer(0xFF8A1F, 0.85f)),
+            Car(52, "Pumpkin Prince", Build, body: Paint(0xFF8A1F, 0.6f),
+                front: (Lantern, Gold), back: (Curl, Gold), wheel: (Wheel, Gold), rim: (Cap, Paint(0xFF8A1F, 0.85f)),
                 details: [(Leaves, AsDrawn)]),
-            Car(53, "Frost Princess", Build, body: Lacquer(0x8FCBFF, 0.7f),
-                front: (Lantern, Chrome), back: (Curl, Chrome), wheel: (Wheel, Chrome), rim: (Cap, Lacquer(0x8FCBFF, 0.85f)),
-                details: [(Ribs, Lacquer(0xDDF2FF, 0.7f)), (Frost, AsDrawn)]),
-            Car(54, "Crown Jewel", Build, body: Lacquer(0xA42FE6, 0.45f),
-                front: (Lantern, Gold), back: (Curl, Gold), wheel: (Wheel, Gold), rim: (Cap, Lacquer(0xFF4F7B, 0.85f)),
-                details: [(Ribs, Lacquer(0xE0409F, 0.25f)), (Gems, AsDrawn), (Crown, AsDrawn)]),
+            Car(53, "Frost Princess", Build, body: Paint(0x8FCBFF, 0.7f),
+                front: (Lantern, Chrome), back: (Curl, Chrome), wheel: (Wheel, Chrome), rim: (Cap, Paint(0x8FCBFF, 0.85f)),
+                details: [(Ribs, Paint(0xDDF2FF, 0.7f)), (Frost, AsDrawn)]),
+            Car(54, "Crown Jewel", Build, body: Paint(0xA42FE6, 0.45f),
+                front: (Lantern, Gold), back: (Curl, Gold), wheel: (Wheel, Gold), rim: (Cap, Paint(0xFF4F7B, 0.85f)),
+                details: [(Ribs, Paint(0xE0409F, 0.25f)), (Gems, AsDrawn), (Crown, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -28,23 +28,23 @@ static class Comet
     {
         Cars =
         [
-            Car(58, "Aurora Drift", Build, body: Lacquer(0x5FE8B4, 0.6f),
-                front: (Spark, Lacquer(0xFFFFFF, 0.5f)), back: (Jet, Chrome), wheel: (Orbit, Chrome), rim: (Glow, Lacquer(0x6BFFC0, 0)),
+            Car(58, "Aurora Drift", Build, body: Paint(0x5FE8B4, 0.6f),
+                front: (Spark, Paint(0xFFFFFF, 0.5f)), back: (Jet, Chrome), wheel: (Orbit, Chrome), rim: (Glow, Paint(0x6BFFC0, 0)),
                 details:
                 [
-                    (Facets, Lacquer(0xC8FFE0, 0.5f)), (Tail, Lacquer(0x13A890, 0.4f)), (Stream, Lacquer(0xB4FF7A, 0.4f)), (Dust, AsDrawn),
+                    (Facets, Paint(0xC8FFE0, 0.5f)), (Tail, Paint(0x13A890, 0.4f)), (Stream, Paint(0xB4FF7A, 0.4f)), (Dust, AsDrawn),
                     (Sparkles, AsDrawn),
                 ]),
-            Car(59, "Nebula Dancer", Build, body: Lacquer(0xFF5FC4, 0.8f),
-                front: (Spark, Lacquer(0xFFE45C, 0.5f)), back: (Jet, Gold), wheel: (Orbit, Gold), rim: (Glow, Lacquer(0xFF7BF2, 0)),
+            Car(59, "Nebula Dancer", Build, body: Paint(0xFF5FC4, 0.8f),
+                front: (Spark, Paint(0xFFE45C, 0.5f)), back: (Jet, Gold), wheel: (Orbit, Gold), rim: (Glow, Paint(0xFF7BF2, 0)),
                 details:
                 [
-                    (Facets, Lacquer(0xFF9BE0, 0.75f)), (Tail, Lacquer(0x6A4BFF, 0.4f)), (Stream, Lacquer(0xFF7BE0, 0.4f)), (Dust, AsDrawn),
+                    (Facets, Paint(0xFF9BE0, 0.75f)), (Tail, Paint(0x6A4BFF, 0.4f)), (Stream, Paint(0xFF7BE0, 0.4f)), (Dust, AsDrawn),
                     (Ring, AsDrawn), (Sparkles, AsDrawn),
                 ]),
-            Car(60, "Wish Come True", Build, body: Lacquer(0xFFC21F, 0.45f),
-                front: (Spark, Lacquer(0xFFFFFF, 0.5f)), back: (Jet, Gold), wheel: (Orbit, Gold), rim: (Glow, Lacquer(0xFFE45C, 0)),
-                details: [(Facets, Lacquer(0xFFE873, 0.5f)), (Rainbow, AsDrawn), (Ring, AsDrawn), (Sparkles, AsDrawn)]),
+            Car(60, "Wish Come True", Build, body: Paint(0xFFC21F, 0.45f),
+                front: (Spark, Paint(0xFFFFFF, 0.5f)), back: (Jet, Gold), wheel: (Orbit, Gold), rim: (Glow, Paint(0xFFE45C, 0)),
+                details: [(Facets, Paint(0xFFE873, 0.5f)), (Rainbow, AsDrawn), (Ring, AsDrawn), (Sparkles, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,15 +27,15 @@ static class Cuckoo
     {
         Cars =
         [
-            Car(43, "Tick Tock Lodge", Build, body: Lacquer(0xD98A45, 0.4f),
-                front: (Bumper, Chrome), back: (WindUpKey, AsDrawn), wheel: (Cog, Lacquer(0xFFCE48, 0.5f)), rim: (Cap, Chrome),
-                details: [(Roof, Lacquer(0xE8453C, 0.4f)), (Door, AsDrawn), (Cones, AsDrawn)]),
-            Car(44, "Cheeky Cuckoo", Build, body: Lacquer(0xFFE7BE, 0.46f),
-                front: (Bumper, Chrome), back: (WindUpKey, AsDrawn), wheel: (Cog, Lacquer(0xFF7A45, 0.5f)), rim: (Star, Chrome),
-                details: [(Walls, Lacquer(0x3FBF8A, 0.5f)), (Roof, Lacquer(0x1FA98A, 0.5f)), (Bird, AsDrawn), (Cones, AsDrawn)]),
-            Car(45, "Midnight Chime", Build, body: Lacquer(0x4A45B8, 0.6f),
+            Car(43, "Tick Tock Lodge", Build, body: Paint(0xD98A45, 0.4f),
+                front: (Bumper, Chrome), back: (WindUpKey, AsDrawn), wheel: (Cog, Paint(0xFFCE48, 0.5f)), rim: (Cap, Chrome),
+                details: [(Roof, Paint(0xE8453C, 0.4f)), (Door, AsDrawn), (Cones, AsDrawn)]),
+            Car(44, "Cheeky Cuckoo", Build, body: Paint(0xFFE7BE, 0.46f),
+                front: (Bumper, Chrome), back: (WindUpKey, AsDrawn), wheel: (Cog, Paint(0xFF7A45, 0.5f)), rim: (Star, Chrome),
+                details: [(Walls, Paint(0x3FBF8A, 0.5f)), (Roof, Paint(0x1FA98A, 0.5f)), (Bird, AsDrawn), (Cones, AsDrawn)]),
+            Car(45, "Midnight Chime", Build, body: Paint(0x4A45B8, 0.6f),
                 front: (Bumper, Gold), back: (WindUpKey, AsDrawn), wheel: (Cog, Gold), rim: (Star, BrightGold),
-                details: [(Roof, Lacquer(0x7F5BFF, 0.45f)), (Goldbird, AsDrawn), (Moon, AsDrawn), (Cones, AsDrawn)]),
+                details: [(Roof, Paint(0x7F5BFF, 0.45f)), (Goldbird, AsDrawn), (Moon, AsDrawn), (Cones, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,23 +27,23 @@ static class Dragon
     {
         Cars =
         [
-            Car(55, "Little Puff", Build, body: Lacquer(0x3FC860, 0.62f),
-                front: (Smoke, Lacquer(0xF1EEFF, 0.2f)), back: (TailPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Belly, Lacquer(0xFFF0B0, 0.5f)), (Spikes, Lacquer(0xFF9A2F, 0.5f)), (Wing, Lacquer(0xFF9A2F, 0.5f))]),
-            Car(56, "Ember Wing", Build, body: Lacquer(0xFF4433, 0.7f),
-                front: (Fire, Lacquer(0xFFB01F, 0.5f)), back: (TwinPipe, Gold), wheel: (Sport, AsDrawn), rim: (Claw, BrightGold),
+            Car(55, "Little Puff", Build, body: Paint(0x3FC860, 0.62f),
+                front: (Smoke, Paint(0xF1EEFF, 0.2f)), back: (TailPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Belly, Paint(0xFFF0B0, 0.5f)), (Spikes, Paint(0xFF9A2F, 0.5f)), (Wing, Paint(0xFF9A2F, 0.5f))]),
+            Car(56, "Ember Wing", Build, body: Paint(0xFF4433, 0.7f),
+                front: (Fire, Paint(0xFFB01F, 0.5f)), back: (TwinPipe, Gold), wheel: (Sport, AsDrawn), rim: (Claw, BrightGold),
                 details:
                 [
-                    (Belly, Lacquer(0xFFD45A, 0.6f)), (Spikes, Lacquer(0x7A2A8C, 0.6f)), (Bigwing, Lacquer(0xFFA51F, 0.6f)),
+                    (Belly, Paint(0xFFD45A, 0.6f)), (Spikes, Paint(0x7A2A8C, 0.6f)), (Bigwing, Paint(0xFFA51F, 0.6f)),
                     (Horns, AsDrawn),
                 ]),
-            Car(57, "Starscale", Build, body: Lacquer(0x3F48C8, 0.8f),
-                front: (Fire, Lacquer(0x4FF0FF, 0.5f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn),
+            Car(57, "Starscale", Build, body: Paint(0x3F48C8, 0.8f),
+                front: (Fire, Paint(0x4FF0FF, 0.5f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn),
                 rim: (Turbine, Metal(0xBFF3FF, 0.8f)),
                 details:
                 [
-                    (Belly, Lacquer(0x8A6BFF, 0.7f)), (Stars, AsDrawn), (Spikes, Lacquer(0x4FF0FF, 0.7f)),
-                    (Bigwing, Lacquer(0xB56BFF, 0.75f)), (Horns, AsDrawn),
+                    (Belly, Paint(0x8A6BFF, 0.7f)), (Stars, AsDrawn), (Spikes, Paint(0x4FF0FF, 0.7f)),
+                    (Bigwing, Paint(0xB56BFF, 0.75f)), (Horns, AsDrawn),
                 ]),
         ],
     });

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,26 +27,26 @@ static class Glider
     {
         Cars =
         [
-            Car(28, "Cloud Skipper", Build, body: Lacquer(0xF2F6FF, 0.66f),
-                front: (NoseCone, Lacquer(0x35B8FF, 0.66f)), back: (Jet, Chrome), wheel: (Hover, Chrome), rim: (Glow, Lacquer(0x4FF0FF, 0)),
+            Car(28, "Cloud Skipper", Build, body: Paint(0xF2F6FF, 0.66f),
+                front: (NoseCone, Paint(0x35B8FF, 0.66f)), back: (Jet, Chrome), wheel: (Hover, Chrome), rim: (Glow, Paint(0x4FF0FF, 0)),
                 details:
                 [
-                    (Belly, Lacquer(0x35B8FF, 0.66f)), (Line, Lacquer(0x4FF0FF, 0.66f)), (Fin, Lacquer(0x35B8FF, 0.66f)),
-                    (Flame, Lacquer(0x4FF0FF, 0)),
+                    (Belly, Paint(0x35B8FF, 0.66f)), (Line, Paint(0x4FF0FF, 0.66f)), (Fin, Paint(0x35B8FF, 0.66f)),
+                    (Flame, Paint(0x4FF0FF, 0)),
                 ]),
-            Car(29, "Starry Plum", Build, body: Lacquer(0xB54DFF, 0.7f),
-                front: (NoseCone, Lacquer(0xFF62C0, 0.7f)), back: (Jet, Chrome), wheel: (Hover, Chrome), rim: (Glow, Lacquer(0xFF7BF2, 0)),
+            Car(29, "Starry Plum", Build, body: Paint(0xB54DFF, 0.7f),
+                front: (NoseCone, Paint(0xFF62C0, 0.7f)), back: (Jet, Chrome), wheel: (Hover, Chrome), rim: (Glow, Paint(0xFF7BF2, 0)),
                 details:
                 [
-                    (Belly, Lacquer(0xFF62C0, 0.7f)), (Line, Lacquer(0xFF9BF5, 0.7f)), (Bigfin, Lacquer(0xFF62C0, 0.7f)),
-                    (Star, Lacquer(0xFFFFFF, 0.7f)), (Flame, Lacquer(0xFF7BF2, 0)),
+                    (Belly, Paint(0xFF62C0, 0.7f)), (Line, Paint(0xFF9BF5, 0.7f)), (Bigfin, Paint(0xFF62C0, 0.7f)),
+                    (Star, Paint(0xFFFFFF, 0.7f)), (Flame, Paint(0xFF7BF2, 0)),
                 ]),
-            Car(30, "Star Majesty", Build, body: Lacquer(0xFFC928, 0.8f),
-                front: (NoseCone, Lacquer(0xFF8A1F, 0.8f)), back: (Jet, Gold), wheel: (Hover, Gold), rim: (Glow, Lacquer(0xFFE45C, 0)),
+            Car(30, "Star Majesty", Build, body: Paint(0xFFC928, 0.8f),
+                front: (NoseCone, Paint(0xFF8A1F, 0.8f)), back: (Jet, Gold), wheel: (Hover, Gold), rim: (Glow, Paint(0xFFE45C, 0)),
                 details:
                 [
-                    (Belly, Lacquer(0xFF8A1F, 0.8f)), (Line, Lacquer(0xFFFFFF, 0.8f)), (Wings, AsDrawn), (Star, Lacquer(0xFF4F7B, 0.2f)),
-                    (Crown, AsDrawn), (Flame, Lacquer(0xFFE45C, 0)),
+                    (Belly, Paint(0xFF8A1F, 0.8f)), (Line, Paint(0xFFFFFF, 0.8f)), (Wings, AsDrawn), (Star, Paint(0xFF4F7B, 0.2f)),
+                    (Crown, AsDrawn), (Flame, Paint(0xFFE45C, 0)),
                 ]),
         ],
     });

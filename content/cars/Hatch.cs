@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -24,15 +24,15 @@ static class Hatch
     {
         Cars =
         [
-            Car(4, "Blue Bean", Build, body: Lacquer(0x2F9DFF, 0.28f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0x2F9DFF, 0.85f)),
-                details: [(Line, Lacquer(0xFFFFFF, 0.28f))]),
-            Car(5, "Tangerine", Build, body: Lacquer(0xFF8420, 0.32f),
+            Car(4, "Blue Bean", Build, body: Paint(0x2F9DFF, 0.28f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0x2F9DFF, 0.85f)),
+                details: [(Line, Paint(0xFFFFFF, 0.28f))]),
+            Car(5, "Tangerine", Build, body: Paint(0xFF8420, 0.32f),
                 front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Stripes, Lacquer(0xFFF6E0, 0.32f)), (Spoiler, Lacquer(0xFF8420, 0.32f))]),
-            Car(6, "Rally Frog", Build, body: Lacquer(0x3FCB62, 0.36f),
+                details: [(Stripes, Paint(0xFFF6E0, 0.32f)), (Spoiler, Paint(0xFF8420, 0.32f))]),
+            Car(6, "Rally Frog", Build, body: Paint(0x3FCB62, 0.36f),
                 front: (RallyBumper, AsDrawn), back: (TwinPipe, Gunmetal), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
-                details: [(Roof, Lacquer(0xFFFFFF, 0.36f)), (Rally, Lacquer(0xFFFFFF, 0.36f)), (Spoiler, Lacquer(0x4A3F84, 0.36f))]),
+                details: [(Roof, Paint(0xFFFFFF, 0.36f)), (Rally, Paint(0xFFFFFF, 0.36f)), (Spoiler, Paint(0x4A3F84, 0.36f))]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,15 +27,15 @@ static class Monster
     {
         Cars =
         [
-            Car(40, "Fuzzy Grape", Build, body: Lacquer(0x9A5BFF, 0.3f),
+            Car(40, "Fuzzy Grape", Build, body: Paint(0x9A5BFF, 0.3f),
                 front: (FangBar, Chrome), back: (TwinPipe, Chrome), wheel: (OffRoad, AsDrawn), rim: (Star, Chrome),
-                details: [(Spots, Lacquer(0xFF8FE0, 0.3f)), (Eye, AsDrawn)]),
-            Car(41, "Gobble Lime", Build, body: Lacquer(0x7FD62A, 0.34f),
-                front: (FangBar, Chrome), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, Lacquer(0xFF7A2F, 0.6f)),
-                details: [(Stripes, Lacquer(0x1FA36B, 0.3f)), (Spikes, Lacquer(0xFF7A2F, 0.4f)), (Eyes, AsDrawn)]),
-            Car(42, "Yeti Stomp", Build, body: Lacquer(0xA9DDFF, 0.4f),
+                details: [(Spots, Paint(0xFF8FE0, 0.3f)), (Eye, AsDrawn)]),
+            Car(41, "Gobble Lime", Build, body: Paint(0x7FD62A, 0.34f),
+                front: (FangBar, Chrome), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, Paint(0xFF7A2F, 0.6f)),
+                details: [(Stripes, Paint(0x1FA36B, 0.3f)), (Spikes, Paint(0xFF7A2F, 0.4f)), (Eyes, AsDrawn)]),
+            Car(42, "Yeti Stomp", Build, body: Paint(0xA9DDFF, 0.4f),
                 front: (FangBar, Gold), back: (TwinPipe, Gold), wheel: (OffRoad, AsDrawn), rim: (Claw, BrightGold),
-                details: [(Spots, Lacquer(0xFFFFFF, 0.3f)), (Ice, AsDrawn), (Horns, AsDrawn), (Eye, AsDrawn)]),
+                details: [(Spots, Paint(0xFFFFFF, 0.3f)), (Ice, AsDrawn), (Horns, AsDrawn), (Eye, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -25,19 +25,19 @@ static class Muscle
     {
         Cars =
         [
-            Car(19, "Marmalade", Build, body: Lacquer(0xFF7A1A, 0.46f),
+            Car(19, "Marmalade", Build, body: Paint(0xFF7A1A, 0.46f),
                 front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Band, Lacquer(0x4A3F84, 0.46f)), (Scoop, Lacquer(0xFF7A1A, 0.46f))]),
-            Car(20, "Thunderberry", Build, body: Lacquer(0x2B63F0, 0.52f),
+                details: [(Band, Paint(0x4A3F84, 0.46f)), (Scoop, Paint(0xFF7A1A, 0.46f))]),
+            Car(20, "Thunderberry", Build, body: Paint(0x2B63F0, 0.52f),
                 front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
                 details:
                 [
-                    (Stripes, Lacquer(0xFFFFFF, 0.52f)), (Scoop, Lacquer(0xFFFFFF, 0.52f)), (Wing, Lacquer(0xFFFFFF, 0.52f)),
+                    (Stripes, Paint(0xFFFFFF, 0.52f)), (Scoop, Paint(0xFFFFFF, 0.52f)), (Wing, Paint(0xFFFFFF, 0.52f)),
                     (SharedParts.SidePipe, Chrome),
                 ]),
-            Car(21, "Hot Coals", Build, body: Lacquer(0x3A3268, 0.55f),
+            Car(21, "Hot Coals", Build, body: Paint(0x3A3268, 0.55f),
                 front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
-                details: [(Flames, AsDrawn), (Wing, Lacquer(0x4A3F84, 0.55f)), (Blower, AsDrawn), (SharedParts.SidePipe, Chrome)]),
+                details: [(Flames, AsDrawn), (Wing, Paint(0x4A3F84, 0.55f)), (Blower, AsDrawn), (SharedParts.SidePipe, Chrome)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -24,13 +24,13 @@ static class Pickup
     {
         Cars =
         [
-            Car(10, "Apple Cart", Build, body: Lacquer(0xF0483E, 0.36f),
+            Car(10, "Apple Cart", Build, body: Paint(0xF0483E, 0.36f),
                 front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Steel, AsDrawn),
                 details: [(Crates, AsDrawn)]),
-            Car(11, "Muddy Lime", Build, body: Lacquer(0x9BDD1F, 0.4f),
+            Car(11, "Muddy Lime", Build, body: Paint(0x9BDD1F, 0.4f),
                 front: (BullBar, Chrome), back: (SpareWheel, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Star, Chrome),
-                details: [(Stripes, Lacquer(0x4A3F84, 0.4f)), (Rollbar, Chrome)]),
-            Car(12, "Night Ember", Build, body: Lacquer(0x453C7C, 0.42f),
+                details: [(Stripes, Paint(0x4A3F84, 0.4f)), (Rollbar, Chrome)]),
+            Car(12, "Night Ember", Build, body: Paint(0x453C7C, 0.42f),
                 front: (BullBar, Chrome), back: (TwinPipe, Chrome), wheel: (OffRoad, AsDrawn), rim: (Star, BrightGold),
                 details: [(Flames, AsDrawn), (Rollbar, Gold), (Stacks, AsDrawn)]),
         ],

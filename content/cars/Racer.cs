@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,25 +27,25 @@ static class Racer
     {
         Cars =
         [
-            Car(25, "Polar Arrow", Build, body: Lacquer(0xF3F5FF, 0.56f),
-                front: (Splitter, Lacquer(0x2B7BFF, 0.56f)), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
+            Car(25, "Polar Arrow", Build, body: Paint(0xF3F5FF, 0.56f),
+                front: (Splitter, Paint(0x2B7BFF, 0.56f)), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
                 details:
                 [
-                    (Nose, Lacquer(0x2B7BFF, 0.56f)), (Fin, Lacquer(0x2B7BFF, 0.56f)), (Wing, Lacquer(0x2B7BFF, 0.56f)), (Star, AsDrawn),
+                    (Nose, Paint(0x2B7BFF, 0.56f)), (Fin, Paint(0x2B7BFF, 0.56f)), (Wing, Paint(0x2B7BFF, 0.56f)), (Star, AsDrawn),
                 ]),
-            Car(26, "Amber Flash", Build, body: Lacquer(0xFF9A1A, 0.6f),
+            Car(26, "Amber Flash", Build, body: Paint(0xFF9A1A, 0.6f),
                 front: (Splitter, Gunmetal), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (SharedParts.Star, BrightGold),
                 details:
                 [
-                    (Wave, Lacquer(0x4A3F84, 0.6f)), (Line, Lacquer(0xFFFFFF, 0.6f)), (Fin, Lacquer(0x4A3F84, 0.6f)),
-                    (Wing, Lacquer(0x4A3F84, 0.6f)), (Bolt, AsDrawn),
+                    (Wave, Paint(0x4A3F84, 0.6f)), (Line, Paint(0xFFFFFF, 0.6f)), (Fin, Paint(0x4A3F84, 0.6f)),
+                    (Wing, Paint(0x4A3F84, 0.6f)), (Bolt, AsDrawn),
                 ]),
-            Car(27, "Midnight Owl", Build, body: Lacquer(0x332A60, 0.64f),
-                front: (Splitter, Lacquer(0x22E3D6, 0.64f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn),
+            Car(27, "Midnight Owl", Build, body: Paint(0x332A60, 0.64f),
+                front: (Splitter, Paint(0x22E3D6, 0.64f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn),
                 rim: (Turbine, Metal(0xBFF3FF, 0.8f)),
                 details:
                 [
-                    (Neon, Lacquer(0x22E3D6, 0.64f)), (Fin, Lacquer(0x22E3D6, 0.64f)), (Wing, Lacquer(0x22E3D6, 0.64f)), (Star, AsDrawn),
+                    (Neon, Paint(0x22E3D6, 0.64f)), (Fin, Paint(0x22E3D6, 0.64f)), (Wing, Paint(0x22E3D6, 0.64f)), (Star, AsDrawn),
                 ]),
         ],
     });

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -22,17 +22,17 @@ static class Roadster
     {
         Cars =
         [
-            Car(16, "Vanilla Breeze", Build, body: Lacquer(0xFFF1D2, 0.42f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xD94A3A, 0.85f)),
-                details: [(Seats, Lacquer(0xE2594A, 0.25f))]),
-            Car(17, "Peppermint", Build, body: Lacquer(0x12B37E, 0.48f),
+            Car(16, "Vanilla Breeze", Build, body: Paint(0xFFF1D2, 0.42f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xD94A3A, 0.85f)),
+                details: [(Seats, Paint(0xE2594A, 0.25f))]),
+            Car(17, "Peppermint", Build, body: Paint(0x12B37E, 0.48f),
                 front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
-                details: [(Seats, Lacquer(0xFFE9CF, 0.25f)), (Swoosh, Lacquer(0xFFF3D6, 0.48f)), (SharedParts.SidePipe, Chrome)]),
-            Car(18, "Ruby Roadster", Build, body: Lacquer(0xDC2350, 0.52f),
+                details: [(Seats, Paint(0xFFE9CF, 0.25f)), (Swoosh, Paint(0xFFF3D6, 0.48f)), (SharedParts.SidePipe, Chrome)]),
+            Car(18, "Ruby Roadster", Build, body: Paint(0xDC2350, 0.52f),
                 front: (Bumper, Gold), back: (TailPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
                 details:
                 [
-                    (Seats, Lacquer(0xFFE9C0, 0.25f)), (Swoosh, Lacquer(0xFFD04A, 0.52f)), (Case, AsDrawn), (SharedParts.SidePipe, Gold),
+                    (Seats, Paint(0xFFE9C0, 0.25f)), (Swoosh, Paint(0xFFD04A, 0.52f)), (Case, AsDrawn), (SharedParts.SidePipe, Gold),
                 ]),
         ],
     });

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,21 +27,21 @@ static class Skate
     {
         Cars =
         [
-            Car(31, "Disco Toes", Build, body: Lacquer(0xFF4F93, 0.5f),
-                front: (ToeStop, Lacquer(0xFFD426, 0.4f)), back: (TailPipe, Chrome), wheel: (Roller, Lacquer(0xFFD426, 0.4f)),
-                details: [(Sole, Lacquer(0xFFF6E0, 0.3f)), (Swoosh, Lacquer(0xFFFFFF, 0.5f)), (Star, Lacquer(0xFFD426, 0.5f))]),
-            Car(32, "Boogie Boot", Build, body: Lacquer(0x14BFC4, 0.54f),
-                front: (ToeStop, Lacquer(0xFF7A2F, 0.4f)), back: (TwinPipe, Chrome), wheel: (Roller, Lacquer(0xFF7A2F, 0.4f)),
+            Car(31, "Disco Toes", Build, body: Paint(0xFF4F93, 0.5f),
+                front: (ToeStop, Paint(0xFFD426, 0.4f)), back: (TailPipe, Chrome), wheel: (Roller, Paint(0xFFD426, 0.4f)),
+                details: [(Sole, Paint(0xFFF6E0, 0.3f)), (Swoosh, Paint(0xFFFFFF, 0.5f)), (Star, Paint(0xFFD426, 0.5f))]),
+            Car(32, "Boogie Boot", Build, body: Paint(0x14BFC4, 0.54f),
+                front: (ToeStop, Paint(0xFF7A2F, 0.4f)), back: (TwinPipe, Chrome), wheel: (Roller, Paint(0xFF7A2F, 0.4f)),
                 rim: (Cap, Chrome),
                 details:
                 [
-                    (Sole, Lacquer(0xFF7A2F, 0.4f)), (Cuffs, Lacquer(0xFFE9C0, 0.5f)), (Fluff, Lacquer(0xFFFFFF, 0.2f)),
-                    (Star, Lacquer(0xFF7A2F, 0.5f)),
+                    (Sole, Paint(0xFF7A2F, 0.4f)), (Cuffs, Paint(0xFFE9C0, 0.5f)), (Fluff, Paint(0xFFFFFF, 0.2f)),
+                    (Star, Paint(0xFF7A2F, 0.5f)),
                 ]),
-            Car(33, "Feather Step", Build, body: Lacquer(0xF4F1FF, 0.6f),
-                front: (ToeStop, Gold), back: (BigPipe, Gold), wheel: (Roller, Lacquer(0xFF4B5E, 0.5f)),
+            Car(33, "Feather Step", Build, body: Paint(0xF4F1FF, 0.6f),
+                front: (ToeStop, Gold), back: (BigPipe, Gold), wheel: (Roller, Paint(0xFF4B5E, 0.5f)),
                 rim: (SharedParts.Star, BrightGold),
-                details: [(Sole, Lacquer(0xFF4B5E, 0.5f)), (Cuffs, Lacquer(0xFF4B5E, 0.3f)), (Star, Gold), (Wing, AsDrawn)]),
+                details: [(Sole, Paint(0xFF4B5E, 0.5f)), (Cuffs, Paint(0xFF4B5E, 0.3f)), (Star, Gold), (Wing, AsDrawn)]),
         ],
     });
 }

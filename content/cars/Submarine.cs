@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -26,20 +26,20 @@ static class Submarine
     {
         Cars =
         [
-            Car(46, "Mango Diver", Build, body: Lacquer(0xFFA51F, 0.56f),
-                front: (RallyBumper, AsDrawn), back: (Propeller, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF5548, 0.85f)),
-                details: [(Belly, Lacquer(0xFFF3D6, 0.5f)), (Fin, Lacquer(0xFF5548, 0.5f))]),
-            Car(47, "Sharky Shore", Build, body: Lacquer(0x2FA8E0, 0.6f),
+            Car(46, "Mango Diver", Build, body: Paint(0xFFA51F, 0.56f),
+                front: (RallyBumper, AsDrawn), back: (Propeller, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF5548, 0.85f)),
+                details: [(Belly, Paint(0xFFF3D6, 0.5f)), (Fin, Paint(0xFF5548, 0.5f))]),
+            Car(47, "Sharky Shore", Build, body: Paint(0x2FA8E0, 0.6f),
                 front: (Bumper, Chrome), back: (Propeller, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
                 details:
                 [
-                    (Belly, Lacquer(0xFFFFFF, 0.5f)), (Fin, Lacquer(0x2FA8E0, 0.6f)), (Dorsal, Lacquer(0x2FA8E0, 0.6f)), (Smile, AsDrawn),
+                    (Belly, Paint(0xFFFFFF, 0.5f)), (Fin, Paint(0x2FA8E0, 0.6f)), (Dorsal, Paint(0x2FA8E0, 0.6f)), (Smile, AsDrawn),
                 ]),
-            Car(48, "Lantern Deep", Build, body: Lacquer(0x6A3FC8, 0.66f),
+            Car(48, "Lantern Deep", Build, body: Paint(0x6A3FC8, 0.66f),
                 front: (Bumper, Gold), back: (Propeller, Gold), wheel: (Sport, AsDrawn), rim: (Turbine, Metal(0xBFF3FF, 0.8f)),
                 details:
                 [
-                    (Belly, Lacquer(0x3A2F8C, 0.6f)), (Fin, Lacquer(0x22D3C6, 0.6f)), (Smile, AsDrawn), (Dots, AsDrawn), (Lure, AsDrawn),
+                    (Belly, Paint(0x3A2F8C, 0.6f)), (Fin, Paint(0x22D3C6, 0.6f)), (Smile, AsDrawn), (Dots, AsDrawn), (Lure, AsDrawn),
                 ]),
         ],
     });

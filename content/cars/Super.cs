@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -25,15 +25,15 @@ static class Super
     {
         Cars =
         [
-            Car(22, "Lime Zest", Build, body: Lacquer(0xC6EA1C, 0.52f),
+            Car(22, "Lime Zest", Build, body: Paint(0xC6EA1C, 0.52f),
                 front: (Splitter, Gunmetal), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Roof, Lacquer(0x4A3F84, 0.52f))]),
-            Car(23, "Scarlet Dash", Build, body: Lacquer(0xFF3347, 0.58f),
+                details: [(Roof, Paint(0x4A3F84, 0.52f))]),
+            Car(23, "Scarlet Dash", Build, body: Paint(0xFF3347, 0.58f),
                 front: (Splitter, Gunmetal), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
-                details: [(Stripe, Lacquer(0xFFFFFF, 0.58f)), (Wing, Lacquer(0x4A3F84, 0.58f))]),
-            Car(24, "Violet Rush", Build, body: Lacquer(0x7C4DFF, 0.62f),
-                front: (Splitter, Lacquer(0xFF5FB8, 0.6f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
-                details: [(Sweep, Lacquer(0xFF5FB8, 0.62f)), (Line, Lacquer(0xFFFFFF, 0.62f)), (Bigwing, Lacquer(0xFF5FB8, 0.62f))]),
+                details: [(Stripe, Paint(0xFFFFFF, 0.58f)), (Wing, Paint(0x4A3F84, 0.58f))]),
+            Car(24, "Violet Rush", Build, body: Paint(0x7C4DFF, 0.62f),
+                front: (Splitter, Paint(0xFF5FB8, 0.6f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
+                details: [(Sweep, Paint(0xFF5FB8, 0.62f)), (Line, Paint(0xFFFFFF, 0.62f)), (Bigwing, Paint(0xFF5FB8, 0.62f))]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -29,15 +29,15 @@ static class Tub
     {
         Cars =
         [
-            Car(37, "Captain Quack", Build, body: Lacquer(0x4AA3FF, 0.52f),
-                front: (Tap, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFFD426, 0.85f)),
-                details: [(Band, Lacquer(0xFFFFFF, 0.5f)), (Duck, AsDrawn)]),
-            Car(38, "Bubble Trouble", Build, body: Lacquer(0xFF8FBF, 0.56f),
+            Car(37, "Captain Quack", Build, body: Paint(0x4AA3FF, 0.52f),
+                front: (Tap, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFFD426, 0.85f)),
+                details: [(Band, Paint(0xFFFFFF, 0.5f)), (Duck, AsDrawn)]),
+            Car(38, "Bubble Trouble", Build, body: Paint(0xFF8FBF, 0.56f),
                 front: (Tap, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Flowers, Lacquer(0xFFFFFF, 0.5f)), (Washer, AsDrawn), (Foam, AsDrawn), (Shower, AsDrawn)]),
-            Car(39, "Soapy Corsair", Build, body: Lacquer(0x1FB98A, 0.62f),
+                details: [(Flowers, Paint(0xFFFFFF, 0.5f)), (Washer, AsDrawn), (Foam, AsDrawn), (Shower, AsDrawn)]),
+            Car(39, "Soapy Corsair", Build, body: Paint(0x1FB98A, 0.62f),
                 front: (Tap, Chrome), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Claw, BrightGold),
-                details: [(Planks, Lacquer(0xFFD04A, 0.6f)), (Captain, AsDrawn), (Sail, AsDrawn)]),
+                details: [(Planks, Paint(0xFFD04A, 0.6f)), (Captain, AsDrawn), (Sail, AsDrawn)]),
         ],
     });
 }

@@ -1,6 +1,6 @@
 using static Content.CarLevels;
 using static Content.CarParts;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 
 namespace Content;
@@ -27,15 +27,15 @@ static class Van
     {
         Cars =
         [
-            Car(7, "Lagoon Van", Build, body: Lacquer(0x14BFC4, 0.34f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0x14BFC4, 0.85f)),
-                details: [(Roof, Lacquer(0xFFF3DC, 0.34f)), (Windows, AsDrawn)]),
-            Car(8, "Miss Scoops", Build, body: Lacquer(0xFF6AA8, 0.36f),
-                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF6AA8, 0.85f)),
-                details: [(Drip, Lacquer(0xFFF6E0, 0.36f)), (Hatch, AsDrawn), (Cone, AsDrawn)]),
-            Car(9, "Moon Camper", Build, body: Lacquer(0x8A5BFF, 0.4f),
+            Car(7, "Lagoon Van", Build, body: Paint(0x14BFC4, 0.34f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0x14BFC4, 0.85f)),
+                details: [(Roof, Paint(0xFFF3DC, 0.34f)), (Windows, AsDrawn)]),
+            Car(8, "Miss Scoops", Build, body: Paint(0xFF6AA8, 0.36f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF6AA8, 0.85f)),
+                details: [(Drip, Paint(0xFFF6E0, 0.36f)), (Hatch, AsDrawn), (Cone, AsDrawn)]),
+            Car(9, "Moon Camper", Build, body: Paint(0x8A5BFF, 0.4f),
                 front: (Bumper, Chrome), back: (SpareWheel, AsDrawn), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Sweep, Lacquer(0xFFDD66, 0.4f)), (Line, Lacquer(0xFFFFFF, 0.4f)), (Windows, AsDrawn), (Tent, AsDrawn)]),
+                details: [(Sweep, Paint(0xFFDD66, 0.4f)), (Line, Paint(0xFFFFFF, 0.4f)), (Windows, AsDrawn), (Tent, AsDrawn)]),
         ],
     });
 }

@@ -14,19 +14,19 @@ public static class Bars
     static SceneObject Progress()
     {
         const float start = 0.4f, step = 0.2f;
-        var marked = Ui.Bar("Marked", Rect.Drawn(0, 0, BarWidth, BarHeight), Sprites.WhiteFill);
-        var number = Ui.Text("Number", Rect.Drawn(0, 0, BarWidth, BarHeight), Texts.Bar);
+        var marked = Ui.Bar("Marked", Rect.FromTopLeft(0, 0, BarWidth, BarHeight), Sprites.WhiteFill);
+        var number = Ui.Text("Number", Rect.FromTopLeft(0, 0, BarWidth, BarHeight), TextStyles.Bar);
         var delta = number.Object.Add(new DeltaProgressBarController { ProgressBarView = marked, Progress = start });
         number.Object.Add(new DeltaProgressBarColorController { IncreasingColor = Colors.Reached, DecreasingColor = Colors.CrossedOut });
         marked.SetMainFillColor(Colors.Diamonds);
-        var coloured = Filled(Rect.Drawn(8, 62, BarWidth - 16, 24));
+        var coloured = Filled(Rect.FromTopLeft(8, 62, BarWidth - 16, 24));
         var plain = coloured.Object.Add(new BasicProgressBarController { FillImage = coloured, Progress = start, Duration = 1 });
         coloured.Object.Add(new ProgressBarGradientColorController { EmptyColor = Colors.CrossedOut, FullColor = Colors.Reached });
-        var linked = Filled(Rect.Drawn(8, 96, 584, 14));
+        var linked = Filled(Rect.FromTopLeft(8, 96, 584, 14));
         linked.Color = Colors.Xp;
-        var round = Ui.Still("Fill", Rect.Fill(), Sprites.SwitchKnob);
+        var round = Ui.Decoration("Fill", Rect.Fill(), Sprites.SwitchKnob);
         (round.Kind, round.From, round.Color) = (ImageKind.Radial, Side.Bottom, Colors.Reached);
-        var disc = Ui.Still("Round", Rect.Drawn(BarWidth / 2 - 36, -14, 72, 72), Sprites.SwitchKnob);
+        var disc = Ui.Decoration("Round", Rect.FromTopLeft(BarWidth / 2 - 36, -14, 72, 72), Sprites.SwitchKnob);
         disc.Color = Colors.QuietText;
         disc.Object.Add(round);
         var ring = linked.Object.Add(new BasicProgressBarController { FillImage = round, Progress = start, Duration = 1 });
@@ -34,16 +34,16 @@ public static class Bars
         {
             Presets = [new(NextUnitProgressBarType.Horizontal, marked.Object), new(NextUnitProgressBarType.Circular, disc.Object)],
         };
-        return new("Progress", Rect.Drawn(0, 0, 600, 190))
+        return new("Progress", Rect.FromTopLeft(0, 0, 600, 190))
         {
             marked, disc, number, coloured, linked, forms,
             new LinkedFill { Fill = linked, Source = coloured },
             new ProgressBarPercentageDisplay { ProgressBarController = delta, ValueText = number },
-            Button("−", Rect.Drawn(440, 0, 74, 58), () => Go(-step)),
-            Button("+", Rect.Drawn(522, 0, 74, 58), () => Go(step)),
-            Button("only mark it", Rect.Drawn(0, 126, 200, 56), () => delta.StaticProgress = start),
-            Button("move or not", Rect.Drawn(212, 126, 200, 56), () => delta.Animate = !delta.Animate),
-            Button("round or long", Rect.Drawn(424, 126, 172, 56),
+            Button("−", Rect.FromTopLeft(440, 0, 74, 58), () => Go(-step)),
+            Button("+", Rect.FromTopLeft(522, 0, 74, 58), () => Go(step)),
+            Button("only mark it", Rect.FromTopLeft(0, 126, 200, 56), () => delta.StaticProgress = start),
+            Button("move or not", Rect.FromTopLeft(212, 126, 200, 56), () => delta.Animate = !delta.Animate),
+            Button("round or long", Rect.FromTopLeft(424, 126, 172, 56),
                 () => forms.ApplyPreset(disc.Object.Active ? NextUnitProgressBarType.Horizontal : NextUnitProgressBarType.Circular)),
         };
 
@@ -54,14 +54,14 @@ public static class Bars
     static SceneObject Level()
     {
         var economy = GameMode.Current!.Economy;
-        var bar = Ui.Bar("Bar", Rect.Drawn(37, 13, 218, 44), Sprites.XpFill);
+        var bar = Ui.Bar("Bar", Rect.FromTopLeft(37, 13, 218, 44), Sprites.XpFill);
         bar.SetDeltaFill(0);
         bar.SetMainFill((float)economy.PlayerLevelXP / economy.GetPlayerNextLevelXPRequirement());
         var level = Ui.PlayerLevel(36, 48);
         level.Text = economy.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
-        var place = Rect.Drawn(0, 205, 260, 72);
-        var money = new SceneObject("Money", place) { Ui.Still("Coin", Rect.Drawn(0, 0, 72, 72), Sprites.Coin) };
-        var profile = new SceneObject("Profile", place, active: false) { bar, Ui.Still("Star", Rect.Drawn(0, 0, 72, 72), Sprites.XpStar), level };
+        var rect = Rect.FromTopLeft(0, 205, 260, 72);
+        var money = new SceneObject("Money", rect) { Ui.Decoration("Coin", Rect.FromTopLeft(0, 0, 72, 72), Sprites.Coin) };
+        var profile = new SceneObject("Profile", rect, active: false) { bar, Ui.Decoration("Star", Rect.FromTopLeft(0, 0, 72, 72), Sprites.XpStar), level };
         return new("Level", Rect.Fill()) { money, profile, new ComplementaryBarController { CurrencyItem = money, PlayerProfile = profile } };
     }
 
@@ -72,7 +72,7 @@ public static class Bars
         Image first = Icon(0), last = Icon(124), alone = Icon(190);
         Label amount = Ui.Line("Amount", 44, 45, 80, style), sum = Ui.Line("Sum", 234, 32, 76, style), more = Ui.Line("More", 234, 62, 76, style);
         alone.Object.Add(new GameModeCurrencyIconSwitcher { GameModeCurrencyID = GameModeCurrencyID.Rare });
-        var spray = Ui.Coins("Spray", Rect.Drawn(150, 36, 0, 0));
+        var spray = Ui.Coins("Spray", Rect.FromTopLeft(150, 36, 0, 0));
         var between = amount.Object.Add(new CurrencyDisplayMultiSprite { TextField = amount, CurrencyImages = [first, last], IsOnCream = true });
         var with = sum.Object.Add(new CurrencyAdditionDisplay { TextField = sum, AdditionText = more });
         between.SetCurrency(new CurrencyAmount(GameMode.Current!.PrimaryCurrency, 250));
@@ -80,9 +80,9 @@ public static class Bars
         with.SetCurrencyAddition(5);
         var press = new Button();
         press.Clicked += () => spray.Emit(12);
-        return new("Money", Rect.Drawn(284, 206, 312, 72)) { new PointerArea(), press, first, amount, last, alone, sum, more, spray };
+        return new("Money", Rect.FromTopLeft(284, 206, 312, 72)) { new PointerArea(), press, first, amount, last, alone, sum, more, spray };
 
-        static Image Icon(float x) => Ui.Still("Icon", Rect.Drawn(x, 16, 40, 40), Sprites.Coin);
+        static Image Icon(float x) => Ui.Decoration("Icon", Rect.FromTopLeft(x, 16, 40, 40), Sprites.Coin);
     }
 
     /// <summary>A town of its own. Ten points raise its status, and with that its only building.</summary>
@@ -94,13 +94,13 @@ public static class Bars
         var house = new TownBuildingDefinition(0, [new(0, BuildingSpriteID: 0), new(0, BuildingSpriteID: 1), new(0, BuildingSpriteID: 2)]);
         var pictures = new[] { Sprites.Wrench, Sprites.Shop, Sprites.Podium };
 
-        var points = Ui.Bar("Points", Rect.Drawn(150, 345, 290, BarHeight), Sprites.DoneFill);
+        var points = Ui.Bar("Points", Rect.FromTopLeft(150, 345, 290, BarHeight), Sprites.DoneFill);
         var progress = points.Object.Add(new DeltaProgressBarController { ProgressBarView = points, Progress = 0 });
-        var building = Ui.Still("Building", Rect.Drawn(0, 290, 130, 130), pictures[0]);
+        var building = Ui.Decoration("Building", Rect.FromTopLeft(0, 290, 130, 130), pictures[0]);
         return new("Town", Rect.Fill())
         {
             building, points,
-            Button("+3", Rect.Drawn(460, 338, 136, 58), () =>
+            Button("+3", Rect.FromTopLeft(460, 338, 136, 58), () =>
             {
                 world.AddStatusPoints(0, pointsForPress);
                 progress.Progress = (float)world.GetStatusPoints(0) / pointsForLevel;
@@ -109,12 +109,12 @@ public static class Bars
         };
     }
 
-    static SceneObject Rivals() => new("Rivals", Rect.Drawn(0, 440, 600, 400))
+    static SceneObject Rivals() => new("Rivals", Rect.FromTopLeft(0, 440, 600, 400))
     {
-        Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+        Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset),
         new SceneObject("Graph", Rect.Fill(24)).Add(new LeaderboardGraph
         {
-            Dot = new(static () => Ui.Still("Rival", Rect.Centre(14, 14), Sprites.SwitchKnob)),
+            Dot = new(static () => Ui.Decoration("Rival", Rect.Centre(14, 14), Sprites.SwitchKnob)),
             PlayerColor = Colors.Diamonds,
         }),
     };

@@ -22,7 +22,7 @@ public static class Blending
         Color[] colors = [Colors.Coins, Colors.Refusal, Colors.Diamonds, Colors.Xp];
         Rgba[] sharp = [.. Enumerable.Range(0, SquaresSide * SquaresSide).Select(i =>
             (Rgba)colors[i / SquaresSide / (SquaresSide / 2) * 2 + i % SquaresSide / (SquaresSide / 2)])];
-        var picture = new Picture(SquaresSide, SquaresSide, MemoryMarshal.AsBytes<Rgba>(sharp).ToArray());
+        var picture = new Bitmap(SquaresSide, SquaresSide, MemoryMarshal.AsBytes<Rgba>(sharp).ToArray());
         return MemoryMarshal.Cast<byte, Rgba>(BlurHelper.Blur(picture, radius: 5, iterations: 2).Pixels).ToArray();
     });
 
@@ -30,7 +30,7 @@ public static class Blending
 
     static SceneObject Build()
     {
-        var corners = new SceneObject("Corners", Rect.Drawn(0, 0, 140, 180))
+        var corners = new SceneObject("Corners", Rect.FromTopLeft(0, 0, 140, 180))
         {
             new SmoothGradient
             {
@@ -45,7 +45,7 @@ public static class Blending
         var exhibit = new SceneObject("Exhibit", Rect.Fill())
         {
             corners,
-            new SceneObject("Squares", Rect.Drawn(150, 0, 140, 180)) { new TextureImage { Texture = Squares } },
+            new SceneObject("Squares", Rect.FromTopLeft(150, 0, 140, 180)) { new TextureImage { Texture = Squares } },
             Group(),
         };
         int cell = 0;
@@ -60,18 +60,18 @@ public static class Blending
         var (row, column) = Math.DivRem(number, Columns);
         var caption = Ui.Text("Name", Rect.Bottom(24, margin: 3), new TextStyle(20).OnCream);
         caption.Text = Regex.Replace(name, "(?<=.)[A-Z]", static letter => " " + letter.Value.ToLowerInvariant());
-        var star = Ui.Still("Star", Rect.Drawn(14, 16, 72, 72), Sprites.RatingStar);
+        var star = Ui.Decoration("Star", Rect.FromTopLeft(14, 16, 72, 72), Sprites.RatingStar);
         star.Object.Add(material);
-        return new("Cell", Rect.Drawn(column * CellWidth, 195 + row * CellHeight, CellWidth, CellHeight))
+        return new("Cell", Rect.FromTopLeft(column * CellWidth, 195 + row * CellHeight, CellWidth, CellHeight))
         {
-            Ui.Still("Car", Rect.Drawn(-4, -2, 108, 108), Cars.FromSide(7)), star, caption,
+            Ui.Decoration("Car", Rect.FromTopLeft(-4, -2, 108, 108), Cars.FromSide(7)), star, caption,
         };
     }
 
     /// <summary>Fades as one, and blinks but for the middle.</summary>
     static SceneObject Group()
     {
-        var light = Ui.Still("Light", Rect.Centre(180, 180), Sprites.Glow);
+        var light = Ui.Decoration("Light", Rect.Centre(180, 180), Sprites.Glow);
         light.Object.Add(new ColorBasicAnimator
         {
             Moves = ColorBasicAnimator.Transition.Color,
@@ -79,20 +79,20 @@ public static class Blending
             GlobalTimeSettings = new() { Duration = 4 },
         });
         var fading = new AlphaGroup();
-        var calm = Ui.Still("Stars", Rect.Centre(80, 80), Sprites.StarsFew).Object;
+        var calm = Ui.Decoration("Stars", Rect.Centre(80, 80), Sprites.StarsFew).Object;
         var group = new SceneObject("Group", Rect.Fill())
         {
-            Ui.Still("Coins", Rect.Centre(110, 110, -90), Sprites.CoinsFew),
+            Ui.Decoration("Coins", Rect.Centre(110, 110, -90), Sprites.CoinsFew),
             calm,
-            Ui.Still("Diamonds", Rect.Centre(110, 110, 90), Sprites.DiamondsFew),
+            Ui.Decoration("Diamonds", Rect.Centre(110, 110, 90), Sprites.DiamondsFew),
             fading,
             new DynamicMaterialGroup { IgnoreSceneObjects = [calm] },
             new DynamicMaterialAnimator
             {
                 FromTo = new(0, 0.15f), GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
             },
-            Motion.Always(new Clip(4, loop: true).Swing(way => fading.Alpha = 0.6f + 0.4f * way, 1)),
+            Motion.Loop(new Clip(4, loop: true).Swing(way => fading.Alpha = 0.6f + 0.4f * way, 1)),
         };
-        return new("Place", Rect.Drawn(310, 0, 290, 180)) { light, group };
+        return new("Place", Rect.FromTopLeft(310, 0, 290, 180)) { light, group };
     }
 }

@@ -8,7 +8,7 @@ static class Controls
     /// <param name="rect">Of the bar.</param>
     public static Slider Slider(string name, Rect rect, float from, float to)
     {
-        var thumb = Thumb(Corner.Left);
+        var thumb = Thumb(Anchor.Left);
         return new SceneObject(name, rect)
         {
             Ui.Picture("Track", Rect.Fill(), Sprites.BarTrack), thumb,
@@ -21,11 +21,11 @@ static class Controls
         const float field = 96, gap = 22;
         var slider = Slider("Slider", Rect.Fill(0, 12, field + gap, 12), from, to);
         slider.Value = value;
-        var input = Ui.Field("Field", Rect.At(Corner.Right, 0, 0, field, 46), new TextStyle(22).OnCream);
+        var input = Ui.Field("Field", Rect.At(Anchor.Right, 0, 0, field, 46), new TextStyle(22).OnCream);
         return new SceneObject(name, rect) { slider, input }.Add(new SliderWithInputField { Slider = slider, InputField = input });
     }
 
-    /// <param name="place">In shares of what it moves on.</param>
-    public static SceneObject Thumb(Vector2 place) =>
-        Ui.Still("Thumb", new(place, place, Corner.Centre, default, new(40, 42)), Sprites.SwitchKnob).Object;
+    /// <param name="position">In shares of what it moves on.</param>
+    public static SceneObject Thumb(Vector2 position) =>
+        Ui.Decoration("Thumb", new(position, position, Anchor.Centre, default, new(40, 42)), Sprites.SwitchKnob).Object;
 }

@@ -14,7 +14,7 @@ public static class Flag
 
     static SceneObject Build()
     {
-        var flag = Ui.Still("Flag", Rect.Centre(280, 280, 20, -60).Round(new(0.1f, 0)), Sprites.Finish).Object;
+        var flag = Ui.Decoration("Flag", Rect.Centre(280, 280, 20, -60).WithPivot(new(0.1f, 0)), Sprites.Finish).Object;
         float ground = flag.AnchoredPosition.Y;
         var clips = flag.Add(new AnimationBasic
         {
@@ -31,7 +31,7 @@ public static class Flag
         clips.SIGNAL_ANIMATION_COMPLETED += () => clips.PlayOnIndex(0);
         return new("Exhibit", Rect.Fill())
         {
-            Field.Of("It waves until it is told to do something else", Rect.Drawn(0, 0, 600, 560), flag),
+            Field.Of("It waves until it is told to do something else", Rect.FromTopLeft(0, 0, 600, 560), flag),
             Button(0, 0, "Wave", () => clips.PlayOnIndex(0)),
             Button(1, 0, "Jump", () => clips.PlayOnIndex(1, forcePlay: true)),
             Button(2, 0, "Turn", () => clips.PlayOnIndex(2, forcePlay: true)),
@@ -42,14 +42,14 @@ public static class Flag
             new Alarm { TimerID = AlarmID, Ring = () => clips.PlayOnIndex(1, forcePlay: true) },
         };
 
-        void Lean(float degrees) => flag.Turned(degrees);
+        void Lean(float degrees) => flag.SetAngle(degrees);
 
         void Widen(float width) => flag.LocalScale = new(width, 1, 1);
     }
 
     static Button AlarmButton()
     {
-        var button = Ui.Button("Alarm", Rect.Drawn(400, 20, 180, 62), Buttons.Neutral.Small, new(24), out var label);
+        var button = Ui.Button("Alarm", Rect.FromTopLeft(400, 20, 180, 62), Buttons.Neutral.Small, new(24), out var label);
         label.Text = "Jump in 5 s";
         button.Clicked += static () => TimerManager.Instance?.Tm.CreateTimer(AlarmID, 5);
         return button;
@@ -69,7 +69,8 @@ public static class Flag
 
     static Button Button(int column, int row, string name, Action act)
     {
-        var button = Ui.Button(name, Rect.Drawn(column * 206, 596 + row * 120, 188, 96), row == 0 ? Buttons.Yes : Buttons.Neutral, new(34), out var label);
+        var button = Ui.Button(name, Rect.FromTopLeft(column * 206, 596 + row * 120, 188, 96), row == 0 ? Buttons.Yes : Buttons.Neutral, new(34),
+            out var label);
         label.Text = name;
         button.Clicked += act;
         return button;

@@ -39,16 +39,16 @@ public static class GalleryScene
         CameraCutout cutout = new() { Camera = camera };
         Canvas canvas = new() { WorldCamera = camera }, pause = new() { WorldCamera = camera, SortingOrder = AboveTheExhibit };
         Image ground = new();
-        SceneObject frame = new("Exhibit", Rect.Drawn(60, 180, 600, 840));
+        SceneObject frame = new("Exhibit", Rect.FromTopLeft(60, 180, 600, 840));
         GlobalCameraOverride view = new() { TargetCamera = camera, Enabled = false };
         var manager = new PauseManager();
         var controller = new GalleryController { View = view, Ground = ground, Frame = frame, Title = Title(out var sign), Pause = manager };
-        var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
-        arrow.Object.Turned(180);
+        var back = Ui.SquareButton("Back", Rect.FromTopLeft(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
+        arrow.Object.SetAngle(180);
         back.Object.Add(new ChangeScreenButton { ScreenID = ScreenIDs.MAIN_SCREEN });
-        var pauseSign = Ui.Sign(Rect.Centre(420, 92), Texts.Sign, out var standing);
+        var pauseSign = Ui.Sign(Rect.Centre(420, 92), TextStyles.Sign, out var standing);
         standing.Text = "Time stands still";
-        var anew = Ui.SquareButton("Anew", Rect.Drawn(626, 44, 78, 84), Buttons.Neutral, Sprites.Refresh, 44);
+        var anew = Ui.SquareButton("Anew", Rect.FromTopLeft(626, 44, 78, 84), Buttons.Neutral, Sprites.Refresh, 44);
         anew.Object.Add(new ChangeScreenButton { ScreenID = GalleryController.ID });
         return
         [
@@ -67,7 +67,7 @@ public static class GalleryScene
                     {
                         new CanvasScalerCustom { Camera = camera, Settings = Room },
                         new SceneObject("Ground") { ground, new ScaleImageFullscreen() },
-                        Ui.Still("Card", Rect.Drawn(40, 160, 640, 880), Sprites.Card), frame, sign, back, anew, Choice(controller),
+                        Ui.Decoration("Card", Rect.FromTopLeft(40, 160, 640, 880), Sprites.Card), frame, sign, back, anew, Choice(controller),
                     },
                 },
                 new SceneObject("Pause")
@@ -82,7 +82,7 @@ public static class GalleryScene
 
         static Label Title(out SceneObject sign)
         {
-            sign = Ui.Sign(Rect.Drawn(110, 40, 500, 92), Texts.Button, out var title);
+            sign = Ui.Sign(Rect.FromTopLeft(110, 40, 500, 92), TextStyles.Button, out var title);
             return title;
         }
     });
@@ -91,7 +91,7 @@ public static class GalleryScene
     static SceneObject Choice(GalleryController gallery)
     {
         const float apart = 68;
-        var buttons = new SceneObject("Choice", Rect.Drawn(360, 1079, 0, 0));
+        var buttons = new SceneObject("Choice", Rect.FromTopLeft(360, 1079, 0, 0));
         foreach (var exhibit in Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number))
         {
             string number = RomanNumberConverter.ToRoman(exhibit.Number);

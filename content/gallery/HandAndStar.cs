@@ -18,10 +18,10 @@ public static class HandAndStar
 
     static SceneObject Build()
     {
-        var star = new SceneObject("Star", Rect.Drawn(150, 130, 300, 300), active: false)
+        var star = new SceneObject("Star", Rect.FromTopLeft(150, 130, 300, 300), active: false)
         {
-            Ui.Still("Picture", Rect.Fill(), Sprites.LevelUpStar),
-            Ui.Text("Number", Ui.OnFoot(Texts.LevelNumber, 150, 192), Texts.LevelNumber).Named(out var level),
+            Ui.Decoration("Picture", Rect.Fill(), Sprites.LevelUpStar),
+            Ui.Text("Number", Ui.OnBaseline(TextStyles.LevelNumber, 150, 192), TextStyles.LevelNumber).Assign(out var level),
         };
         var indicator = star.Add(new IncomingLevelUpIndicator { LevelText = level });
         star.Add(new Animator().With(new State("Announce", new Clip(1.4f)
@@ -29,7 +29,7 @@ public static class HandAndStar
             .Move(star.SetScale, 1, 0, start: 1.2f, ease: Eases.InBack)
             .At(1.4f, indicator.OnAnimationFinished))));
         var row = InTurn(out var lights);
-        var button = Ui.Button("Announce", Rect.Drawn(150, 560, 300, 100), Buttons.Yes, Texts.Button, out var caption);
+        var button = Ui.Button("Announce", Rect.FromTopLeft(150, 560, 300, 100), Buttons.Yes, TextStyles.Button, out var caption);
         caption.Text = "Next level";
         button.Clicked += () =>
         {
@@ -52,17 +52,20 @@ public static class HandAndStar
 
     static SceneObject InTurn(out LightsInTurn lights)
     {
-        Image[] stars = [.. Enumerable.Range(0, 5).Select(static i => Ui.Still("Star", Rect.Drawn(20 + i * 70, 20, 64, 64), Sprites.RatingStar))];
+        Image[] stars = [.. Enumerable.Range(0, 5).Select(static i => Ui.Decoration("Star", Rect.FromTopLeft(20 + i * 70, 20, 64, 64), Sprites.RatingStar))];
         var button = Button("In turn", 400, 10, 190);
-        var place = new SceneObject("InTurn", Rect.Drawn(0, 0, 600, 110)) { button, new LightsInTurn { Button = button, Stars = stars }.Named(out lights) };
-        foreach (var star in stars) place.Add(star);
-        return place;
+        var sceneObject = new SceneObject("InTurn", Rect.FromTopLeft(0, 0, 600, 110))
+        {
+            button, new LightsInTurn { Button = button, Stars = stars }.Assign(out lights),
+        };
+        foreach (var star in stars) sceneObject.Add(star);
+        return sceneObject;
     }
 
     /// <summary>In the colour that they have behind a new unit of the mode.</summary>
     static Image Rays()
     {
-        var rays = Ui.Rays(Rect.Drawn(140, 120, 320, 320));
+        var rays = Ui.Rays(Rect.FromTopLeft(140, 120, 320, 320));
         rays.Object.Add(new DynamicMaterial());
         rays.Object.Add(new GameModeDynamicMaterialColorSwitcher { ColorID = ElementIds.NewUnitGlow });
         return rays;
@@ -71,10 +74,10 @@ public static class HandAndStar
     /// <summary>A lacquered star with a tail, both in the colour of the mode.</summary>
     static SceneObject Comet()
     {
-        var head = Ui.Still("Head", Rect.Centre(60, 60), Sprites.RatingStarOff);
+        var head = Ui.Decoration("Head", Rect.Centre(60, 60), Sprites.RatingStarOff);
         head.Object.Add(new UnitMaterialComponent { TargetImages = [head], UnitMaterial = new(Color.White, Shininess: 0.6f, Glossiness: 0.4f) });
         head.Object.Add(new GameModeUnitMaterialColorSwitcher { ColorID = ElementIds.NewUnitSparks });
-        return new("Orbit", Rect.Drawn(300, 280, 0, 0))
+        return new("Orbit", Rect.FromTopLeft(300, 280, 0, 0))
         {
             new SceneObject("Comet")
             {
@@ -102,17 +105,17 @@ public static class HandAndStar
             OffStateValuePresets = [new GameModeSpriteSwitcherSpriteIDPreset(player, ElementIds.Man)],
         };
         toggle.OnStatusChanged.AddListener(pressed => look.State = pressed);
-        return new("Tap", Rect.Drawn(0, 440, 600, 100))
+        return new("Tap", Rect.FromTopLeft(0, 440, 600, 100))
         {
-            new SceneObject("Hand", Rect.Drawn(20, 0, 100, 100)) { new Image(), hand, button, toggle },
-            new SceneObject("Player", Rect.Drawn(480, 0, 100, 100)) { new Image(), player, look },
+            new SceneObject("Hand", Rect.FromTopLeft(20, 0, 100, 100)) { new Image(), hand, button, toggle },
+            new SceneObject("Player", Rect.FromTopLeft(480, 0, 100, 100)) { new Image(), player, look },
         };
     }
 
     /// <summary>Two sentences in the player's language.</summary>
     static Label Advice()
     {
-        var text = Ui.Text("Advice", Rect.Drawn(130, 440, 340, 100), new TextStyle(22) { Wraps = true }.OnCream);
+        var text = Ui.Text("Advice", Rect.FromTopLeft(130, 440, 340, 100), new TextStyle(22) { Wraps = true }.OnCream);
         text.Object.Add(new FormatTranslations { Text = text, Format = "{[1]} {[2]}" }).SetTranslations("hint.merge", "hint.level");
         return text;
     }
@@ -120,17 +123,17 @@ public static class HandAndStar
     static SceneObject Holding()
     {
         var button = new HoldableButton();
-        var look = Buttons.Neutral.Look;
+        var appearance = Buttons.Neutral.Appearance;
         var text = Ui.Text("Seconds", Rect.Centre(0, 0, 0, 4), Small);
         text.Text = "Hold";
         button.OnHoldDown.AddListener(seconds => text.Text = FormattableString.Invariant($"{seconds:0.0} s"));
-        return new("Hold", Rect.Drawn(0, Row, Width, 84))
+        return new("Hold", Rect.FromTopLeft(0, Row, Width, 84))
         {
             button,
-            Ui.Still("Shadow", Buttons.Neutral.ShadowRect, Buttons.Neutral.Shadow).Named(out var shadow),
-            Ui.Picture("Face", Rect.Fill(), look.Usual).Named(out var face),
+            Ui.Decoration("Shadow", Buttons.Neutral.ShadowRect, Buttons.Neutral.Shadow).Assign(out var shadow),
+            Ui.Picture("Face", Rect.Fill(), appearance.Normal).Assign(out var face),
             text,
-            new ButtonFace { Button = button, Look = look, Face = face, Shadow = shadow, Label = text },
+            new ButtonFace { Button = button, Appearance = appearance, Face = face, Shadow = shadow, Label = text },
         };
     }
 
@@ -164,7 +167,7 @@ public static class HandAndStar
 
     static Button Button(string name, float x, float y, float width)
     {
-        var button = Ui.Button(name, Rect.Drawn(x, y, width, 84), Buttons.Neutral, Small, out var caption);
+        var button = Ui.Button(name, Rect.FromTopLeft(x, y, width, 84), Buttons.Neutral, Small, out var caption);
         caption.Text = name;
         return button;
     }

@@ -21,7 +21,7 @@ public static class Layouts
         {
             var (row, column) = Math.DivRem(i, 2);
             bool isAlone = i == layouts.Length - 1 && column == 0;
-            exhibit.Add(Board(Rect.Drawn(310 * column, 282 * row, isAlone ? 600 : 290, 276), name, layout));
+            exhibit.Add(Board(Rect.FromTopLeft(310 * column, 282 * row, isAlone ? 600 : 290, 276), name, layout));
         }
         return exhibit;
     }
@@ -39,7 +39,7 @@ public static class Layouts
             {
                 new SceneObject("Content", Rect.Centre(side, side))
                 {
-                    Ui.Still("Pad", Rect.Fill(), Sprites.SandPicture), Ui.Still("Car", Rect.Fill(), Cars.FromSide(car)),
+                    Ui.Decoration("Pad", Rect.Fill(), Sprites.SandPicture), Ui.Decoration("Car", Rect.Fill(), Cars.FromSide(car)),
                 },
             });
             area.Add(cells[^1]);
@@ -47,6 +47,6 @@ public static class Layouts
         layout.Recalculate(cells, area.SizeDelta, animate: false);
         var text = Ui.Text("Name", Rect.Bottom(caption, margin: 4), new TextStyle(24).OnCream);
         text.Text = name;
-        return new(name, rect) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), area, text };
+        return new(name, rect) { Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset), area, text };
     }
 }

@@ -22,10 +22,10 @@ public static class LivingCubes
 
     static SceneObject Build() => new("Exhibit", Rect.Fill())
     {
-        Picture(Rect.Drawn(50, 10, 500, 500), Hopping(), scale: 0.88f),
-        Picture(Rect.Drawn(0, 520, 600, 130), OfManyColors()),
-        Picture(Rect.Drawn(90, 670, 160, 160), new CanvasMeshProvider { Mesh = Solids.Stone(), Material = Solids.Gold }),
-        Picture(Rect.Drawn(350, 670, 160, 160), new CanvasMultiMeshProvider { TemplateToRender = Tower, Material = Solids.Plain }),
+        Picture(Rect.FromTopLeft(50, 10, 500, 500), Hopping(), scale: 0.88f),
+        Picture(Rect.FromTopLeft(0, 520, 600, 130), OfManyColors()),
+        Picture(Rect.FromTopLeft(90, 670, 160, 160), new CanvasMeshProvider { Mesh = Solids.Stone(), Material = Solids.Gold }),
+        Picture(Rect.FromTopLeft(350, 670, 160, 160), new CanvasMultiMeshProvider { TemplateToRender = Tower, Material = Solids.Plain }),
     };
 
     /// <summary>Seen from a little above.</summary>
@@ -35,10 +35,10 @@ public static class LivingCubes
     static SceneObject Picture(Rect rect, ACanvasMeshProvider provider) =>
         new("Picture", rect) { provider, new CanvasMeshRenderer { EulerRotation = new(-25, 0, 0), MeshProviders = [provider] } };
 
-    static SceneObject Cube(Vector3 place, float size, float turn, Material? material = null)
+    static SceneObject Cube(Vector3 position, float size, float turn, Material? material = null)
     {
         var cube = new SceneObject("Cube") { new ModelFilter { SharedModel = Solids.Cube() }, new ModelRenderer { SharedMaterial = material } };
-        (cube.LocalPosition, cube.LocalScale, cube.LocalAngles) = (place, new(size), new(0, turn, 0));
+        (cube.LocalPosition, cube.LocalScale, cube.LocalAngles) = (position, new(size), new(0, turn, 0));
         return cube;
     }
 

@@ -57,8 +57,8 @@ public static class Mosaic
         var wrapper = single.Object.Add(new MeshModificationWrapper());
         var exhibit = new SceneObject("Exhibit", Rect.Fill())
         {
-            new SceneObject("Landscape", Rect.Drawn(10, 60, 580, 580)) { picture, world },
-            new SceneObject("One", Rect.Drawn(10, 10, 130, 130))
+            new SceneObject("Landscape", Rect.FromTopLeft(10, 60, 580, 580)) { picture, world },
+            new SceneObject("One", Rect.FromTopLeft(10, 10, 130, 130))
             {
                 single.Object, new CanvasMeshRenderer { EulerRotation = new(-90, 0, 0), RootTransform = single.Object },
             },
@@ -93,8 +93,8 @@ public static class Mosaic
             var heights = new NoiseLayer { NoiseSettings = noise }.GetNoiseFilter()!;
             for (int i = 0; i < tiles.Length; i++)
             {
-                var place = new Vector3(i % Tiles + 0.5f, 0, i / Tiles + 0.5f) / Tiles;
-                tiles[i].Object.LocalPosition = place with { Y = heights.Evaluate(place) };
+                var position = new Vector3(i % Tiles + 0.5f, 0, i / Tiles + 0.5f) / Tiles;
+                tiles[i].Object.LocalPosition = position with { Y = heights.Evaluate(position) };
                 merged.Add(combiner.EnqueueFilter(tiles[i], change.Modification));
             }
             combiner.Apply(OnMergeAction.DeactivateParentObject);
@@ -103,7 +103,7 @@ public static class Mosaic
 
     static Button Button(string caption, int column, int row, Action press)
     {
-        var button = Ui.Button(caption, Rect.Drawn(10 + 196 * column, 648 + 64 * row, 188, 56), Buttons.Neutral.Small, new(22), out var label);
+        var button = Ui.Button(caption, Rect.FromTopLeft(10 + 196 * column, 648 + 64 * row, 188, 56), Buttons.Neutral.Small, new(22), out var label);
         label.Text = caption;
         button.Clicked += press;
         return button;

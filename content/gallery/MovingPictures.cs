@@ -12,23 +12,23 @@ public static class MovingPictures
 
     static SceneObject Build()
     {
-        var flame = Ui.Still("Flame", Rect.Centre(110, 170, 0, 26), Sprites.Flame);
+        var flame = Ui.Decoration("Flame", Rect.Centre(110, 170, 0, 26), Sprites.Flame);
         flame.Object.Add(new FireSpriteSheet { Value1 = 48 });
 
-        var light = Ui.Still("Light", Rect.Centre(170, 170), Sprites.Diamond);
+        var light = Ui.Decoration("Light", Rect.Centre(170, 170), Sprites.Diamond);
         light.Object.Add(new AlphaMaskBasic { Mask = FireSheet.Picture, OffsetXSpeed = 0.15f, OffsetYSpeed = 0.4f, BlendModeAdd = true });
 
-        var wheel = Ui.Still("Half", Rect.Centre(190, 190), Sprites.Wheel);
+        var wheel = Ui.Decoration("Half", Rect.Centre(190, 190), Sprites.Wheel);
         wheel.Object.Add(new ClipRotation { RotationSpeed = -1.5f, ClipY = 0.5f });
-        var pale = Ui.Still("Wheel", Rect.Centre(190, 190), Sprites.Wheel);
+        var pale = Ui.Decoration("Wheel", Rect.Centre(190, 190), Sprites.Wheel);
         pale.Color = Colors.White.Faded(0.3f);
 
-        var coin = Ui.Still("Coin", Rect.Centre(170, 170), Sprites.Coin);
+        var coin = Ui.Decoration("Coin", Rect.Centre(170, 170), Sprites.Coin);
         coin.Object.Add(new SpriteSheet { Frames = [.. Enumerable.Range(1, 8).Select(Sprites.TurningCoin)], Fps = 12, StartFrame = -1 });
 
-        var road = Ui.Still("Road", Rect.Centre(560, 130), Sprites.WhiteFill);
+        var road = Ui.Decoration("Road", Rect.Centre(560, 130), Sprites.WhiteFill);
         road.Color = Colors.DisabledInk;
-        var marks = Ui.Still("Marks", Rect.Centre(560, 18), Sprites.SkidMark);
+        var marks = Ui.Decoration("Marks", Rect.Centre(560, 18), Sprites.SkidMark);
         marks.Object.Add(new InfiniteMove
         {
             Mask = Sprites.Glow,
@@ -38,14 +38,15 @@ public static class MovingPictures
             Brightness = 6,
             BlendModeAdd = true,
         });
-        var car = Ui.Still("Car", Rect.Centre(190, 190), Cars.FromAbove(7)).Object.Turned(-90);
+        var car = Ui.Decoration("Car", Rect.Centre(190, 190), Cars.FromAbove(7)).Object.SetAngle(-90);
         return new("Exhibit", Rect.Fill())
         {
-            Field.Of("A flame", Rect.Drawn(0, 0, 290, 260), flame.Object),
-            Field.Of("A light that drifts", Rect.Drawn(310, 0, 290, 260), Ui.Still("Diamond", Rect.Centre(170, 170), Sprites.Diamond).Object, light.Object),
-            Field.Of("A line that turns", Rect.Drawn(0, 280, 290, 260), pale.Object, wheel.Object),
-            Field.Of("A coin in eight pictures", Rect.Drawn(310, 280, 290, 260), coin.Object),
-            Field.Of("A road without end", Rect.Drawn(0, 560, 600, 260), road.Object, marks.Object, car),
+            Field.Of("A flame", Rect.FromTopLeft(0, 0, 290, 260), flame.Object),
+            Field.Of("A light that drifts", Rect.FromTopLeft(310, 0, 290, 260), Ui.Decoration("Diamond", Rect.Centre(170, 170), Sprites.Diamond).Object,
+                light.Object),
+            Field.Of("A line that turns", Rect.FromTopLeft(0, 280, 290, 260), pale.Object, wheel.Object),
+            Field.Of("A coin in eight pictures", Rect.FromTopLeft(310, 280, 290, 260), coin.Object),
+            Field.Of("A road without end", Rect.FromTopLeft(0, 560, 600, 260), road.Object, marks.Object, car),
         };
     }
 }

@@ -13,21 +13,21 @@ public static class Painting
 
     static SceneObject Build()
     {
-        SceneObject fromTheSide = new("FromTheSide", Rect.Drawn(20, -8, 270, 270)), fromAbove = new("FromAbove", Rect.Drawn(330, 0, 250, 250));
+        SceneObject fromTheSide = new("FromTheSide", Rect.FromTopLeft(20, -8, 270, 270)), fromAbove = new("FromAbove", Rect.FromTopLeft(330, 0, 250, 250));
         Button previous = Arrow("Previous", 0, 180), next = Arrow("Next", 536, 0);
-        Button clear = Ui.Button("Clear", Rect.Drawn(0, 756, 290, 74), Buttons.Neutral, Texts.Button, out var clearing),
-            copy = Ui.Button("Copy", Rect.Drawn(310, 756, 290, 74), Buttons.Yes, Texts.Button, out var copying);
+        Button clear = Ui.Button("Clear", Rect.FromTopLeft(0, 756, 290, 74), Buttons.Neutral, TextStyles.Button, out var clearing),
+            copy = Ui.Button("Copy", Rect.FromTopLeft(310, 756, 290, 74), Buttons.Yes, TextStyles.Button, out var copying);
         (clearing.Text, copying.Text) = ("As it was", "Copy");
-        var name = Ui.Text("CarName", Rect.Drawn(70, 262, 460, 56), Texts.Button);
-        var line = Ui.Text("Line", Rect.Drawn(24, 664, 552, 70), new TextStyle(21) { Wraps = true }.OnCream);
-        (line.IsLiteral, line.Align) = (true, Corner.Left);
-        var picker = Picker(Rect.Drawn(0, 334, 270, 310));
-        SceneObject numbers = new("Numbers", Rect.Drawn(290, 330, 310, 320));
+        var name = Ui.Text("CarName", Rect.FromTopLeft(70, 262, 460, 56), TextStyles.Button);
+        var line = Ui.Text("Line", Rect.FromTopLeft(24, 664, 552, 70), new TextStyle(21) { Wraps = true }.OnCream);
+        (line.IsLiteral, line.Align) = (true, Anchor.Left);
+        var picker = Picker(Rect.FromTopLeft(0, 334, 270, 310));
+        SceneObject numbers = new("Numbers", Rect.FromTopLeft(290, 330, 310, 320));
         return new("Exhibit", Rect.Fill())
         {
-            Ui.Still("Stage", Rect.Drawn(0, 0, 600, 250), Sprites.Inset),
+            Ui.Decoration("Stage", Rect.FromTopLeft(0, 0, 600, 250), Sprites.Inset),
             fromTheSide, fromAbove, previous, name, next, picker, numbers,
-            Ui.Still("Paper", Rect.Drawn(0, 656, 600, 86), Sprites.Row),
+            Ui.Decoration("Paper", Rect.FromTopLeft(0, 656, 600, 86), Sprites.Row),
             line, clear, copy,
             new PaintShop
             {
@@ -52,8 +52,8 @@ public static class Painting
 
     static Button Arrow(string name, float x, float angle)
     {
-        var icon = Ui.Still("Icon", Rect.Centre(30, 30), Sprites.Arrow).Object.Turned(angle);
-        return Ui.Button(name, Rect.Drawn(x, 262, 64, 56), Buttons.Neutral.Small, new SceneObject("Contents", Rect.Fill(0, 0, 0, 5)) { icon });
+        var icon = Ui.Decoration("Icon", Rect.Centre(30, 30), Sprites.Arrow).Object.SetAngle(angle);
+        return Ui.Button(name, Rect.FromTopLeft(x, 262, 64, 56), Buttons.Neutral.Small, new SceneObject("Contents", Rect.Fill(0, 0, 0, 5)) { icon });
     }
 
     static ColorPicker Picker(Rect rect)
@@ -61,8 +61,8 @@ public static class Painting
         // Its own colour is the hue, which comes in from the left; the shade comes from below.
         var white = Colors.White;
         SmoothGradient hue = new() { TopLeftColor = white.Faded(0), TopRightColor = white, BottomLeftColor = white.Faded(0), BottomRightColor = white };
-        SceneObject shadeThumb = Controls.Thumb(default), hueThumb = Controls.Thumb(Corner.Left);
-        var shades = new SceneObject("Shades", Rect.Drawn(0, 0, 270, 190))
+        SceneObject shadeThumb = Controls.Thumb(default), hueThumb = Controls.Thumb(Anchor.Left);
+        var shades = new SceneObject("Shades", Rect.FromTopLeft(0, 0, 270, 190))
         {
             Edge(),
             Ui.Plain("White", Rect.Fill(), white),
@@ -70,23 +70,23 @@ public static class Painting
             new SceneObject("Shade", Rect.Fill()) { new SmoothGradient() },
             shadeThumb,
         }.Add(new Draggable { Thumb = shadeThumb });
-        var hues = new SceneObject("Hues", Rect.Drawn(0, 206, 270, 36))
+        var hues = new SceneObject("Hues", Rect.FromTopLeft(0, 206, 270, 36))
         {
             Edge(), new SceneObject("Rainbow", Rect.Fill()) { new TextureImage { Texture = Hues } }, hueThumb,
         }.Add(new Draggable { Thumb = hueThumb, FixY = true });
         var chosen = Ui.Plain("Chosen", Rect.Fill(), white);
-        return new SceneObject("Picker", rect) { shades, hues, new SceneObject("Choice", Rect.Drawn(0, 258, 270, 50)) { Edge(), chosen } }
+        return new SceneObject("Picker", rect) { shades, hues, new SceneObject("Choice", Rect.FromTopLeft(0, 258, 270, 50)) { Edge(), chosen } }
             .Add(new ColorPicker { HuePicker = hues, SaturationBrightnessPicker = shades, Background = hue, ColorIndicator = chosen });
     }
 
     static Image Edge() => Ui.Plain("Edge", Rect.Fill(-4), Colors.Ink);
 
     /// <summary>The lamp before it takes it out of the lacquer.</summary>
-    static LacquerNumber Number(SceneObject rows, int row, string name)
+    static PaintNumber Number(SceneObject rows, int row, string name)
     {
-        var light = Ui.Still("Light", Rect.Centre(22, 22), Sprites.LampOn);
-        var lamp = new SceneObject("Lamp", Rect.Fill(0, 0, 0, 5)) { Ui.Still("Dark", Rect.Centre(22, 22), Sprites.LampOff), light };
-        var wire = Ui.Button("Wire", Rect.Drawn(0, row * RowHeight + 16, 44, 44), Buttons.Neutral.Small, lamp);
+        var light = Ui.Decoration("Light", Rect.Centre(22, 22), Sprites.LampOn);
+        var lamp = new SceneObject("Lamp", Rect.Fill(0, 0, 0, 5)) { Ui.Decoration("Dark", Rect.Centre(22, 22), Sprites.LampOff), light };
+        var wire = Ui.Button("Wire", Rect.FromTopLeft(0, row * RowHeight + 16, 44, 44), Buttons.Neutral.Small, lamp);
         rows.Add(wire);
         return new(Slider(rows, row, name, 0, 1, 0), wire, light.Object);
     }
@@ -97,7 +97,7 @@ public static class Painting
         var caption = Ui.Line("Name", x, row * RowHeight + 16, 140, new TextStyle(20).OnCream);
         caption.Text = name;
         rows.Add(caption);
-        var slider = Controls.Number(name, Rect.Drawn(x, row * RowHeight + 16, 256, 46), from, to, value);
+        var slider = Controls.Number(name, Rect.FromTopLeft(x, row * RowHeight + 16, 256, 46), from, to, value);
         rows.Add(slider);
         return slider;
     }

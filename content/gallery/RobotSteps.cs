@@ -8,12 +8,12 @@ public static class RobotSteps
     static SceneObject Build()
     {
         var robot = GameMode.Current!.GameModeSkin.TutorAnimator.Copy();
-        var screen = new SceneObject("Screen", Rect.Drawn(-144, -220, 720, 1280))
+        var screen = new SceneObject("Screen", Rect.FromTopLeft(-144, -220, 720, 1280))
         {
-            new ClipArea(), Ui.Still("Ground", Rect.Fill(), Sprites.SkyPicture), robot,
+            new ClipArea(), Ui.Decoration("Ground", Rect.Fill(), Sprites.SkyPicture), robot,
         };
         screen.SetScale(0.6f);
-        var buttons = new SceneObject("Buttons", Rect.Drawn(444, 36, 156, 768)) { new Column { Spacing = 12, ChildForceExpandHeight = false } };
+        var buttons = new SceneObject("Buttons", Rect.FromTopLeft(444, 36, 156, 768)) { new Column { Spacing = 12, ChildForceExpandHeight = false } };
         return new("Exhibit", Rect.Fill())
         {
             screen,

@@ -56,8 +56,8 @@ public static class Rules
         var panel = Panel(0, 240);
         foreach (var (i, isOn) in switches.Index())
         {
-            var button = Button($"{(char)('A' + i)}", Rect.Drawn(20, 18 + i * 70, 100, 62));
-            var light = Light(Rect.Drawn(130, 32 + i * 70, 34, 34));
+            var button = Button($"{(char)('A' + i)}", Rect.FromTopLeft(20, 18 + i * 70, 100, 62));
+            var light = Light(Rect.FromTopLeft(130, 32 + i * 70, 34, 34));
             light.State = isOn;
             panel.Add(button);
             panel.Add(light);
@@ -77,14 +77,14 @@ public static class Rules
     static SceneObject Numbers(OBool isOn, OInt number, List<RuleLamp> lamps)
     {
         var panel = Panel(256, 280);
-        Button less = Button("-", Rect.Drawn(20, 20, 60, 60)), more = Button("+", Rect.Drawn(172, 20, 60, 60));
+        Button less = Button("-", Rect.FromTopLeft(20, 20, 60, 60)), more = Button("+", Rect.FromTopLeft(172, 20, 60, 60));
         less.Clicked += () => number.Value = Math.Max(0, number - 1);
         more.Clicked += () => number.Value = Math.Min(Stars, number + 1);
         var shown = new IntVariable { Value = number };
         number.OnChange += (value, _) => shown.Value = value;
-        var pill = Ui.Pill(Rect.Drawn(82, 28, 88, 44));
+        var pill = Ui.Pill(Rect.FromTopLeft(82, 28, 88, 44));
         var text = Ui.Text("Number", Rect.Fill(), new(22), "unlock.level");
-        text.Object.Add(new VariableDisplayLocalizationParamsManager { Parameters = [new("PARAM1", shown)] });
+        text.Object.Add(new VariableDisplayLocalizationParamsManager { ParamValues = [new("PARAM1", shown)] });
         pill.Object.Add(text);
         foreach (var part in (SceneObject[])[less.Object, more.Object, pill.Object]) panel.Add(part);
 
@@ -115,37 +115,37 @@ public static class Rules
         SceneObject first = Star(0), lasting = Star(1), shown = Star(2);
         first.Add(new CreationConditionEnabler { Condition = rule });
         lasting.Add(new ConditionalDisabler { EnabledIfTrue = rule });
-        var lamp = Light(Rect.Drawn(150, 14, 34, 34));
+        var lamp = Light(Rect.FromTopLeft(150, 14, 34, 34));
         lamp.Object.Add(new ToggleByCondition { Toggle = lamp, Condition = rule });
         var ground = new ViewCanvasGroupBehaviour { LinkType = ViewBehaviourLinkType.Manual };
         var enabler = new OnShowConditionEnabler { Condition = rule, ObjectToEnable = shown };
-        var view = new SceneObject("View", Rect.Drawn(396, 182, 194, 62))
+        var view = new SceneObject("View", Rect.FromTopLeft(396, 182, 194, 62))
         {
             new FakeParentViewBehaviour { ManualChildViewBehaviours = [ground, enabler] },
             first, lasting, new SceneObject("Enabler", Rect.Fill()) { enabler, shown }, lamp,
         };
-        panel.Add(new SceneObject("Ground", view.Rect) { new CanvasGroup(), ground, Ui.Still("Row", Rect.Fill(), Sprites.Row) });
+        panel.Add(new SceneObject("Ground", view.Rect) { new CanvasGroup(), ground, Ui.Decoration("Row", Rect.Fill(), Sprites.Row) });
         panel.Add(view);
-        var button = Button("View", Rect.Drawn(260, 182, 126, 62));
+        var button = Button("View", Rect.FromTopLeft(260, 182, 126, 62));
         button.Clicked += () => view.Active = !view.Active;
         panel.Add(button);
 
-        static SceneObject Star(int place) => Ui.Still("Star", Rect.Drawn(8 + place * 46, 9, 44, 44), Sprites.RatingStar).Object;
+        static SceneObject Star(int index) => Ui.Decoration("Star", Rect.FromTopLeft(8 + index * 46, 9, 44, 44), Sprites.RatingStar).Object;
     }
 
     /// <summary>A star in three moods, as many stars as the number says, and a switch that is known everywhere.</summary>
     static SceneObject Looks(OInt number)
     {
         var panel = Panel(552, 280);
-        var star = Ui.Still("Star", Rect.Drawn(34, 30, 150, 150), Sprites.LevelUpStar).Object;
+        var star = Ui.Decoration("Star", Rect.FromTopLeft(34, 30, 150, 150), Sprites.LevelUpStar).Object;
         var light = star.Add(new CanvasGroup());
-        var moon = Light(Rect.Drawn(20, 20, 34, 34));
+        var moon = Light(Rect.FromTopLeft(20, 20, 34, 34));
         var awake = star.Add(new StatePresetBehaviour { StatePreset = [new ToggleableStatePreset(moon, false), new CanvasGroupAlphaPreset(light, 1)] });
-        var pin = Ui.Still("Picture", Rect.Fill(), Sprites.Pin).Object;
-        var mark = new SceneObject("Mark", Rect.Drawn(0, 0, 30, 30)) { pin };
+        var pin = Ui.Decoration("Picture", Rect.Fill(), Sprites.Pin).Object;
+        var mark = new SceneObject("Mark", Rect.FromTopLeft(0, 0, 30, 30)) { pin };
         var hop = mark.Add(new Animator().With(new State("Rest", new Clip(0.1f)), new State("Hop", new Clip(0.4f).Pop(pin, 1.5f, 0, 0.4f)).After("Rest")));
         string[] moods = ["Asleep", "Awake", "Proud"];
-        Button[] buttons = [.. moods.Select(static (mood, i) => Button(mood, Rect.Drawn(20 + i * 190, 202, 180, 62)))];
+        Button[] buttons = [.. moods.Select(static (mood, i) => Button(mood, Rect.FromTopLeft(20 + i * 190, 202, 180, 62)))];
         var looks = star.Add(new MultiStatePresetBehaviour
         {
             CurrentState = "Awake",
@@ -168,12 +168,12 @@ public static class Rules
         number.OnChange += (value, _) => reached.Setup(0, value);
 
         var everywhere = new GlobalToggleState { State = true };
-        var flip = Button("Everywhere", Rect.Drawn(220, 110, 190, 62));
+        var flip = Button("Everywhere", Rect.FromTopLeft(220, 110, 190, 62));
         flip.Clicked += () => everywhere.State = !everywhere.State;
         panel.Add(flip);
         foreach (float x in (float[])[436, 486, 536])
         {
-            var lamp = Light(Rect.Drawn(x, 124, 34, 34));
+            var lamp = Light(Rect.FromTopLeft(x, 124, 34, 34));
             lamp.Object.Add(new ToggleStateExternalSwitcher { GlobalToggleState = everywhere });
             panel.Add(lamp);
         }
@@ -191,9 +191,9 @@ public static class Rules
         ];
     }
 
-    static ToggleState Star(SceneObject panel, int place)
+    static ToggleState Star(SceneObject panel, int index)
     {
-        var dark = Ui.Still("Star", Rect.Drawn(220 + place * 70, 30, 64, 64), Sprites.RatingStarOff);
+        var dark = Ui.Decoration("Star", Rect.FromTopLeft(220 + index * 70, 30, 64, 64), Sprites.RatingStarOff);
         panel.Add(dark);
         return dark.Object.Add(new ToggleState
         {
@@ -203,7 +203,7 @@ public static class Rules
     }
 
     static SceneObject Panel(float y, float height) =>
-        new("Panel", Rect.Drawn(0, y, 600, height)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset) };
+        new("Panel", Rect.FromTopLeft(0, y, 600, height)) { Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset) };
 
     static Button Button(string text, Rect rect)
     {
@@ -214,16 +214,16 @@ public static class Rules
 
     static SceneObject Lamp(string text, float x, float y, Func<bool> rule, List<RuleLamp> lamps)
     {
-        var light = Light(Rect.Drawn(0, 0, 30, 30));
+        var light = Light(Rect.FromTopLeft(0, 0, 30, 30));
         var name = Ui.Line("Name", 40, 23, 200, new TextStyle(22).OnCream);
         name.Text = text;
         lamps.Add(new(light, rule));
-        return new("Lamp", Rect.Drawn(x, y, 240, 30)) { light, name };
+        return new("Lamp", Rect.FromTopLeft(x, y, 240, 30)) { light, name };
     }
 
     static ToggleState Light(Rect rect)
     {
-        var lamp = Ui.Still("Light", rect, Sprites.LampOff);
+        var lamp = Ui.Decoration("Light", rect, Sprites.LampOff);
         return lamp.Object.Add(new ToggleState
         {
             OnStateValuePresets = [new ImageSpritePreset(lamp, Sprites.LampOn)],

@@ -18,10 +18,10 @@ public static class ScreenInScreen
     static SceneObject Build()
     {
         var shape = new FloatVariable { Value = 0.5f };
-        var map = new SceneObject("Map", Rect.Drawn(0, 742, 150, 90))
+        var map = new SceneObject("Map", Rect.FromTopLeft(0, 742, 150, 90))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Inset), new ClipArea(), new ScreenPositionTranslator(),
-            Ui.Still("Dot", Rect.Centre(24, 24), Sprites.LampOn).Named(out var dot),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset), new ClipArea(), new ScreenPositionTranslator(),
+            Ui.Decoration("Dot", Rect.Centre(24, 24), Sprites.LampOn).Assign(out var dot),
         };
         var screen = new SmallScreen
         {
@@ -29,17 +29,17 @@ public static class ScreenInScreen
             Widths = new() { Value = new(220, 580) },
             Heights = new() { Value = new(220, 500) },
         };
-        var share = Ui.Text("Share", Rect.Drawn(200, 598, 200, 36), Texts.Explanation);
+        var share = Ui.Text("Share", Rect.FromTopLeft(200, 598, 200, 36), TextStyles.Explanation);
         shape.RegisterAutoUpdate((variable, _) => (screen.Shape, share.Text) = (variable.Value, variable.ToString()));
-        var slider = Controls.Slider("Shape", Rect.Drawn(40, 570, 520, 24), 0, 1);
+        var slider = Controls.Slider("Shape", Rect.FromTopLeft(40, 570, 520, 24), 0, 1);
         slider.Value = shape;
         slider.Changed += value => shape.Value = value;
         var layer = new SceneObject("Layer") { new GlobalCameraLayerBehaviour { Mask = 1 << LayerAbove } };
         return new("Exhibit", Rect.Fill())
         {
-            Ui.Still("Desk", Rect.Drawn(0, 0, 600, 530), Sprites.Inset),
-            new SceneObject("Screen", Rect.Drawn(300, 265, 0, 0)) { screen },
-            new SceneObject("Stars", Rect.Drawn(90, 70, 0, 0)) { new StarsAbove() },
+            Ui.Decoration("Desk", Rect.FromTopLeft(0, 0, 600, 530), Sprites.Inset),
+            new SceneObject("Screen", Rect.FromTopLeft(300, 265, 0, 0)) { screen },
+            new SceneObject("Stars", Rect.FromTopLeft(90, 70, 0, 0)) { new StarsAbove() },
             slider,
             share,
             layer,
@@ -53,7 +53,7 @@ public static class ScreenInScreen
 
     static Button Switch(string name, float x, Action use)
     {
-        var button = Ui.Button(name, Rect.Drawn(x, 640, 190, 84), Buttons.Neutral, Texts.Button, out var caption);
+        var button = Ui.Button(name, Rect.FromTopLeft(x, 640, 190, 84), Buttons.Neutral, TextStyles.Button, out var caption);
         caption.Text = name;
         button.Clicked += use;
         return button;
@@ -63,7 +63,7 @@ public static class ScreenInScreen
     {
         var (dots, pixels) = (ScreenSizeHelper.GetDpi(), ScreenSizeHelper.GetDevicePixelRatio());
         var (width, height) = (ScreenSizeHelper.GetDPIWitdth(1, 1), ScreenSizeHelper.GetDPIHeight(1, 1));
-        var text = Ui.Text("Sizes", Rect.Drawn(166, 742, 434, 90), Texts.Explanation with { Wraps = true });
+        var text = Ui.Text("Sizes", Rect.FromTopLeft(166, 742, 434, 90), TextStyles.Explanation with { Wraps = true });
         text.Text = FormattableString.Invariant($"{dots} dots an inch, {pixels} pixels a point, {width:0} × {height:0} points");
         return text;
     }
@@ -112,7 +112,7 @@ public static class ScreenInScreen
                 {
                     _canvas,
                     new SceneObject("Ground") { new Image { Color = Colors.Cold }, new ScaleImageFullscreen { EnabledCanvasShift = true } },
-                    Ui.Still("Card", Rect.Fill(12), Sprites.Card),
+                    Ui.Decoration("Card", Rect.Fill(12), Sprites.Card),
                     At(-90, 70, Picture("Lamp", 100, Sprites.StationDone)),
                     At(90, 70, round),
                     At(-90, -100, coin, _rows[0]),
@@ -122,13 +122,13 @@ public static class ScreenInScreen
             });
         }
 
-        static SceneObject Picture(string name, float size, Sprite sprite) => Ui.Still(name, Rect.Centre(size, size), sprite).Object;
+        static SceneObject Picture(string name, float size, Sprite sprite) => Ui.Decoration(name, Rect.Centre(size, size), sprite).Object;
 
         static SceneObject At(float x, float y, SceneObject thing, params ReadOnlySpan<Component> parts)
         {
-            var place = new SceneObject("Place", Rect.Centre(0, 0, x, y)) { thing };
-            foreach (var part in parts) place.Add(part);
-            return place;
+            var sceneObject = new SceneObject("Place", Rect.Centre(0, 0, x, y)) { thing };
+            foreach (var part in parts) sceneObject.Add(part);
+            return sceneObject;
         }
 
         protected override void OnFrame()
@@ -148,7 +148,7 @@ public static class ScreenInScreen
             _size = new(Widths.Value.LinearEvaluateFor(Shape), Heights.Value.LinearEvaluateFor(1 - Shape));
             var middle = GetComponentInParent<Canvas>()!.WorldCamera!.WorldToScreen(Object.Position);
             var (corner, share) = ((new Vector2(middle.X, middle.Y) - _size / 2) / Screen.Size, _size / Screen.Size);
-            _camera.Place = new(Object.Position.X, Object.Position.Y);
+            _camera.Position = new(Object.Position.X, Object.Position.Y);
             _camera.Viewport = Area.At(corner.X, corner.Y, share.X, share.Y);
             return _size != before;
         }
@@ -195,7 +195,7 @@ public static class ScreenInScreen
 
         protected override void OnCreated()
         {
-            var stars = Ui.Still("Stars", Rect.Centre(150, 150), Sprites.StarsFew).Object;
+            var stars = Ui.Decoration("Stars", Rect.Centre(150, 150), Sprites.StarsFew).Object;
             stars.Add(new SyncObjectPosition { TargetTransform = Object });
             _canvas = new("Above") { new Canvas(), new GlobalCameraLinkToCanvas(), stars };
             _canvas.Layer = LayerAbove;

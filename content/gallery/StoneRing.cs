@@ -24,12 +24,12 @@ public static class StoneRing
 
         var (stones, free) = (new Queue<(int Place, MergedMeshID[] Parts)>(), new Queue<int>(Enumerable.Range(0, Most)));
         Button less = Button("−", 110), more = Button("+", 390);
-        var count = Ui.Text("Count", Rect.Drawn(220, 700, 160, 90), new TextStyle(52));
+        var count = Ui.Text("Count", Rect.FromTopLeft(220, 700, 160, 90), new TextStyle(52));
         less.Clicked += () =>
         {
-            var (place, parts) = stones.Dequeue();
+            var (index, parts) = stones.Dequeue();
             foreach (var part in parts) combiner.EnqueueMeshRemoval(part);
-            free.Enqueue(place);
+            free.Enqueue(index);
             Refresh();
         };
         more.Clicked += () =>
@@ -41,14 +41,14 @@ public static class StoneRing
         combiner.Apply();
         Refresh();
         var picture = new CanvasMeshRenderer { EulerRotation = new(-24, 0, 0), RootTransform = world };
-        return new("Exhibit", Rect.Fill()) { new SceneObject("Stones", Rect.Drawn(20, 80, 560, 560)) { picture, world }, less, count, more };
+        return new("Exhibit", Rect.Fill()) { new SceneObject("Stones", Rect.FromTopLeft(20, 80, 560, 560)) { picture, world }, less, count, more };
 
         void Put()
         {
             const float radius = 0.8f, size = 0.18f;
-            int place = free.Dequeue();
-            var to = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateRotationY(place * MathF.Tau / Most);
-            stones.Enqueue((place, Solids.AddStone(combiner, shape, to, outline: 0.12f)));
+            int index = free.Dequeue();
+            var to = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateRotationY(index * MathF.Tau / Most);
+            stones.Enqueue((index, Solids.AddStone(combiner, shape, to, outline: 0.12f)));
         }
 
         void Refresh()
@@ -61,7 +61,7 @@ public static class StoneRing
 
     static Button Button(string caption, float x)
     {
-        var button = Ui.Button(caption, Rect.Drawn(x, 700, 100, 90), Buttons.Neutral, Texts.Button, out var label);
+        var button = Ui.Button(caption, Rect.FromTopLeft(x, 700, 100, 90), Buttons.Neutral, TextStyles.Button, out var label);
         label.Text = caption;
         return button;
     }

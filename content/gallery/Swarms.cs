@@ -19,12 +19,12 @@ public static class Swarms
         var stars = new DynamicMaterial[count];
         for (int i = 0; i < count; i++)
         {
-            var star = Ui.Still("Star", Rect.Centre(80, 80, (i - count / 2) * 96 - 20), Sprites.RatingStar).Object;
+            var star = Ui.Decoration("Star", Rect.Centre(80, 80, (i - count / 2) * 96 - 20), Sprites.RatingStar).Object;
             stars[i] = star.Add(new DynamicMaterial());
             row.Add(star);
         }
-        row.Add(new StarAnimation { Sprites = stars, StartDelay = 0.3f }.Named(out var twinkling));
-        return Field.Of("Stars", Rect.Drawn(0, 0, 600, 170), row, Switch(Show));
+        row.Add(new StarAnimation { Sprites = stars, StartDelay = 0.3f }.Assign(out var twinkling));
+        return Field.Of("Stars", Rect.FromTopLeft(0, 0, 600, 170), row, Switch(Show));
 
         void Show(bool isOn)
         {
@@ -47,7 +47,7 @@ public static class Swarms
             HeightScale = high,
             Tilt = 20,
         };
-        return Field.Of("Sea", Rect.Drawn(0, 182, 600, 300),
+        return Field.Of("Sea", Rect.FromTopLeft(0, 182, 600, 300),
             new SceneObject("Water", Rect.Centre(0, 0, -20, -42)) { sea }, Switch(isOn => sea.TweenPlay(isOn, narrow, high, duration: 1.5f)));
     }
 
@@ -57,7 +57,7 @@ public static class Swarms
         var water = new SceneObject("Water", Rect.Fill());
         foreach (var point in way) water.Add(point);
         water.Add(SceneryTemplates.Shoal(way, Sprites.Fish, 0, 60, (20, 8, 1), (-30, -10, 0.8f)));
-        return Field.Of("Shoal", Rect.Drawn(0, 494, 294, 346), water);
+        return Field.Of("Shoal", Rect.FromTopLeft(0, 494, 294, 346), water);
 
         static SceneObject Point(float x, float y) => Ui.Plain("Point", Rect.Centre(5, 5, x, y), Colors.TextOnCream.Faded(0.4f)).Object;
     }
@@ -73,14 +73,14 @@ public static class Swarms
             sky.Add(new SceneObject("Burst", Rect.Centre(0, 0, 0, 50)) { burst, new ParticleSystemAutoDestroy() });
             burst.Emit(40);
         };
-        return Field.Of("Burst", Rect.Drawn(306, 494, 294, 346), button.Object, sky);
+        return Field.Of("Burst", Rect.FromTopLeft(306, 494, 294, 346), button.Object, sky);
     }
 
     /// <summary>A button that turns something off, and on again.</summary>
     static SceneObject Switch(Action<bool> turn)
     {
         bool isOn = true;
-        var button = Ui.SmallButton("Switch", Rect.At(Corner.TopRight, -12, -12, 54, 56), Buttons.Neutral, Sprites.Refresh, 30);
+        var button = Ui.SmallButton("Switch", Rect.At(Anchor.TopRight, -12, -12, 54, 56), Buttons.Neutral, Sprites.Refresh, 30);
         button.Clicked += () => turn(isOn = !isOn);
         return button.Object;
     }

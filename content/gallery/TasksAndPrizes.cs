@@ -16,7 +16,7 @@ public static class TasksAndPrizes
         var scroll = new ScrollView { Content = content };
         var list = new RecyclingList { Scroll = scroll, Spacing = 5 };
         var display = new ShopController { Scroller = list, TabUpgrades = new() { UpgradesEntryTemplate = UpgradeTemplates.Row } };
-        return new("Upgrades", Rect.Drawn((600 - width) / 2, (scale - 1) * height / 2, width, height))
+        return new("Upgrades", Rect.FromTopLeft((600 - width) / 2, (scale - 1) * height / 2, width, height))
         {
             new ClipArea(), new PointerArea(), content, scroll, list, display, new UpgradesView { Display = display },
         };
@@ -26,7 +26,7 @@ public static class TasksAndPrizes
     static SceneObject Tasks()
     {
         const int columns = 2, rowHeight = 29;
-        var tasks = new SceneObject("Tasks", Rect.Drawn(0, 385, 600, 290));
+        var tasks = new SceneObject("Tasks", Rect.FromTopLeft(0, 385, 600, 290));
         AQuestDefinition[] kinds =
         [
             .. Assets.All<AQuestDefinition>().DistinctBy(quest => quest.GetType()),
@@ -39,14 +39,14 @@ public static class TasksAndPrizes
             var (row, column) = Math.DivRem(i, columns);
             var name = Ui.Line("Name", 70, 21.5f, 225, new TextStyle(20).OnCream);
             name.Text = quest.GetType().Name["Quest".Length..].Replace("Definition", "").ToReadableName();
-            tasks.Add(new SceneObject("Task", Rect.Drawn(column * 300, row * rowHeight, 300, rowHeight))
+            tasks.Add(new SceneObject("Task", Rect.FromTopLeft(column * 300, row * rowHeight, 300, rowHeight))
             {
                 Lamp(4, quest.IsValid()), Lamp(36, quest.IsViable()), name,
             });
         }
         return tasks;
 
-        static SceneObject Lamp(float x, bool isOn) => Ui.Still("Lamp", Rect.Drawn(x, 1.5f, 26, 26), isOn ? Sprites.LampOn : Sprites.LampOff).Object;
+        static SceneObject Lamp(float x, bool isOn) => Ui.Decoration("Lamp", Rect.FromTopLeft(x, 1.5f, 26, 26), isOn ? Sprites.LampOn : Sprites.LampOff).Object;
     }
 
     static SceneObject Prizes()
@@ -60,30 +60,30 @@ public static class TasksAndPrizes
             new(10, new(RewardTypes.GoldenBoxes, 4) { VisualSize = RewardVisualSize.Icon }),
             new(5, new(RewardTypes.LegendaryBoxes, 1) { VisualSize = RewardVisualSize.Icon }),
         ];
-        var place = new SceneObject("Prizes", Rect.Drawn(0, 680, 600, 160));
+        var sceneObject = new SceneObject("Prizes", Rect.FromTopLeft(0, 680, 600, 160));
         List<(WeightedRewardEntry, RewardDisplay)> shown = [];
         foreach (var (i, prize) in prizes.Index())
         {
-            var card = new SceneObject("Prize", Rect.Drawn(i * 101, 0, 94, 96))
+            var card = new SceneObject("Prize", Rect.FromTopLeft(i * 101, 0, 94, 96))
             {
-                Ui.Still("Ground", Rect.Fill(), Sprites.Inset).Named(out var ground),
-                Ui.Still("Icon", Rect.Centre(54, 54, 0, 14), Sprite.Empty).Named(out var icon),
-                Ui.Text("Amount", Ui.OnFoot(new(20), 47, 86, 88), new TextStyle(20)).Named(out var amount),
-                new RewardDisplay().Named(out var display),
+                Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset).Assign(out var ground),
+                Ui.Decoration("Icon", Rect.Centre(54, 54, 0, 14), Sprite.Empty).Assign(out var icon),
+                Ui.Text("Amount", Ui.OnBaseline(new(20), 47, 86, 88), new TextStyle(20)).Assign(out var amount),
+                new RewardDisplay().Assign(out var display),
             };
             ground.Color = prize.Reward.RewardType.Skin.GetBackgroundColor();
             icon.Object.Add(new RewardIconDisplay { Icon = icon });
             amount.Object.Add(new RewardAmountDisplay { AmountText = amount });
-            place.Add(card);
+            sceneObject.Add(card);
             shown.Add((prize, display));
         }
-        var mark = Ui.Still("Mark", Rect.Fill(), Sprites.PlayerRow).Object;
+        var mark = Ui.Decoration("Mark", Rect.Fill(), Sprites.PlayerRow).Object;
         mark.Active = false;
-        var confetti = Ui.Coins("Confetti", Rect.Drawn(250, 100, 100, 10));
-        var draw = Ui.Button("Draw", Rect.Drawn(200, 102, 200, 56), Buttons.Yes.Small, new(24), out var caption);
+        var confetti = Ui.Coins("Confetti", Rect.FromTopLeft(250, 100, 100, 10));
+        var draw = Ui.Button("Draw", Rect.FromTopLeft(200, 102, 200, 56), Buttons.Yes.Small, new(24), out var caption);
         caption.Text = "Draw one";
         draw.Object.Add(new PrizeDraw { Prizes = shown, Mark = mark, Confetti = confetti });
-        foreach (var part in (SceneObject[])[mark, draw.Object, confetti.Object]) place.Add(part);
-        return place;
+        foreach (var part in (SceneObject[])[mark, draw.Object, confetti.Object]) sceneObject.Add(part);
+        return sceneObject;
     }
 }

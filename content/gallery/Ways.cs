@@ -35,10 +35,10 @@ public static class Ways
         for (int i = 0; i < cells.Length; i++)
         {
             var (row, column) = Math.DivRem(i, 4);
-            cells[i].Rect = Rect.Drawn(column * (CellWidth + Gap), row * (CellHeight + Gap), CellWidth, CellHeight);
+            cells[i].Rect = Rect.FromTopLeft(column * (CellWidth + Gap), row * (CellHeight + Gap), CellWidth, CellHeight);
             exhibit.Add(cells[i]);
         }
-        var anew = Ui.SquareButton("Anew", Rect.Drawn(3 * (CellWidth + Gap) + 30, CellHeight + Gap + 55, 80, 84), Buttons.Yes, Sprites.Refresh, 44);
+        var anew = Ui.SquareButton("Anew", Rect.FromTopLeft(3 * (CellWidth + Gap) + 30, CellHeight + Gap + 55, 80, 84), Buttons.Yes, Sprites.Refresh, 44);
         anew.Clicked += exhibit.ResetAllTimersChildren;
         exhibit.Add(anew);
         return exhibit;
@@ -78,7 +78,7 @@ public static class Ways
         TDimension = dimension ?? new(),
     };
 
-    static SceneObject Arrow() => Ui.Still("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
+    static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
     /// <summary>A panel with a name that goes where the arrow goes.</summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
@@ -88,18 +88,18 @@ public static class Ways
         text.Text = name;
         return new("Way")
         {
-            Ui.Still("Panel", Rect.Fill(), Sprites.Inset),
-            Ui.Still("Lamp", Rect.Drawn(10, 10, 24, 24), Sprites.LampOff).Named(out lamp),
+            Ui.Decoration("Panel", Rect.Fill(), Sprites.Inset),
+            Ui.Decoration("Lamp", Rect.FromTopLeft(10, 10, 24, 24), Sprites.LampOff).Assign(out lamp),
             new SceneObject("Name") { new SyncObjectPosition { TargetTransform = arrow }, text },
         };
     }
 
-    static void Trace(SceneObject place, Func<float, Vector2> way, int dots = 24)
+    static void Trace(SceneObject sceneObject, Func<float, Vector2> way, int dots = 24)
     {
         for (int i = 0; i < dots; i++)
         {
             var point = way((float)i / dots);
-            place.Add(Ui.Plain("Dot", Rect.Centre(3, 3, point.X, point.Y), Colors.TextOnCream.Faded(0.4f)));
+            sceneObject.Add(Ui.Plain("Dot", Rect.Centre(3, 3, point.X, point.Y), Colors.TextOnCream.Faded(0.4f)));
         }
     }
 
@@ -151,7 +151,7 @@ public static class Ways
 
         static SceneObject Star(float x)
         {
-            var star = Ui.Still("Star", Rect.Centre(26, 26, x), Sprites.RatingStar).Object;
+            var star = Ui.Decoration("Star", Rect.Centre(26, 26, x), Sprites.RatingStar).Object;
             star.Add(new TransformAnimatorUltimate { Rotation = new() { AngleRange = default } });
             return star;
         }
@@ -162,7 +162,7 @@ public static class Ways
     {
         var corners = MathHelper.CurvePointsBetween(new(-250, 0), new(250, 0), amplitude: 34, count: 5);
         var way = Shape.Path(corners);
-        var wings = Ui.Still("Wings", Rect.Centre(75, 33), WorldArt.Home["gull"]).Object;
+        var wings = Ui.Decoration("Wings", Rect.Centre(75, 33), WorldArt.Home["gull"]).Object;
         wings.Add(new TransformAnimatorUltimate
         {
             GlobalTimeSettings = new() { Duration = 0.7f, EaseFunction = EaseFunctions.Sin },
@@ -183,7 +183,7 @@ public static class Ways
         var air = new SceneObject("Air", Rect.Fill());
         Trace(air, way, dots: 80);
         air.Add(new SceneObject("Gull") { gull, wings });
-        return Field.Of("A gull on a zig-zag", Rect.Drawn(0, 404, 600, 150), air);
+        return Field.Of("A gull on a zig-zag", Rect.FromTopLeft(0, 404, 600, 150), air);
     }
 
     /// <summary>One by one they come down, and after a while they go up again.</summary>
@@ -191,14 +191,14 @@ public static class Ways
     {
         const int count = 220;
         const float size = 9, spread = 62, floor = -100, top = 112;
-        using var lot = Chance.From(count);
+        using var lot = Chance.WithSeed(count);
         var heap = new SceneObject("Heap", Rect.Fill());
         var heights = new Dictionary<float, int>();
         for (int i = 0; i < count; i++)
         {
             float column = MathF.Round(RandomHelper.NextGaussian(sigma: spread) / size);
             int row = heights[column] = heights.GetValueOrDefault(column) + 1;
-            var dot = Ui.Still("Dot", Rect.Centre(size, size), Sprites.DotParticle);
+            var dot = Ui.Decoration("Dot", Rect.Centre(size, size), Sprites.DotParticle);
             dot.Color = Colors.Confetti.At((float)i / count);
             dot.Object.Add(new TransformAnimatorUltimate
             {
@@ -212,6 +212,6 @@ public static class Ways
             });
             heap.Add(dot);
         }
-        return Field.Of("Dots that gather to a bell", Rect.Drawn(0, 566, 600, 274), heap);
+        return Field.Of("Dots that gather to a bell", Rect.FromTopLeft(0, 566, 600, 274), heap);
     }
 }

@@ -28,7 +28,7 @@ public static class WaysOfOpening
         foreach (var (i, (name, animation)) in ways.Index())
         {
             var window = new WindowDefinition { ID = name, Template = new(() => Window(name, animation, back[i % back.Length])) };
-            var button = Ui.Button(name, Rect.Drawn(90, i * 102, 420, 88), Buttons.Shop, new(32), out var caption);
+            var button = Ui.Button(name, Rect.FromTopLeft(90, i * 102, 420, 88), Buttons.Shop, new(32), out var caption);
             caption.Text = name;
             button.Object.Add(new OpenWindowButton { WindowDefinition = window, CloseCallbackEvents = Show });
             exhibit.Add(button);
@@ -48,31 +48,31 @@ public static class WaysOfOpening
     /// <summary>All that were given, the last one first. They fade out where more of them follow.</summary>
     static SceneObject Answers(out SceneObject answers)
     {
-        answers = new("Answers", new(Corner.Left, Corner.Left, Corner.Left, default, new(0, AnswerHeight)))
+        answers = new("Answers", new(Anchor.Left, Anchor.Left, Anchor.Left, default, new(0, AnswerHeight)))
         {
             new Row { Spacing = 10, ChildForceExpandWidth = false }, new SizeFitter { FitsHeight = false },
         };
         var scroll = new ScrollView { Content = answers, IsHorizontal = true, IsVertical = false };
-        SceneObject start = Fade(Corner.Left), end = Fade(Corner.Right).Turned(180);
-        return new("List", Rect.Drawn(0, 750, 600, AnswerHeight))
+        SceneObject start = Fade(Anchor.Left), end = Fade(Anchor.Right).SetAngle(180);
+        return new("List", Rect.FromTopLeft(0, 750, 600, AnswerHeight))
         {
             new ClipArea(), new PointerArea(), answers, start, end, scroll,
             new HorizontalScrollerFogController { ScrollRect = scroll, StartFog = start, EndFog = end },
         };
 
-        static SceneObject Fade(Vector2 side) => new("Fade", new(side, side, Corner.Left, default, new(40, AnswerHeight)))
+        static SceneObject Fade(Vector2 side) => new("Fade", new(side, side, Anchor.Left, default, new(40, AnswerHeight)))
         {
-            Ui.Still("Picture", Rect.Centre(AnswerHeight, 40), Sprites.ListFade).Object.Turned(-90),
+            Ui.Decoration("Picture", Rect.Centre(AnswerHeight, 40), Sprites.ListFade).Object.SetAngle(-90),
         };
     }
 
     /// <summary>It answers with whatever its buttons say, with a value for the back key, or after a while by itself.</summary>
     static SceneObject Window(string name, Func<SceneObject, AWindowAnimationController> animation, ACustomReturnValue back)
     {
-        var sign = Ui.Sign(Rect.Drawn(40, -52, 440, 92), Texts.Button, out var title);
+        var sign = Ui.Sign(Rect.FromTopLeft(40, -52, 440, 92), TextStyles.Button, out var title);
         title.Text = name;
         var frame = SharedWindow.Frame(Rect.Centre(520, 300));
-        frame.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
+        frame.Add(Ui.Decoration("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
         frame.Add(sign);
         frame.Add(Answer("yes", 45, true));
         frame.Add(Answer("7", 193, 7));
@@ -86,7 +86,7 @@ public static class WaysOfOpening
 
     static SceneObject Answer(string caption, float x, object value)
     {
-        var button = Ui.Button(caption, Rect.Drawn(x, 110, 134, 88), Buttons.Yes, new(30), out var label);
+        var button = Ui.Button(caption, Rect.FromTopLeft(x, 110, 134, 88), Buttons.Yes, new(30), out var label);
         label.Text = caption;
         button.Object.Add(new CloseWindowButton { ReturnValue = value });
         return button.Object;

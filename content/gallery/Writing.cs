@@ -62,7 +62,7 @@ public static class Writing
     /// <summary>A word or a number.</summary>
     static string Plate(int level)
     {
-        using var lot = Chance.From(level);
+        using var lot = Chance.WithSeed(level);
         return new MultiGenerationSet(
             new(new SyllableSet("Turbo", "Lucky", "Rusty", "Sunny")),
             new(new RandomNumberSet(1, 999) { MinDigits = 3 })).GetRandomWordPart();
@@ -82,8 +82,8 @@ public static class Writing
     static SceneObject Panel(float y, float height, string first, IReadOnlyList<(string Name, Func<string, string> Of)> rows)
     {
         const float rowHeight = 38;
-        var field = Ui.Field("Field", Rect.Drawn(16, 16, 568, 66), new TextStyle(30).OnCream);
-        var panel = new SceneObject("Panel", Rect.Drawn(0, y, 600, height)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), field };
+        var field = Ui.Field("Field", Rect.FromTopLeft(16, 16, 568, 66), new TextStyle(30).OnCream);
+        var panel = new SceneObject("Panel", Rect.FromTopLeft(0, y, 600, height)) { Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset), field };
         foreach (var (i, (name, of)) in rows.Index())
         {
             float foot = 118 + i * rowHeight;

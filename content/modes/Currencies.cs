@@ -60,7 +60,7 @@ public static class Currencies
     /// <param name="onCream">Of amounts in windows.</param>
     /// <param name="huge">The picture for large sums; not every world has a bag.</param>
     public static Asset<CurrencySkin> Money(WorldArt art, uint text, uint onCream, string huge = "coin-bag") => new(() => Skin(
-        text, text, Color.Of(onCream), art["money/coin"], art["money/coin-rimmed"], art["money/coins-few"], art["money/" + huge],
+        text, text, Color.FromRgb(onCream), art["money/coin"], art["money/coin-rimmed"], art["money/coins-few"], art["money/" + huge],
         art["money/coin-chest"], art["money/particle-coin"]));
 
     public static CurrencySkin Skin(
@@ -74,8 +74,8 @@ public static class Currencies
             RewardSpriteMinor = few,
             RewardSpriteMajor = many,
             ParticleSprite = particle,
-            TextColor = Color.Of(text),
-            BackgroundColor = Color.Of(background),
+            TextColor = Color.FromRgb(text),
+            BackgroundColor = Color.FromRgb(background),
             ColorOnCream = onCream,
         };
 }

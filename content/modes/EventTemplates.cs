@@ -31,7 +31,7 @@ public static class EventTemplates
         return Entry(name, name.Get<Localize>(), iconSize: 92, raise: 13.3f);
     }
 
-    static Label Caption(string? term = null) => Ui.Text("Caption", Ui.OnFoot(Texts.MainCaption, 53, 99.6f), Texts.MainCaption, term);
+    static Label Caption(string? term = null) => Ui.Text("Caption", Ui.OnBaseline(TextStyles.MainCaption, 53, 99.6f), TextStyles.MainCaption, term);
 
     /// <param name="raise">Of the icon, above the middle.</param>
     static SceneObject Entry(Label caption, Localize? name, float iconSize, float raise)
@@ -39,14 +39,14 @@ public static class EventTemplates
         var button = new Button();
         var open = new SceneObject("Open", Rect.Fill())
         {
-            Ui.Picture("Face", Rect.Fill(), Sprites.TintedButton).Named(out var face),
-            Ui.Still("Lights", Rect.Fill(), Sprites.TintedButtonLights),
-            Ui.Still("Icon", Rect.Centre(iconSize, iconSize, 0, raise), Sprite.Empty).Named(out var icon),
+            Ui.Picture("Face", Rect.Fill(), Sprites.TintedButton).Assign(out var face),
+            Ui.Decoration("Lights", Rect.Fill(), Sprites.TintedButtonLights),
+            Ui.Decoration("Icon", Rect.Centre(iconSize, iconSize, 0, raise), Sprite.Empty).Assign(out var icon),
         };
         var coming = new SceneObject("Coming", Rect.Fill())
         {
-            Ui.Picture("Face", Rect.Fill(), Buttons.Neutral.Square.Look.Locked!),
-            Ui.Still("Lock", Rect.Centre(53.8f, 53.8f, 0, 7.4f), Sprites.Lock),
+            Ui.Picture("Face", Rect.Fill(), Buttons.Neutral.Square.Appearance.Locked!),
+            Ui.Decoration("Lock", Rect.Centre(53.8f, 53.8f, 0, 7.4f), Sprites.Lock),
         };
         face.Object.Add(new DynamicMaterial());
         var blinking = face.Object.Add(new DynamicMaterialAnimator
@@ -56,16 +56,17 @@ public static class EventTemplates
             GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
         });
         var contents = new SceneObject("Contents", Rect.Fill()) { open, coming, caption };
-        _ = new SceneObject("Event", Rect.Drawn(0, 0, 106, 106))
+        _ = new SceneObject("Event", Rect.FromTopLeft(0, 0, 106, 106))
         {
             button,
-            Ui.Still("Shadow", Buttons.Neutral.Square.ShadowRect, Sprites.ButtonShadow).Named(out var shadow),
+            Ui.Decoration("Shadow", Buttons.Neutral.Square.ShadowRect, Sprites.ButtonShadow).Assign(out var shadow),
             contents,
-            new ButtonFace { Button = button, Look = new(Sprites.TintedButton), Face = face, Shadow = shadow, Contents = contents },
-            Ui.Badge(out var number).Named(out var badge),
+            new ButtonFace { Button = button, Appearance = new(Sprites.TintedButton), Face = face, Shadow = shadow, Contents = contents },
+            Ui.Badge(out var number).Assign(out var badge),
         };
-        var place = new SceneObject("Place", Rect.Drawn(11.7f, 79.7f, 90.5f, 90.5f)) { FeatureTemplates.Fit(90.5f, button) };
-        var hint = Ui.MessagePill("Hint", Rect.Drawn(11.3f, 173.3f, 191.5f, 47.5f).Round(Corner.Left), Ui.Text("Text", default, Texts.Caption, "event.closed"));
+        var sceneObject = new SceneObject("Place", Rect.FromTopLeft(11.7f, 79.7f, 90.5f, 90.5f)) { FeatureTemplates.Fit(90.5f, button) };
+        var hint = Ui.MessagePill("Hint", Rect.FromTopLeft(11.3f, 173.3f, 191.5f, 47.5f).WithPivot(Anchor.Left),
+            Ui.Text("Text", default, TextStyles.Caption, "event.closed"));
         var looks = new ToggleState
         {
             OnStateValuePresets = [new SceneObjectActivePreset(open, true), new SceneObjectActivePreset(coming, false)],
@@ -73,7 +74,7 @@ public static class EventTemplates
         };
         return new SceneObject("Events", Rect.Fill())
         {
-            place,
+            sceneObject,
             hint,
             looks,
             new LiveOpsAlertHintController { HintObject = badge.Object, NumberText = number },
@@ -86,7 +87,7 @@ public static class EventTemplates
                 Blinking = blinking,
                 ToggleState = looks,
                 LockedHintBubble = hint.Object,
-                FlyInTarget = place,
+                FlyInTarget = sceneObject,
                 FeatureIconScale = 232 / 212f,
                 TermNewEvent = "event.new",
                 TermUpcomingEvent = "event.coming",

@@ -32,15 +32,15 @@ public static class FeatureTemplates
             },
         };
         unlocked.Add(gate);
-        return new(featureID, Rect.Drawn(x, y, side, side)) { locked, unlocked };
+        return new(featureID, Rect.FromTopLeft(x, y, side, side)) { locked, unlocked };
     }
 
     /// <summary>A large button of the main screen in another size.</summary>
     public static SceneObject Fit(float side, Button button)
     {
-        var place = new SceneObject("Scaled", Rect.Centre(ButtonSide, ButtonSide)) { button };
-        place.SetScale(side / ButtonSide);
-        return new(button.Object.Name + "Place", Rect.Fill()) { place };
+        var sceneObject = new SceneObject("Scaled", Rect.Centre(ButtonSide, ButtonSide)) { button };
+        sceneObject.SetScale(side / ButtonSide);
+        return new(button.Object.Name + "Place", Rect.Fill()) { sceneObject };
     }
 
     static Button Lock(string featureID)
@@ -57,32 +57,32 @@ public static class FeatureTemplates
     public static SceneObject Banner()
     {
         var lights = new CanvasGroup();
-        var picture = Ui.Still("Icon", default, Sprite.Empty);
-        picture.PreserveAspect = true;
+        var image = Ui.Decoration("Icon", default, Sprite.Empty);
+        image.PreserveAspect = true;
         var content = new SceneObject("Content", Rect.Fill(), active: false)
         {
             new SceneObject("Lights", Rect.Fill())
             {
                 lights,
                 new PointerArea(),
-                SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }).Named(out var backdrop),
-                new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre))
+                SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }).Assign(out var backdrop),
+                new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Centre))
                 {
-                    Ui.Rays(Rect.Drawn(-70, -5, 860, 860)).Named(out var rays),
-                    Ui.Still("Glow", Rect.Drawn(120, 205, 480, 440), Sprites.Glow).Named(out var glow),
-                    Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle).Named(out var bars),
-                    Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle).Named(out var stars),
+                    Ui.Rays(Rect.FromTopLeft(-70, -5, 860, 860)).Assign(out var rays),
+                    Ui.Decoration("Glow", Rect.FromTopLeft(120, 205, 480, 440), Sprites.Glow).Assign(out var glow),
+                    Ui.Confetti(Rect.FromTopLeft(20, 160, 680, 300), Sprites.BarParticle).Assign(out var bars),
+                    Ui.Confetti(Rect.FromTopLeft(20, 160, 680, 300), Sprites.StarParticle).Assign(out var stars),
                 },
             },
             new SceneObject("Bar")
             {
-                Ui.Still("Band", Rect.Fill(), Sprites.Banner),
-                Ui.Text("Title", default, Texts.RewardPopUp with { LowerColor = Colors.LetterGlow }, "unlock.done").Named(out var title),
-                Ui.Text("Subtitle", default, new(30), "unlock.done").Named(out var subtitle),
-            }.Named(out var bar),
-            picture.Object,
-            Ui.Still("Flash", default, Sprites.Glow).Named(out var flash),
-            Ui.Text("Continue", Rect.Centre(0, 0, 0, -172), Texts.TapHint, "level_up.continue").Named(out var hint),
+                Ui.Decoration("Band", Rect.Fill(), Sprites.Banner),
+                Ui.Text("Title", default, TextStyles.RewardPopUp with { LowerColor = Colors.LetterGlow }, "unlock.done").Assign(out var title),
+                Ui.Text("Subtitle", default, new(30), "unlock.done").Assign(out var subtitle),
+            }.Assign(out var bar),
+            image.Object,
+            Ui.Decoration("Flash", default, Sprites.Glow).Assign(out var flash),
+            Ui.Text("Continue", Rect.Centre(0, 0, 0, -172), TextStyles.TapHint, "level_up.continue").Assign(out var hint),
         };
         (rays.Color, glow.Color) = (Colors.PrizeLight.Faded(0.6f), Colors.PrizeLight);
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
@@ -101,12 +101,12 @@ public static class FeatureTemplates
                 Title = title.Object.Get<Localize>()!,
                 Subtitle = subtitle.Object.Get<Localize>()!,
                 SubtitleTermUnlocked = "unlock.done",
-                Icon = picture,
+                Icon = image,
                 Glow = flash,
                 TapToContinueText = hint,
                 DefaultLayoutPreset = new()
                 {
-                    BgBar = new(new(Corner.Left, Corner.Right, Corner.Centre, new(0, 40), new(0, 190))),
+                    BgBar = new(new(Anchor.Left, Anchor.Right, Anchor.Centre, new(0, 40), new(0, 190))),
                     Icon = new(Rect.Centre(212, 212, 0, 222)),
                     Title = new(Rect.Centre(0, 0, 0, 21)),
                     Subtitle = new(Rect.Centre(0, 0, 0, -39.5f)),
@@ -117,27 +117,27 @@ public static class FeatureTemplates
     }
 
     /// <summary>What a feature's button carries to be noticed.</summary>
-    /// <param name="place">As large as the button's face.</param>
+    /// <param name="sceneObject">As large as the button's face.</param>
     /// <param name="width">Of the badge with the number, in the upper right corner.</param>
-    public static AlertBadges Badges(SceneObject place, float width)
+    public static AlertBadges Badges(SceneObject sceneObject, float width)
     {
         const float every = 4, crossing = 0.6f, way = 90;
-        var number = Ui.Badge(-16, -13, width, Texts.Badge with { Size = width * 0.571f }, out var text).Object;
-        var aboveCaption = new Rect(Corner.Top, Corner.Top, Corner.Centre, new(0, -20), new(67.9f, 39.9f));
-        var news = Ui.Still("New", aboveCaption, Sprites.NewBadge).Object;
-        news.Add(Ui.Text("Text", Rect.Centre(0, 0), Texts.Badge with { Size = 21 }, "new"));
-        var band = Ui.Still("Band", Rect.Centre(64, 100), Sprites.LightBand);
+        var number = Ui.Badge(-16, -13, width, TextStyles.Badge with { Size = width * 0.571f }, out var text).Object;
+        var aboveCaption = new Rect(Anchor.Top, Anchor.Top, Anchor.Centre, new(0, -20), new(67.9f, 39.9f));
+        var news = Ui.Decoration("New", aboveCaption, Sprites.NewBadge).Object;
+        news.Add(Ui.Text("Text", Rect.Centre(0, 0), TextStyles.Badge with { Size = 21 }, "new"));
+        var band = Ui.Decoration("Band", Rect.Centre(64, 100), Sprites.LightBand);
         band.Color = Colors.White.Faded(0.55f);
         var highlight = new SceneObject("Highlight", Rect.Fill(9, 9, 9, 17))
         {
             new ClipArea(),
             band,
-            Motion.Always(new Clip(every, loop: true).Move(band.Object.SetX, -way, way, 0, crossing, Eases.InOutSine)),
+            Motion.Loop(new Clip(every, loop: true).Move(band.Object.SetX, -way, way, 0, crossing, Eases.InOutSine)),
         };
         foreach (var part in (SceneObject[])[highlight, number, news])
         {
             part.Active = false;
-            place.Add(part);
+            sceneObject.Add(part);
         }
         return new(news, number, text, highlight);
     }

@@ -11,21 +11,21 @@ public static class HudTemplates
     /// <param name="room">Long amounts shrink to it.</param>
     static MainCurrencyDisplay BuildMoney(float room)
     {
-        var amount = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Coins);
+        var amount = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Coins);
         var icon = Ui.Icon(Sprites.Coin, 64);
         var counter = new CurrencyControllerRotating { CurrencyID = GameModeCurrencyID.Primary, TextField = amount, CurrencyImage = icon };
-        var earnings = Ui.Text("EarningsPerSec", default, Texts.Rate);
+        var earnings = Ui.Text("EarningsPerSec", default, TextStyles.Rate);
         var bonus = Ui.Text("Upgrade", default, new(22) { Color = Colors.Reached });
         var color = new GameModeCurrencyColorSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary, UseBackgroundColor = true };
         earnings.Object.Add(color);
-        var coins = Ui.Coins("Coins", Rect.Drawn(240, 100, 240, 20));
+        var coins = Ui.Coins("Coins", Rect.FromTopLeft(240, 100, 240, 20));
         (coins.Rate, coins.Speed) = (14, (200, 340));
-        coins.Object.Add(new EarningsMultiplierParticlesActivator { Particles = coins });
-        return new SceneObject("Money", Ui.DrawnScreen(Corner.Top))
+        coins.Object.Add(new EarningsMultiplierParticlesActivator { ParticleSystem = coins });
+        return new SceneObject("Money", Ui.ReferenceScreen(Anchor.Top))
         {
             coins,
-            new SceneObject("Amount", Rect.Drawn(360 - room / 2, 78, room, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
-            new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: room)) { Ui.Centred(gap: 12), earnings, bonus },
+            new SceneObject("Amount", Rect.FromTopLeft(360 - room / 2, 78, room, 64)) { Ui.CentredRow(gap: 8), counter, icon, amount },
+            new SceneObject("Rate", Ui.OnBaseline(TextStyles.Rate, 360, 166, width: room)) { Ui.CentredRow(gap: 12), earnings, bonus },
             new ShopUpgradeCurrentValueDisplay { Text = bonus },
             new EarningsPerSecDisplay { EarningsDisplayText = earnings },
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
@@ -39,24 +39,24 @@ public static class HudTemplates
 
     static SceneObject ExperienceBar(LevelUpPopUp celebration)
     {
-        var place = new SceneObject("Experience", Rect.Drawn(10, 8, 255, 72))
+        var sceneObject = new SceneObject("Experience", Rect.FromTopLeft(10, 8, 255, 72))
         {
-            Ui.Bar("Bar", Rect.Drawn(37, 13, 218, 44), Sprites.XpFill).Named(out var bar),
-            Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 156, 43), Texts.Bar).Named(out var progress),
-            Ui.Picture("Star", Rect.Drawn(0, 0, 71.7f, 71.7f), Sprites.XpStar).Named(out var star),
-            Ui.PlayerLevel(36, 48).Named(out var level),
+            Ui.Bar("Bar", Rect.FromTopLeft(37, 13, 218, 44), Sprites.XpFill).Assign(out var bar),
+            Ui.Text("Progress", Ui.OnBaseline(TextStyles.Bar, 156, 43), TextStyles.Bar).Assign(out var progress),
+            Ui.Picture("Star", Rect.FromTopLeft(0, 0, 71.7f, 71.7f), Sprites.XpStar).Assign(out var star),
+            Ui.PlayerLevel(36, 48).Assign(out var level),
         };
         star.Object.Add(new Button());
         star.Object.Add(new OpenWindowButton { WindowDefinition = LevelWindow.Definition });
         var display = new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress, LevelUpPopUp = celebration };
-        place.Add(display);
-        place.Add(new XPChunksManager
+        sceneObject.Add(display);
+        sceneObject.Add(new XPChunksManager
         {
             PlayerProgressDisplay = display,
             TweenTargetPos = star.Object,
             XPChunkTemplate = LevelUpTemplates.Star,
         });
-        return place;
+        return sceneObject;
     }
 
     public static readonly Template<NextUnitLevelProgressBar> NextUnit = new(() =>
@@ -64,20 +64,20 @@ public static class HudTemplates
         var view = Ui.Bar("Bar", Rect.Fill(), Sprites.DoneFill);
         var bar = new DeltaProgressBarController { ProgressBarView = view };
         var group = new CanvasGroup { Interactable = false, BlocksPointer = false };
-        var percentage = Ui.Text("Percentage", Rect.Centre(0, 0, -16), Texts.Bar);
-        return new SceneObject("NextUnit", Rect.At(Corner.Top, -15, -21, 140, 44))
+        var percentage = Ui.Text("Percentage", Rect.Centre(0, 0, -16), TextStyles.Bar);
+        return new SceneObject("NextUnit", Rect.At(Anchor.Top, -15, -21, 140, 44))
         {
             group,
-            Ui.Picture("Glow", Rect.Fill(-30), Sprites.Glow).Named(out var glow),
+            Ui.Picture("Glow", Rect.Fill(-30), Sprites.Glow).Assign(out var glow),
             view,
             bar,
             percentage,
             new ProgressBarPercentageDisplay { ProgressBarController = bar, ValueText = percentage },
-            new SceneObject("Unit", Rect.At(Corner.Right, 32, 2, 64, 64))
+            new SceneObject("Unit", Rect.At(Anchor.Right, 32, 2, 64, 64))
             {
-                new Image().Named(out var unit),
-                Ui.Pill(Rect.At(Corner.Bottom, 0, 0, 40, 28)),
-                Ui.Text("Level", Rect.At(Corner.Bottom, 0, 14, 0, 0), Texts.NextUnitLevel).Named(out var level),
+                new Image().Assign(out var unit),
+                Ui.Pill(Rect.At(Anchor.Bottom, 0, 0, 40, 28)),
+                Ui.Text("Level", Rect.At(Anchor.Bottom, 0, 14, 0, 0), TextStyles.NextUnitLevel).Assign(out var level),
                 new OffsetUnitDisplay { UnitImage = unit, LevelNumber = level, LevelPrefix = "" },
             },
         }.Add(new NextUnitLevelProgressBar
@@ -93,7 +93,7 @@ public static class HudTemplates
     public static readonly Template MainButtons = new(() =>
     {
         CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
-        return new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom))
+        return new SceneObject("MainButtons", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Billboard(),
             new SceneObject("Buttons", Rect.Fill())
@@ -107,7 +107,7 @@ public static class HudTemplates
                 QuestTemplates.Entry(),
                 BuyTemplates.Control(),
                 TitleTemplates.Entry(),
-                RollOutTemplates.Entry(),
+                FlyoutTemplates.Entry(),
             },
             new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },
             new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin] },
@@ -128,15 +128,18 @@ public static class HudTemplates
     /// <summary>Above the island. They keep to their corners.</summary>
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
-        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry(114), EventTemplates.Entry() },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), OfferTemplates.Entry(), AdvertTemplates.Countdown() },
+        new SceneObject("Left", Ui.ReferenceScreen(Anchor.TopLeft)) { TimePotionTemplates.Entry(114), EventTemplates.Entry() },
+        new SceneObject("Right", Ui.ReferenceScreen(Anchor.TopRight))
+        {
+            Settings(), WheelTemplates.Entry(), OfferTemplates.Entry(), AdvertTemplates.Countdown(),
+        },
     });
 
     /// <summary>An event may have something standing on the left of its money.</summary>
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
-        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack() },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight))
+        new SceneObject("Left", Ui.ReferenceScreen(Anchor.TopLeft)) { EventTemplates.WayBack() },
+        new SceneObject("Right", Ui.ReferenceScreen(Anchor.TopRight))
         {
             Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532), AdvertTemplates.Countdown(),
         },
@@ -145,21 +148,21 @@ public static class HudTemplates
     /// <summary>For the <see cref="NarrowMoney">other side</see>.</summary>
     public static readonly Template EventSideButtonsOnLeft = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
-        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack(), TimePotionTemplates.Entry(114) },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry() },
+        new SceneObject("Left", Ui.ReferenceScreen(Anchor.TopLeft)) { EventTemplates.WayBack(), TimePotionTemplates.Entry(114) },
+        new SceneObject("Right", Ui.ReferenceScreen(Anchor.TopRight)) { Settings(), WheelTemplates.Entry() },
     });
 
     static Button Settings()
     {
-        var button = Ui.SmallButton("Settings", Rect.Drawn(655.1f, 16.1f, 55.8f, 54.8f), Buttons.Neutral, Sprites.Gear, 32);
+        var button = Ui.SmallButton("Settings", Rect.FromTopLeft(655.1f, 16.1f, 55.8f, 54.8f), Buttons.Neutral, Sprites.Gear, 32);
         button.Object.Add(new OpenWindowButton { WindowDefinition = ProfileWindow.Definition });
         return button;
     }
 
     static Button Merge()
     {
-        var button = Ui.SquareButton("Merge", Rect.Drawn(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46.9f);
-        button.Object.Add(Ui.Badge(out var number).Named(out var badge));
+        var button = Ui.SquareButton("Merge", Rect.FromTopLeft(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46.9f);
+        button.Object.Add(Ui.Badge(out var number).Assign(out var badge));
         button.Object.Add(new MergeButtonController
         {
             Button = button,

@@ -18,19 +18,19 @@ public static class LevelUpTemplates
                 Speed = (10, 50),
                 Gravity = 0,
                 Life = (0.25f, 0.5f),
-            }).Named(out var trail),
-            Ui.Still("Star", Rect.Fill(), Sprites.XpParticle).Named(out var star),
+            }).Assign(out var trail),
+            Ui.Decoration("Star", Rect.Fill(), Sprites.XpParticle).Assign(out var star),
         }.Add(new XPChunkController { ChunkImage = star, ParticleEmitter = trail });
     });
 
     public static LevelUpPopUp Celebration()
     {
-        var tap = new SceneObject("Tap", Rect.Fill()) { new PointerArea(), new GoOnButton() }.Add(new Button { Interactable = false });
+        var tap = new SceneObject("Tap", Rect.Fill()) { new PointerArea(), new DefaultButton() }.Add(new Button { Interactable = false });
         var group = new CanvasGroup();
         var content = new SceneObject("Content", Rect.Fill(), active: false)
         {
             group,
-            SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }).Named(out var backdrop),
+            SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }).Assign(out var backdrop),
             Middle(out var parts),
             tap,
         };
@@ -56,27 +56,27 @@ public static class LevelUpTemplates
 
     static SceneObject Middle(out Parts parts)
     {
-        var middle = new SceneObject("Middle", Ui.DrawnScreen(Corner.Centre))
+        var middle = new SceneObject("Middle", Ui.ReferenceScreen(Anchor.Centre))
         {
-            Ui.Rays(Rect.Drawn(-260, -200, 1240, 1240)).Named(out var rays),
-            Ui.Still("Glow", Rect.Drawn(30, 120, 660, 600), Sprites.Glow).Named(out var glow),
-            Ui.Confetti(Rect.Drawn(20, 120, 680, 460), Sprites.BarParticle).Named(out var bars),
-            Ui.Confetti(Rect.Drawn(20, 120, 680, 460), Sprites.StarParticle).Named(out var stars),
-            new SceneObject("Star", Rect.Drawn(180, 230, 360, 360))
+            Ui.Rays(Rect.FromTopLeft(-260, -200, 1240, 1240)).Assign(out var rays),
+            Ui.Decoration("Glow", Rect.FromTopLeft(30, 120, 660, 600), Sprites.Glow).Assign(out var glow),
+            Ui.Confetti(Rect.FromTopLeft(20, 120, 680, 460), Sprites.BarParticle).Assign(out var bars),
+            Ui.Confetti(Rect.FromTopLeft(20, 120, 680, 460), Sprites.StarParticle).Assign(out var stars),
+            new SceneObject("Star", Rect.FromTopLeft(180, 230, 360, 360))
             {
-                Ui.Still("Picture", Rect.Fill(), Sprites.LevelUpStar),
-                Ui.Text("Number", Ui.OnFoot(Texts.LevelNumber, 180, 233), Texts.LevelNumber).Named(out var level),
-            }.Named(out var star),
-            new SceneObject("Ribbon", Rect.Drawn(88, 542, 544, 120))
+                Ui.Decoration("Picture", Rect.Fill(), Sprites.LevelUpStar),
+                Ui.Text("Number", Ui.OnBaseline(TextStyles.LevelNumber, 180, 233), TextStyles.LevelNumber).Assign(out var level),
+            }.Assign(out var star),
+            new SceneObject("Ribbon", Rect.FromTopLeft(88, 542, 544, 120))
             {
-                Ui.Still("Left", Rect.Drawn(0, 18, 93, 102), Sprites.RibbonTail),
-                Ui.Still("Right", Rect.Drawn(451, 18, 93, 102), Sprites.RibbonTail).Named(out var right),
-                Ui.Still("Band", Rect.Drawn(51, 0, 442, 102), Sprites.Ribbon),
-                Ui.Text("Title", Ui.OnFoot(Texts.Title, 272, 71.3f), Texts.Title, "level_up.title"),
-            }.Named(out var ribbon),
+                Ui.Decoration("Left", Rect.FromTopLeft(0, 18, 93, 102), Sprites.RibbonTail),
+                Ui.Decoration("Right", Rect.FromTopLeft(451, 18, 93, 102), Sprites.RibbonTail).Assign(out var right),
+                Ui.Decoration("Band", Rect.FromTopLeft(51, 0, 442, 102), Sprites.Ribbon),
+                Ui.Text("Title", Ui.OnBaseline(TextStyles.Title, 272, 71.3f), TextStyles.Title, "level_up.title"),
+            }.Assign(out var ribbon),
             Rewards(706, gap: 4, out var rewards),
-            Way(Rect.Drawn(105.1f, 963.1f, 509.8f, 39.8f), Texts.Row, Colors.Reached).Named(out var way),
-            Ui.Text("Continue", Ui.OnFoot(Texts.TapHint, 360, 1164), Texts.TapHint, "level_up.continue").Named(out var hint),
+            Way(Rect.FromTopLeft(105.1f, 963.1f, 509.8f, 39.8f), TextStyles.Row, Colors.Reached).Assign(out var way),
+            Ui.Text("Continue", Ui.OnBaseline(TextStyles.TapHint, 360, 1164), TextStyles.TapHint, "level_up.continue").Assign(out var hint),
         };
         right.Object.LocalScale = new(-1, 1, 1);
         (rays.Color, glow.Color) = (Colors.PrizeLight.Faded(0.5f), Colors.PrizeLight.Faded(0.7f));
@@ -92,31 +92,31 @@ public static class LevelUpTemplates
         [
             Money(Economy.LevelUpRewardType.Coins, Sprites.Coin),
             Money(Economy.LevelUpRewardType.Diamonds, Sprites.Diamond),
-            Places(Economy.LevelUpRewardType.ParkingLot, Sprites.MorePlaces),
+            Places(Economy.LevelUpRewardType.ParkingLot, Sprites.MoreSlots),
             Places(Economy.LevelUpRewardType.TrackSlot, Sprites.LongerRoad),
         ];
-        var row = new SceneObject("Rewards", Rect.Drawn(0, y, 720, 188)) { Ui.Centred(gap) };
+        var row = new SceneObject("Rewards", Rect.FromTopLeft(0, y, 720, 188)) { Ui.CentredRow(gap) };
         foreach (var reward in rewards) row.Add(reward);
         return row;
     }
 
     static LevelUpRewardDisplay Money(Economy.LevelUpRewardType type, Sprite icon)
     {
-        var card = Card(icon, out var picture, out var amount);
-        var display = card.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = picture, Prefix = "+", ShortFrom = 1000 });
+        var card = Card(icon, out var image, out var amount);
+        var display = card.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = image, Prefix = "+", ShortFrom = 1000 });
         return card.Add(new LevelUpRewardDisplay { Type = type, Display = display });
     }
 
     static LevelUpRewardDisplay Places(Economy.LevelUpRewardType type, Sprite icon) =>
         Card(icon, out _, out var amount).Add(new LevelUpRewardDisplay { Type = type, Amount = amount });
 
-    static SceneObject Card(Sprite icon, out Image picture, out Label amount) => new("Reward", default)
+    static SceneObject Card(Sprite icon, out Image image, out Label amount) => new("Reward", default)
     {
         new LayoutElement { MinSize = new(156, 188) },
-        Ui.Still("Shadow", Rect.Fill(-5, -1, -5, -11), Sprites.ButtonShadow),
-        Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
-        Ui.Still("Icon", Rect.Drawn(34, 22, 88, 88), icon).Named(out picture),
-        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158, width: 124), Texts.Reward).Named(out amount),
+        Ui.Decoration("Shadow", Rect.Fill(-5, -1, -5, -11), Sprites.ButtonShadow),
+        Ui.Decoration("Card", Rect.Fill(), Sprites.RewardCard),
+        Ui.Decoration("Icon", Rect.FromTopLeft(34, 22, 88, 88), icon).Assign(out image),
+        Ui.Text("Amount", Ui.OnBaseline(TextStyles.Reward, 78, 158, width: 124), TextStyles.Reward).Assign(out amount),
     };
 
     /// <summary>The way to the next diamonds.</summary>
@@ -127,12 +127,12 @@ public static class LevelUpTemplates
         LevelUpProgressBarItem[] stations = [Station(), Station(), Station(), Station()];
         var inside = new SceneObject("Inside", Rect.Fill(8.9f, 8.1f, 8.9f, 8))
         {
-            Ui.Still("Fill", Rect.Fill(), Sprites.DiamondsFill).Named(out var fill),
+            Ui.Decoration("Fill", Rect.Fill(), Sprites.DiamondsFill).Assign(out var fill),
         };
         foreach (var station in stations) inside.Add(station);
         return new SceneObject("WayToDiamonds", rect)
         {
-            Ui.Still("Track", Rect.Fill(), Sprites.BarTrack),
+            Ui.Decoration("Track", Rect.Fill(), Sprites.BarTrack),
             inside,
         }.Add(new LevelUpProgressBar { LevelFill = fill.Object.Add(new AnchoredProgressBarFill()), BarDisplays = stations });
 
@@ -140,14 +140,14 @@ public static class LevelUpTemplates
         {
             var station = new SceneObject("Station", Rect.Centre(68, 68))
             {
-                Ui.Still("Ahead", Rect.Fill(), Sprites.Station),
-                Ui.Still("Diamonds", Rect.Fill(13), Sprites.Diamond),
+                Ui.Decoration("Ahead", Rect.Fill(), Sprites.Station),
+                Ui.Decoration("Diamonds", Rect.Fill(13), Sprites.Diamond),
                 new SceneObject("Done", Rect.Fill())
                 {
-                    Ui.Still("Ground", Rect.Fill(), Sprites.StationDone),
-                    Ui.Still("Check", Rect.Fill(13), Sprites.Check),
-                }.Named(out var done),
-                Ui.Text("Level", Ui.OnFoot(numbers, 34, 99), numbers).Named(out var level),
+                    Ui.Decoration("Ground", Rect.Fill(), Sprites.StationDone),
+                    Ui.Decoration("Check", Rect.Fill(13), Sprites.Check),
+                }.Assign(out var done),
+                Ui.Text("Level", Ui.OnBaseline(numbers, 34, 99), numbers).Assign(out var level),
             };
             station.SetScale(size);
             return station.Add(new LevelUpProgressBarItem

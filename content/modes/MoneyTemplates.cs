@@ -7,17 +7,17 @@ public static class MoneyTemplates
 {
     static readonly Template Halo = new(() =>
     {
-        var glow = Ui.Still("Halo", Rect.Centre(110, 110), Sprites.Glow);
+        var glow = Ui.Decoration("Halo", Rect.Centre(110, 110), Sprites.Glow);
         glow.Color = Colors.PrizeLight;
-        glow.Object.Add(Motion.Once(new Clip(0.5f).Move(glow.Object.SetScale, 0.5f, 1.1f, ease: Eases.OutQuad).Move(glow.SetAlpha, 1, 0)));
+        glow.Object.Add(Motion.PlayOnEnable(new Clip(0.5f).Move(glow.Object.SetScale, 0.5f, 1.1f, ease: Eases.OutQuad).Move(glow.SetAlpha, 1, 0)));
         return glow.Object;
     });
 
     static readonly Template<CurrencyOverlayItem> Counter = new(() =>
     {
-        var more = Ui.SmallButton("More", Rect.Drawn(127.1f, -3.9f, 53.8f, 54.8f), Buttons.Yes, Sprites.Plus, 24.3f);
-        more.Object.Add(new SceneObject("Pill", Rect.Drawn(-127.1f, 3.9f, 127.1f, 46)) { new PointerArea() });
-        var counter = BuildCounter(width: 165.4f, Corner.TopRight, more);
+        var more = Ui.SmallButton("More", Rect.FromTopLeft(127.1f, -3.9f, 53.8f, 54.8f), Buttons.Yes, Sprites.Plus, 24.3f);
+        more.Object.Add(new SceneObject("Pill", Rect.FromTopLeft(-127.1f, 3.9f, 127.1f, 46)) { new PointerArea() });
+        var counter = BuildCounter(width: 165.4f, Anchor.TopRight, more);
         more.Object.Parent!.Add(FreeDiamonds(counter));
         return counter;
     });
@@ -25,11 +25,11 @@ public static class MoneyTemplates
     /// <summary>Tells that there are some.</summary>
     static SceneObject FreeDiamonds(CurrencyOverlayItem counter)
     {
-        var style = Texts.Badge with { Size = 19 };
-        var hint = Ui.Still("Free", Rect.Drawn(115.2f, 29.2f, 71.6f, 33.6f), Sprites.NewBadge).Object;
+        var style = TextStyles.Badge with { Size = 19 };
+        var hint = Ui.Decoration("Free", Rect.FromTopLeft(115.2f, 29.2f, 71.6f, 33.6f), Sprites.NewBadge).Object;
         hint.Active = false;
-        hint.Add(Ui.Text("Text", Ui.OnFoot(style, 35.8f, 23.8f), style, "diamonds.free"));
-        hint.Add(Motion.Once(new Clip(0.8f).Move(hint.SetScale, 0, 1, 0.5f, 0.8f, Eases.OutBack)));
+        hint.Add(Ui.Text("Text", Ui.OnBaseline(style, 35.8f, 23.8f), style, "diamonds.free"));
+        hint.Add(Motion.PlayOnEnable(new Clip(0.8f).Move(hint.SetScale, 0, 1, 0.5f, 0.8f, Eases.OutBack)));
         var exclusive = hint.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = -5 });
         return new("FreeDiamonds", Rect.Fill())
         {
@@ -40,7 +40,7 @@ public static class MoneyTemplates
     /// <summary>Stands at the left end, whatever else is shown. Its amounts are longer.</summary>
     static readonly Template<CurrencyOverlayItem> FirstCounter = new(() =>
     {
-        var counter = BuildCounter(width: 189, Corner.TopLeft);
+        var counter = BuildCounter(width: 189, Anchor.TopLeft);
         counter.Get<LayoutElement>()!.FlexibleSize = new(1, 0);
         return counter;
     });
@@ -50,21 +50,21 @@ public static class MoneyTemplates
     {
         const float height = 46, pillX = 18.6f, roomX = 50;
         var (roomEnd, usual) = more == null ? (170, 124) : (124, 48);
-        var longAmountsGrowLeft = Ui.Centred(gap: 0);
-        longAmountsGrowLeft.ChildAlignment = Corner.Right;
-        var amount = Ui.Text("Amount", default, Texts.Amount);
+        var longAmountsGrowLeft = Ui.CentredRow(gap: 0);
+        longAmountsGrowLeft.ChildAlignment = Anchor.Right;
+        var amount = Ui.Text("Amount", default, TextStyles.Amount);
         amount.Object.Add(new LayoutElement { MinSize = new(usual, -1) });
         var spark = new Particles { Sprite = Sprites.DotParticle, StartColor = Colors.PrizeLight, Size = (6, 12), Speed = (80, 200) };
         var counter = new SceneObject("Counter", Rect.At(corner, 0, 0, width, height))
         {
-            Ui.Still("Pill", Rect.Drawn(pillX, 0.6f, width - pillX, 44.8f), Sprites.AmountPill),
-            new SceneObject("Halos", Rect.Drawn(0, 0, height, height)).Named(out var halos),
-            Ui.Still("Icon", Rect.Drawn(0, 0, height, height), Sprites.Diamond).Named(out var icon),
-            new SceneObject("Sparks", Rect.Drawn(13, 13, 20, 20)) { spark },
+            Ui.Decoration("Pill", Rect.FromTopLeft(pillX, 0.6f, width - pillX, 44.8f), Sprites.AmountPill),
+            new SceneObject("Halos", Rect.FromTopLeft(0, 0, height, height)).Assign(out var halos),
+            Ui.Decoration("Icon", Rect.FromTopLeft(0, 0, height, height), Sprites.Diamond).Assign(out var icon),
+            new SceneObject("Sparks", Rect.FromTopLeft(13, 13, 20, 20)) { spark },
             new SceneObject("AmountPlace", Rect.Fill())
             {
-                new SceneObject("Room", Ui.OnFoot(Texts.Amount, (roomX + roomEnd) / 2, 32, roomEnd - roomX)) { longAmountsGrowLeft, amount },
-            }.Named(out var amountPlace),
+                new SceneObject("Room", Ui.OnBaseline(TextStyles.Amount, (roomX + roomEnd) / 2, 32, roomEnd - roomX)) { longAmountsGrowLeft, amount },
+            }.Assign(out var amountPlace),
         };
         if (more != null) counter.Add(more);
         var group = new CanvasGroup { BlocksPointer = more != null };
@@ -92,8 +92,8 @@ public static class MoneyTemplates
     {
         var coin = new SceneObject("FlyingCoin", Rect.Centre(64, 64))
         {
-            Ui.Still("Icon", Rect.Fill(), Sprites.Coin).Named(out var icon),
-            Ui.Text("Amount", Rect.Centre(0, 0, 0, -36), Texts.Amount).Named(out var amount),
+            Ui.Decoration("Icon", Rect.Fill(), Sprites.Coin).Assign(out var icon),
+            Ui.Text("Amount", Rect.Centre(0, 0, 0, -36), TextStyles.Amount).Assign(out var amount),
         };
         var display = coin.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = icon, Prefix = "+" });
         return coin.Add(new CurrencyFlyInAnimator { AmountDisplay = display });
@@ -106,7 +106,7 @@ public static class MoneyTemplates
         var swarm = new SceneObject("FlyingCoins");
         for (int i = 0; i < coins.Length; i++)
         {
-            coins[i] = Ui.Still("Coin", Rect.Centre(40, 40), Sprites.Coin).Object;
+            coins[i] = Ui.Decoration("Coin", Rect.Centre(40, 40), Sprites.Coin).Object;
             swarm.Add(coins[i]);
         }
         return swarm.Add(new ParticleCurrencyFlyInController { Particles = coins });
@@ -115,9 +115,9 @@ public static class MoneyTemplates
     public static CurrencyOverlay Bar()
     {
         Vector2 screen = new(-80.6f, -20), window = new(-48, -24);
-        var row = new SceneObject("Row", Rect.At(Corner.TopRight, screen.X, screen.Y, 515, 46))
+        var row = new SceneObject("Row", Rect.At(Anchor.TopRight, screen.X, screen.Y, 515, 46))
         {
-            new Row { Spacing = 16, ChildAlignment = Corner.TopRight, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+            new Row { Spacing = 16, ChildAlignment = Anchor.TopRight, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
         };
         return new SceneObject("CurrencyBar", Rect.Fill()) { row }.Add(new DynamicCurrencyOverlay
         {

@@ -12,11 +12,11 @@ public static class SceneryTemplates
     });
 
     /// <summary>Shows a part of the present landscape in a place.</summary>
-    public static MultiTemplateSwitcher Follow(MultiTemplateType part, SceneObject place)
+    public static MultiTemplateSwitcher Follow(MultiTemplateType part, SceneObject sceneObject)
     {
         var switcher = new TemplateSwitcher();
-        place.Add(switcher);
-        return place.Add(new MultiTemplateSwitcher { Type = part, TemplateSwitcher = switcher });
+        sceneObject.Add(switcher);
+        return sceneObject.Add(new MultiTemplateSwitcher { Type = part, TemplateSwitcher = switcher });
     }
 
     /// <summary>All that a landscape changes. Its places look as its folder has them.</summary>
@@ -31,13 +31,13 @@ public static class SceneryTemplates
             ID = art.World,
             Pictures = art.Set,
             Background = new(land),
-            Slot = place ?? BoardTemplates.PlaceView(art, light),
-            SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust), arrival ?? Hop.Usual),
-            SlotPlaceholder = BuildingTemplates.NextPlace(art, light),
+            Slot = place ?? BoardTemplates.SlotView(art, light),
+            SlotArrival = BoardTemplates.SlotArrival(art, Color.FromRgb(dust), arrival ?? Hop.Usual),
+            SlotPlaceholder = BuildingTemplates.NextSlot(art, light),
         };
 
     /// <summary>For a world with one landscape.</summary>
-    public static Asset<MultiTemplatesDefinition> Only(
+    public static Asset<MultiTemplatesDefinition> SingleLandscape(
         WorldArt art, Func<SceneObject> land, uint dust, Asset<DayNightColorPreset>? light = null, Template? place = null) => new(() => new()
         {
             AvailablePresets = [Preset(art, land, dust, light?.Value, place)],
@@ -49,7 +49,7 @@ public static class SceneryTemplates
     {
         if (light == null) return part;
         var images = new List<Image>();
-        part.GetAllDown(images, inactive: true);
+        part.GetComponentsWithChildren(images, inactive: true);
         foreach (var image in images)
             image.Object.Add(new DayNightColorReceiver { Preset = light, TargetImage = image });
         return part;
@@ -67,17 +67,17 @@ public static class SceneryTemplates
         WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null,
         SceneObject[]? ground = null, string road = "road", string? blanket = null)
     {
-        var raised = new SceneObject("Above", Rect.Fill()) { Ui.Raised };
+        var raised = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };
         foreach (var part in above) raised.Add(part);
-        var board = Rect.Upright(510, 271, 323);
+        var board = Rect.CentreColumn(510, 271, 323);
         SceneObject[] island =
         [
-            Ui.Still("Island", Rect.Upright(736, 176, 192), art["island"]).Object,
+            Ui.Decoration("Island", Rect.CentreColumn(736, 176, 192), art["island"]).Object,
             .. around,
-            Ui.Still("Road", Rect.Upright(676, 188, 237), art[road]).Object,
+            Ui.Decoration("Road", Rect.CentreColumn(676, 188, 237), art[road]).Object,
             .. ground ?? [],
-            Ui.Still("Floor", board, art["board-floor"]).Object,
-            .. blanket == null ? (SceneObject[])[] : [Ui.Still("Blanket", board, art[blanket]).Object],
+            Ui.Decoration("Floor", board, art["board-floor"]).Object,
+            .. blanket == null ? (SceneObject[])[] : [Ui.Decoration("Blanket", board, art[blanket]).Object],
             raised,
         ];
         behind[0].Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved); // it runs on where a banner may come, however small the game is drawn
@@ -89,7 +89,10 @@ public static class SceneryTemplates
 
     /// <summary>One that is drawn for the whole screen, and covers a wider one without being stretched.</summary>
     public static SceneObject Ground(WorldArt art) =>
-        new("Ground", Rect.Fill()) { new SceneObject("Picture", Rect.Centre(720, 1280)) { new CoverParent(), Ui.Still("Tiles", Rect.Fill(), art["ground"]) } };
+        new("Ground", Rect.Fill())
+        {
+            new SceneObject("Picture", Rect.Centre(720, 1280)) { new CoverParent(), Ui.Decoration("Tiles", Rect.Fill(), art["ground"]) },
+        };
 
     /// <summary>A picture that stands with its pivot on a point of the drawn screen.</summary>
     public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1) => Standing(name, art[name], x, y, scale);
@@ -98,13 +101,13 @@ public static class SceneryTemplates
     public static Image Standing(string name, Sprite sprite, float x, float y, float scale = 1)
     {
         var (size, pivot) = (sprite.Size * scale, sprite.Pivot * scale);
-        return Ui.Still(name, Rect.Drawn(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
+        return Ui.Decoration(name, Rect.FromTopLeft(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
     }
 
     /// <summary>For a picture that turns and grows round its pivot.</summary>
     public static Image RoundPivot(Image thing)
     {
-        thing.Object.Rect = thing.Object.Rect.Round(thing.Sprite!.Pivot / thing.Sprite.Size);
+        thing.Object.Rect = thing.Object.Rect.WithPivot(thing.Sprite!.Pivot / thing.Sprite.Size);
         return thing;
     }
 
@@ -126,7 +129,7 @@ public static class SceneryTemplates
         foreach (var (ahead, aside, scale) in places)
         {
             var size = fish.Size * scale;
-            var one = RoundPivot(Ui.Still("Fish", Rect.Centre(size.X, size.Y, ahead, aside), fish)).Object;
+            var one = RoundPivot(Ui.Decoration("Fish", Rect.Centre(size.X, size.Y, ahead, aside), fish)).Object;
             shoal.Add(one);
             all.Add(one);
         }
@@ -138,16 +141,16 @@ public static class SceneryTemplates
     /// <summary>Swings round its pivot, as a ship does.</summary>
     public static Image Rocking(float degrees, float seconds, Image ship)
     {
-        var place = RoundPivot(ship).Object;
-        place.Add(Motion.Always(new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees)));
+        var sceneObject = RoundPivot(ship).Object;
+        sceneObject.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(angle => sceneObject.LocalAngles = new(0, 0, angle), degrees)));
         return ship;
     }
 
     /// <summary>Grows and shrinks round its pivot, as a fire does.</summary>
     public static Image Breathing(float growth, float seconds, Image thing)
     {
-        var place = RoundPivot(thing).Object;
-        place.Add(Motion.Always(new Clip(seconds, loop: true).Swing(grown => place.SetScale(1 + grown), growth)));
+        var sceneObject = RoundPivot(thing).Object;
+        sceneObject.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(grown => sceneObject.SetScale(1 + grown), growth)));
         return thing;
     }
 
@@ -155,7 +158,7 @@ public static class SceneryTemplates
     public static Image Floating(float reach, float seconds, Image thing)
     {
         float height = thing.Object.AnchoredPosition.Y;
-        thing.Object.Add(Motion.Always(new Clip(seconds, loop: true).Swing(rise => thing.Object.SetY(height + rise), reach)));
+        thing.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(rise => thing.Object.SetY(height + rise), reach)));
         return thing;
     }
 
@@ -163,7 +166,7 @@ public static class SceneryTemplates
     public static Image Passing(float start, float end, float seconds, Image thing)
     {
         const float left = -340, right = 1060;
-        thing.Object.Add(Motion.Always(new Clip(seconds, loop: true).Move(thing.Object.SetX, left, right, start, end)));
+        thing.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Move(thing.Object.SetX, left, right, start, end)));
         return thing;
     }
 }

@@ -9,7 +9,7 @@ public static class Skins
         MultiTemplatesDefinition = Landscapes.All,
         Pictures = [Sky.Art.Set],
         TitleSprite = Sprites.Emblem,
-        EventButtonSkin = new("garage", Color.Of(0xFF5A5F), static () => Cars!.Value.GetUnitSkinByLevel(6).TakeFront()),
+        EventButtonSkin = new("garage", Color.FromRgb(0xFF5A5F), static () => Cars!.Value.GetUnitSkinByLevel(6).GetFrontSprite()),
         SideButtonsTemplate = HudTemplates.SideButtons,
         PrimaryCurrencySkin = Currencies.Coins,
         Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
@@ -32,7 +32,7 @@ public static class Skins
         Furnish(look, art, button, song, Elements(art["level-pill"], Sprite.Empty, art["place"]));
         look.EarningAreaTemplate = RoadTemplates.NoRoad;
         look.UnitOnTrackTemplate = RoadTemplates.Laps;
-        look.SlotTemplate ??= BoardTemplates.WidePlace;
+        look.SlotTemplate ??= BoardTemplates.WideSlot;
         Complete(look).RoadSlotManagerTemplate = null;
         return look;
     }
@@ -40,7 +40,7 @@ public static class Skins
     static T Furnish<T>(T look, WorldArt art, uint button, AttributedSong song, GameModeElements elements) where T : AGameModeSkin
     {
         var emblem = look.TitleSprite ??= art["emblem"];
-        look.EventButtonSkin = new(look.EventGameModePrefix, Color.Of(button), () => emblem);
+        look.EventButtonSkin = new(look.EventGameModePrefix, Color.FromRgb(button), () => emblem);
         look.SplashScreen ??= art["ground"];
         (look.Elements, look.Music) = (elements, [song]);
         ModeTerms.AddThoseOfEvents(look.TermOverrides);
@@ -54,7 +54,7 @@ public static class Skins
         look.EarningAreaTemplate ??= RoadTemplates.Road;
         look.SlotManagerTemplate ??= BoardTemplates.Slots;
         look.RoadSlotManagerTemplate ??= RoadTemplates.Sign;
-        look.SlotTemplate ??= BoardTemplates.Place;
+        look.SlotTemplate ??= BoardTemplates.Slot;
         look.UnitTemplate ??= ItemTemplates.Unit;
         look.UnitBoxTemplate ??= ItemTemplates.Box;
         look.RateBoxTemplate ??= ItemTemplates.RateBox;
@@ -99,7 +99,7 @@ public static class Skins
             { ElementIds.NewUnitGround, Colors.White },
             { ElementIds.NewUnitGradient, Color.Clear },
             { ElementIds.NewUnitRays, Colors.White.Faded(0.3f) },
-            { ElementIds.NewUnitGlow, Color.Of(0xFFE0B0, 0.7f) },
+            { ElementIds.NewUnitGlow, Color.FromRgb(0xFFE0B0, 0.7f) },
             { ElementIds.NewUnitSparks, Colors.PrizeLight },
             { ElementIds.BuyReady, Sprites.BuyReady },
             { ElementIds.BuySaving, Sprites.BuySaving },

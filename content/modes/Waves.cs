@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Light on the water around the land, which drifts to and fro.</summary>
 static class Waves
 {
-    public static SceneObject Upper() => Drifting(6, 7.4f, new("UpperWaves", Ui.DrawnScreen(Corner.Top))
+    public static SceneObject Upper() => Drifting(6, 7.4f, new("UpperWaves", Ui.ReferenceScreen(Anchor.Top))
     {
         Wave(261, 38, 58, 0.13f),
         Wave(500.8f, 26.8f, 43.5f, 0.15f),
@@ -18,7 +18,7 @@ static class Waves
         Wave(770, 960, 56, 0.15f),
     });
 
-    public static SceneObject Lower() => Drifting(-8, 9.1f, new("LowerWaves", Ui.DrawnScreen(Corner.Bottom))
+    public static SceneObject Lower() => Drifting(-8, 9.1f, new("LowerWaves", Ui.ReferenceScreen(Anchor.Bottom))
     {
         Wave(259.5f, 1101.1f, 49.1f, 0.14f),
         Wave(585.8f, 1081.9f, 42.4f, 0.26f),
@@ -35,14 +35,14 @@ static class Waves
 
     static Image Wave(float x, float y, float width, float alpha)
     {
-        var wave = Ui.Still("Wave", Rect.Drawn(x, y, width, width * Sprites.Wave.Size.Y / Sprites.Wave.Size.X), Sprites.Wave);
+        var wave = Ui.Decoration("Wave", Rect.FromTopLeft(x, y, width, width * Sprites.Wave.Size.Y / Sprites.Wave.Size.X), Sprites.Wave);
         wave.Color = Colors.White.Faded(alpha);
         return wave;
     }
 
     static SceneObject Drifting(float reach, float seconds, SceneObject waves)
     {
-        waves.Add(Motion.Always(new Clip(seconds, loop: true).Swing(waves.SetX, reach)));
+        waves.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(waves.SetX, reach)));
         return waves;
     }
 }

@@ -7,24 +7,24 @@ public static class QuestTemplates
     public static SceneObject Entry()
     {
         var button = Ui.MainButton("Quests", 0, 0, Buttons.Extra, Sprites.Quests, 65.3f, out _, "quests");
-        var place = FeatureTemplates.Gated(
+        var sceneObject = FeatureTemplates.Gated(
             FeatureIDs.Quests, UnlockType.ExclusiveToMainGameMode, 603, 1155, 106, button, "quests", Sprites.Quests, out var gate);
         var activator = new QuestsButtonActivator();
         button.Object.Add(activator);
         button.Object.Add(new OpenWindowButton { WindowDefinition = QuestsWindow.Definition });
         var badges = FeatureTemplates.Badges(button.Object, 43.4f);
         button.Object.Add(new QuestsHint { UniqueID = FeatureIDs.Quests, UnlockLevelProvider = activator, Badges = badges });
-        var glow = Ui.Still("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
+        var glow = Ui.Decoration("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
         glow.Color = Colors.ButtonLight;
         glow.Object.Active = false;
-        glow.Object.Add(Motion.Always(new Clip(1.2f, loop: true).Pulse(glow.Object, 0.15f, 0, 1.2f)));
+        glow.Object.Add(Motion.Loop(new Clip(1.2f, loop: true).Pulse(glow.Object, 0.15f, 0, 1.2f)));
         gate.Object.Add(glow);
         glow.Object.Index = 0;
         gate.Object.Add(new QuestCompletedNotification
         {
             NotificationObject = glow.Object.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = 10 }),
         });
-        return new("QuestsEntry", Rect.Fill()) { place, InstantClaim(), Done(), QuestsLesson.Trigger(button.Object) };
+        return new("QuestsEntry", Rect.Fill()) { sceneObject, InstantClaim(), Done(), QuestsTutorial.Trigger(button.Object) };
     }
 
     static SceneObject InstantClaim()
@@ -34,12 +34,12 @@ public static class QuestTemplates
         var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Still("Icon", Rect.Drawn(12.9f, 7.7f, 48.2f, 48.2f), Sprite.Empty).Named(out var icon),
-            Ui.Text("Amount", Ui.OnFoot(caption, side / 2, 69.5f), caption).Named(out var amount),
+            Ui.Decoration("Icon", Rect.FromTopLeft(12.9f, 7.7f, 48.2f, 48.2f), Sprite.Empty).Assign(out var icon),
+            Ui.Text("Amount", Ui.OnBaseline(caption, side / 2, 69.5f), caption).Assign(out var amount),
         };
-        var button = Ui.Button("ClaimQuests", Rect.Drawn(635, 1079, side, side), Buttons.Video.Square, contents);
-        button.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-6, -10, 34, 34), Sprites.Video));
-        button.Object.Add(Ui.Badge(-6, -7, 38, Texts.Badge with { Size = 21.7f }, out var number));
+        var button = Ui.Button("ClaimQuests", Rect.FromTopLeft(635, 1079, side, side), Buttons.Video.Square, contents);
+        button.Object.Add(Ui.Decoration("ForVideo", Rect.FromTopLeft(-6, -10, 34, 34), Sprites.Video));
+        button.Object.Add(Ui.Badge(-6, -7, 38, TextStyles.Badge with { Size = 21.7f }, out var number));
         button.Object.Add(new QuestInstantClaimButton
         {
             CanvasGroup = group,
@@ -56,14 +56,14 @@ public static class QuestTemplates
         const float arrived = 0.25f, answers = 0.5f, leaves = 2.2f, gone = 2.4f;
         var button = new Button();
         var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
-        var pill = new SceneObject("QuestDone", Rect.Drawn(429, 977, 268, 70))
+        var pill = new SceneObject("QuestDone", Rect.FromTopLeft(429, 977, 268, 70))
         {
-            Ui.Raised, // above what stands by the road
+            Ui.RaisedCanvas, // above what stands by the road
             group,
             button,
             Ui.Picture("Pill", Rect.Fill(), Sprites.MessagePill),
-            Ui.Still("Check", Rect.Drawn(19, 11, 46, 46), Sprites.Check),
-            Ui.Text("Text", Ui.OnFoot(Texts.Amount, 161, 45), Texts.Amount, "quests.done"),
+            Ui.Decoration("Check", Rect.FromTopLeft(19, 11, 46, 46), Sprites.Check),
+            Ui.Text("Text", Ui.OnBaseline(TextStyles.Amount, 161, 45), TextStyles.Amount, "quests.done"),
         };
         float x = pill.AnchoredPosition.X, y = pill.AnchoredPosition.Y;
         Action<float> setX = pill.SetX, setY = pill.SetY, setScale = pill.SetScale;

@@ -61,7 +61,7 @@ public static class RewardTypes
     /// <param name="color">The strong one of its picture.</param>
     static ARewardSkin Coloured(ARewardSkinBasic skin, uint color)
     {
-        skin.BackgroundColor = Color.Of(color);
+        skin.BackgroundColor = Color.FromRgb(color);
         return Shining(skin, skin.BackgroundColor);
     }
 

@@ -13,7 +13,7 @@ public static class RoadTemplates
         var coins = Ui.Coins("Coins", Rect.Centre(50, 10, LineX, height));
         (coins.Size, coins.Speed) = ((12, 20), (120, 300));
         root.Add(coins);
-        root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, LineX + 1, 60)).Named(out var amounts));
+        root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, LineX + 1, 60)).Assign(out var amounts));
         var line = parts.Line.Object;
         var animator = new Animator("OnFinishReached").With(
             new State("Rest", new Clip(0.1f).Hold(line.SetScale, 1)).On("OnFinishReached", "Paid"),
@@ -24,7 +24,7 @@ public static class RoadTemplates
         {
             DoubleSpeed = parts.Turbo,
             EarningsMultiplier = parts.Earnings,
-            FinishLine = line.Add(new FinishLine { Animator = animator, Particles = coins, CurrencyAddDisplayParent = amounts }),
+            FinishLine = line.Add(new FinishLine { Animator = animator, ParticleSystem = coins, CurrencyAddDisplayParent = amounts }),
             TrackSpline = parts.Track,
             InteractableZones = parts.Zones,
         });
@@ -45,16 +45,16 @@ public static class RoadTemplates
         var spline = new Spline();
         PointerArea[] zones =
         [
-            Zone("Left", new(Corner.BottomLeft, Corner.TopLeft, Corner.Left, default, new(97, 0)), root),
-            Zone("Right", new(Corner.BottomRight, Corner.TopRight, Corner.Right, default, new(97, 0)), root),
+            Zone("Left", new(Anchor.BottomLeft, Anchor.TopLeft, Anchor.Left, default, new(97, 0)), root),
+            Zone("Right", new(Anchor.BottomRight, Anchor.TopRight, Anchor.Right, default, new(97, 0)), root),
             Zone("Top", Rect.Top(91), root),
             Zone("Bottom", Rect.Bottom(103), root),
         ];
-        root.Add(new SceneObject("Zones", Rect.Upright(704, 180, 220)) { zones[0], zones[1], zones[2], zones[3] });
-        var line = Ui.Still("FinishLine", Rect.Centre(68, 28, LineX, finishLineHeight), Sprites.FinishLine);
+        root.Add(new SceneObject("Zones", Rect.CentreColumn(704, 180, 220)) { zones[0], zones[1], zones[2], zones[3] });
+        var line = Ui.Decoration("FinishLine", Rect.Centre(68, 28, LineX, finishLineHeight), Sprites.FinishLine);
         line.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.FinishLine });
         root.Add(line);
-        root.Add(new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room));
+        root.Add(new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Assign(out var room));
         root.Add(new SceneObject("Path", Rect.Centre(0, 0))
         {
             spline,
@@ -74,8 +74,8 @@ public static class RoadTemplates
             },
             new RaycastExtension { TargetSceneObject = root }, // what is dropped on a runner is dropped on the road
         });
-        root.Add(Turbo().Named(out var turbo));
-        root.Add(MoreMoney().Named(out var earnings));
+        root.Add(Turbo().Assign(out var turbo));
+        root.Add(MoreMoney().Assign(out var earnings));
         parts = new(line, spline, zones, turbo, earnings);
         return root;
     }
@@ -87,9 +87,9 @@ public static class RoadTemplates
     /// <summary>For worlds whose units earn on their places.</summary>
     public static readonly Template<DummyEarningArea> NoRoad = new(static () => new SceneObject("NoRoad", Rect.Fill())
     {
-        Turbo().Named(out var turbo),
-        MoreMoney().Named(out var earnings),
-        NoRoadLesson.Trigger(),
+        Turbo().Assign(out var turbo),
+        MoreMoney().Assign(out var earnings),
+        NoRoadTutorial.Trigger(),
     }.Add(new DummyEarningArea { DoubleSpeed = turbo, EarningsMultiplier = earnings, ForceDisableTrackInteraction = true }));
 
     public static readonly Template<EarningUnit> Laps = new(static () => new SceneObject("Laps", Rect.Centre(0, 0)).Add(new EarningUnit()));
@@ -104,9 +104,9 @@ public static class RoadTemplates
     /// <summary>A car from above, its nose at the bottom.</summary>
     public static readonly Template<UnitOnTrack> Runner = new(static () =>
     {
-        var picture = Ui.Picture("Picture", Rect.Centre(RunnerSize, RunnerSize), Sprite.Empty);
-        var runner = BuildRunner(picture.Object, out var shadow, out var trail, out var smoke);
-        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
+        var image = Ui.Picture("Picture", Rect.Centre(RunnerSize, RunnerSize), Sprite.Empty);
+        var runner = BuildRunner(image.Object, out var shadow, out var trail, out var smoke);
+        return runner.Add(new CarUnitOnTrack { Image = image, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
     /// <summary>What follows a unit, flies from its wheels and lies under it.</summary>
@@ -136,7 +136,7 @@ public static class RoadTemplates
             Gravity = 0,
             Life = (0.25f, 0.5f),
         };
-        var fallen = shadow = beneath ?? Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
+        var fallen = shadow = beneath ?? Ui.Decoration("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
         var runner = new SceneObject("Runner", Rect.Centre(0, 0))
         {
             new SceneObject("Trail", Rect.Centre(0, 0, 0, tail)) { trail },
@@ -144,12 +144,12 @@ public static class RoadTemplates
             new SceneObject("Sparks", Rect.Centre(40, 0, 0, tail))
             {
                 sparks,
-                new TurboTrailController { Particles = sparks },
+                new TurboTrailController { ParticleSystem = sparks },
             },
             shadow,
             body,
         };
-        runner.Add(Motion.Once(new Clip(0.25f).Move(PutDown, 1.6f, 1, ease: Eases.OutBack)));
+        runner.Add(Motion.PlayOnEnable(new Clip(0.25f).Move(PutDown, 1.6f, 1, ease: Eases.OutBack)));
         return runner;
 
         void PutDown(float size)
@@ -175,12 +175,12 @@ public static class RoadTemplates
     public static readonly Template<RoadSlotManager> Sign = new(() =>
     {
         const float gap = 2;
-        var lamps = new SceneObject("Lamps", default) { Ui.Centred(gap) };
-        var numbers = Ui.Text("Numbers", default, Texts.RoadSign);
+        var lamps = new SceneObject("Lamps", default) { Ui.CentredRow(gap) };
+        var numbers = Ui.Text("Numbers", default, TextStyles.RoadSign);
         numbers.CatchesPointer = false; // what is dropped there is dropped on the road
         numbers.Object.Add(new LayoutElement { MinSize = new(72, -1) });
-        var sign = Ui.Still("RoadSign", Rect.At(Corner.Top, 0, -200, 0, 61), Sprites.RoadSign).Object;
-        sign.Add(Ui.Centred(gap)).Padding = new(22, 0, 12, 5);
+        var sign = Ui.Decoration("RoadSign", Rect.At(Anchor.Top, 0, -200, 0, 61), Sprites.RoadSign).Object;
+        sign.Add(Ui.CentredRow(gap)).Padding = new(22, 0, 12, 5);
         sign.Add(new SizeFitter { FitsHeight = false });
         sign.Add(lamps);
         sign.Add(numbers);

@@ -5,7 +5,7 @@ namespace Content;
 public static class ShopTemplates
 {
     /// <summary>Of the button at the end of a row.</summary>
-    public static readonly Rect BuyPlace = Rect.Drawn(411, 15, 194, 92);
+    public static readonly Rect BuyPlace = Rect.FromTopLeft(411, 15, 194, 92);
 
     /// <summary>Opens the shop.</summary>
     public static Button Entry()
@@ -13,7 +13,7 @@ public static class ShopTemplates
         var button = Ui.MainButton("Shop", 487, 1155, Buttons.Shop, Sprites.Shop, 69.1f, out _, "shop");
         var gate = new HideUntilUnitDiscovered { FeatureID = FeatureIDs.Shop, UnlockMode = UnlockType.UnlockByMainGameMode };
         button.Object.Add(gate);
-        button.Object.Add(ShopLesson.Trigger(gate, button.Object));
+        button.Object.Add(ShopTutorial.Trigger(gate, button.Object));
         button.Object.Add(new ShopButton { Button = button });
         button.Object.Add(UpgradesBadge(-16, -13, 43.4f));
         return button;
@@ -23,7 +23,7 @@ public static class ShopTemplates
     public static SceneObject UpgradesBadge(float x, float y, float width)
     {
         var group = new CanvasGroup { Alpha = 0, BlocksPointer = false };
-        var badge = Ui.Badge(x, y, width, Texts.Badge with { Size = 26.4f }, out var number).Object;
+        var badge = Ui.Badge(x, y, width, TextStyles.Badge with { Size = 26.4f }, out var number).Object;
         badge.Add(group);
         var alert = new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group };
         badge.Add(alert);
@@ -33,24 +33,24 @@ public static class ShopTemplates
 
     public static readonly Template<ShopUnitEntryDisplay> UnitRow = new(() =>
     {
-        var known = Texts.Row.OnCream;
-        var locked = Ui.Still("Locked", default, Sprites.LockedLevelPill);
-        var row = new SceneObject("Unit", Rect.At(Corner.Top, 0, 0, 614, 125))
+        var known = TextStyles.Row.OnCream;
+        var locked = Ui.Decoration("Locked", default, Sprites.LockedLevelPill);
+        var row = new SceneObject("Unit", Rect.At(Anchor.Top, 0, 0, 614, 125))
         {
-            Ui.Picture("Ground", Rect.Fill(), Sprites.Row).Named(out var ground),
-            Ui.Still("Sky", Rect.Drawn(10, 9, 140, 92), Sprites.SkyPicture).Named(out var sky),
-            Ui.UnitShadow(Rect.Drawn(26.4f, 78.8f, 107.2f, 12.3f)).Named(out var shadow),
-            Ui.Still("Picture", Rect.Drawn(16, -7, 128, 128), Sprite.Empty).Named(out var unit),
-            Ui.LevelPill(Rect.Drawn(57, 80, 46, 38), out var level, locked),
-            Ui.Line("Name", 167, 51, 236, known).Named(out var name),
+            Ui.Picture("Ground", Rect.Fill(), Sprites.Row).Assign(out var ground),
+            Ui.Decoration("Sky", Rect.FromTopLeft(10, 9, 140, 92), Sprites.SkyPicture).Assign(out var sky),
+            Ui.UnitShadow(Rect.FromTopLeft(26.4f, 78.8f, 107.2f, 12.3f)).Assign(out var shadow),
+            Ui.Decoration("Picture", Rect.FromTopLeft(16, -7, 128, 128), Sprite.Empty).Assign(out var unit),
+            Ui.LevelPill(Rect.FromTopLeft(57, 80, 46, 38), out var level, locked),
+            Ui.Line("Name", 167, 51, 236, known).Assign(out var name),
             new SceneObject("Earnings", Rect.Fill())
             {
-                Ui.Still("Coin", Rect.Drawn(165, 63, 32, 32), Sprites.Coin).Named(out var coin),
-                Ui.Line("Amount", 203, 88, 200, Texts.Amount.OnCream with { Color = Colors.CoinsOnCream }).Named(out var amount),
-                new CurrencyDisplay { TextField = amount, CurrencyImage = coin, Sufix = "/s" }.Named(out var earnings),
-            }.Named(out var income),
-            BuyButton().Named(out var buy),
-            FreeButton().Named(out var free),
+                Ui.Decoration("Coin", Rect.FromTopLeft(165, 63, 32, 32), Sprites.Coin).Assign(out var coin),
+                Ui.Line("Amount", 203, 88, 200, TextStyles.Amount.OnCream with { Color = Colors.CoinsOnCream }).Assign(out var amount),
+                new CurrencyDisplay { TextField = amount, CurrencyImage = coin, Sufix = "/s" }.Assign(out var earnings),
+            }.Assign(out var income),
+            BuyButton().Assign(out var buy),
+            FreeButton().Assign(out var free),
         };
         var nameAt = name.Object.AnchoredPosition.AsVector2();
         var discovered = new ToggleState
@@ -98,10 +98,10 @@ public static class ShopTemplates
     {
         var contents = new SceneObject("Contents", Rect.Fill(12, 0, 12, 8.2f))
         {
-            Ui.Centred(8),
-            Ui.Icon(Sprites.Lock, 38).Named(out var padlock),
-            Ui.Icon(Sprites.Coin, 36).Named(out var icon),
-            Ui.Text("Price", default, Texts.Tab).Named(out var price),
+            Ui.CentredRow(8),
+            Ui.Icon(Sprites.Lock, 38).Assign(out var padlock),
+            Ui.Icon(Sprites.Coin, 36).Assign(out var icon),
+            Ui.Text("Price", default, TextStyles.Tab).Assign(out var price),
         };
         var amount = new CurrencyDisplay { TextField = price, CurrencyImage = icon };
         var unitPrice = new UnitPriceDisplay { CurrencyDisplay = amount, Text = price };
@@ -113,7 +113,7 @@ public static class ShopTemplates
             {
                 [nameof(UnitPurchaseButton.PriceState.Affordable)] = Look(Buttons.Yes, new(32), 36),
                 [nameof(UnitPurchaseButton.PriceState.Unaffordable)] = Look(Buttons.Yes, new TextStyle(32).Disabled, 36),
-                [nameof(UnitPurchaseButton.PriceState.Locked)] = Look(Buttons.Yes, Texts.Row.Disabled, 38, isLocked: true),
+                [nameof(UnitPurchaseButton.PriceState.Locked)] = Look(Buttons.Yes, TextStyles.Row.Disabled, 38, isLocked: true),
                 [nameof(UnitPurchaseButton.PriceState.InDiamonds)] = Look(Buttons.Diamonds, new(36), 40),
             },
         };
@@ -122,7 +122,7 @@ public static class ShopTemplates
 
         AStateValuePreset[] Look(ButtonKind kind, TextStyle letters, float iconSize, bool isLocked = false) =>
         [
-            new ButtonLookPreset(face, kind.Look),
+            new ButtonAppearancePreset(face, kind.Appearance),
             new TextStylePreset(price, letters),
             new IconSizePreset(icon, iconSize),
             new SceneObjectActivePreset(padlock.Object, isLocked),
@@ -131,7 +131,7 @@ public static class ShopTemplates
 
     static FreeUnitVideoButton FreeButton()
     {
-        var button = Ui.Button("Free", BuyPlace, Buttons.Video, Texts.Button, "free", Sprites.Video, 44);
+        var button = Ui.Button("Free", BuyPlace, Buttons.Video, TextStyles.Button, "free", Sprites.Video, 44);
         return button.Object.Add(new FreeUnitVideoButton { Button = button, LocationID = "freeUnit" });
     }
 }

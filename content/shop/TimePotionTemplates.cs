@@ -6,7 +6,7 @@ public static class TimePotionTemplates
     /// <param name="x">On the drawn screen.</param>
     public static Button Entry(float x)
     {
-        var button = Ui.SquareButton("TimePotions", Rect.Drawn(x, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);
+        var button = Ui.SquareButton("TimePotions", Rect.FromTopLeft(x, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);
         button.Object.Add(new HideUntilUnitDiscovered { FeatureID = FeatureIDs.TimePotions, UnlockMode = UnlockType.UnlockByMainGameMode });
         button.Object.Add(new TimePotionIconDisplay { Icon = icon, TimeSkipLevelIndex = 1 });
         button.Object.Add(new OpenWindowButton { WindowDefinition = TimePotionsWindow.Definition });

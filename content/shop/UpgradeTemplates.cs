@@ -2,37 +2,37 @@ namespace Content;
 
 public static class UpgradeTemplates
 {
-    static TextStyle Now => Texts.Amount.OnCream with { Color = Colors.QuietText };
-    static TextStyle Next => Texts.Amount.OnCream with { Color = Colors.CoinsOnCream };
+    static TextStyle Now => TextStyles.Amount.OnCream with { Color = Colors.QuietText };
+    static TextStyle Next => TextStyles.Amount.OnCream with { Color = Colors.CoinsOnCream };
 
     public static readonly Template<ShopUpgradeEntryDisplay> Row = new(() =>
     {
         var timer = new LiveOpsAwareTimerController();
         var atOnce = BuyWithVideo(out var price, out var badge);
         var timed = Buy(out var timedPrice, out var duration);
-        var skip = Ui.Button("Skip", ShopTemplates.BuyPlace, Buttons.Video, Texts.Button, out var skipped, Sprites.Video, 44);
-        var claim = Ui.Button("Claim", ShopTemplates.BuyPlace, Buttons.Yes, Texts.Button, "upgrade.done");
-        var check = Ui.Still("Check", Rect.Drawn(477, 27, 62, 62), Sprites.Check).Object;
-        var row = new SceneObject("Upgrade", Rect.At(Corner.Top, 0, 0, 614, 125))
+        var skip = Ui.Button("Skip", ShopTemplates.BuyPlace, Buttons.Video, TextStyles.Button, out var skipped, Sprites.Video, 44);
+        var claim = Ui.Button("Claim", ShopTemplates.BuyPlace, Buttons.Yes, TextStyles.Button, "upgrade.done");
+        var check = Ui.Decoration("Check", Rect.FromTopLeft(477, 27, 62, 62), Sprites.Check).Object;
+        var row = new SceneObject("Upgrade", Rect.At(Anchor.Top, 0, 0, 614, 125))
         {
             timer,
             Ui.Picture("Ground", Rect.Fill(), Sprites.Row),
-            Picture(out var icon).Named(out var details),
-            Ui.LevelPill(Rect.Drawn(57, 80, 46, 38), out var level).Named(out var pill),
-            Ui.Line("Name", 167, 51, 236, new TextStyle(29).OnCream, "").Named(out var name),
-            new SceneObject("Values", Rect.Drawn(167, 60, 240, 38))
+            Picture(out var icon).Assign(out var details),
+            Ui.LevelPill(Rect.FromTopLeft(57, 80, 46, 38), out var level).Assign(out var pill),
+            Ui.Line("Name", 167, 51, 236, new TextStyle(29).OnCream, "").Assign(out var name),
+            new SceneObject("Values", Rect.FromTopLeft(167, 60, 240, 38))
             {
                 Line(),
-                Ui.Text("Now", default, Now).Named(out var now),
+                Ui.Text("Now", default, Now).Assign(out var now),
                 new SceneObject("Next", default)
                 {
                     Line(),
-                    Ui.Icon(Sprites.Arrow, 30).Named(out var arrow),
-                    Ui.Text("Value", default, Next).Named(out var next),
-                }.Named(out var coming),
-            }.Named(out var values),
-            Wait(timer).Named(out var wait),
-            new SceneObject("Buy", Rect.Fill()) { atOnce, timed }.Named(out var buy),
+                    Ui.Icon(Sprites.Arrow, 30).Assign(out var arrow),
+                    Ui.Text("Value", default, Next).Assign(out var next),
+                }.Assign(out var coming),
+            }.Assign(out var values),
+            Wait(timer).Assign(out var wait),
+            new SceneObject("Buy", Rect.Fill()) { atOnce, timed }.Assign(out var buy),
             skip,
             claim,
             check,
@@ -86,13 +86,13 @@ public static class UpgradeTemplates
     /// <summary>Below the rows the robot says that what is bought there stays.</summary>
     public static SceneObject Promise() => new("Promise", Rect.Fill())
     {
-        new SceneObject("Robot", Rect.Drawn(0, 952, 720, 259)) { new ClipArea(), new Robot(RobotPose.ThumbsUp, 30, 40, 0.47f).Object },
-        Robot.Speech(Rect.Drawn(261, 1013, 390, 106), tail: 15, letters: 28, "upgrade.for_ever"),
+        new SceneObject("Robot", Rect.FromTopLeft(0, 952, 720, 259)) { new ClipArea(), new Robot(RobotPose.ThumbsUp, 30, 40, 0.47f).Object },
+        Robot.Speech(Rect.FromTopLeft(261, 1013, 390, 106), tail: 15, letters: 28, "upgrade.for_ever"),
     };
 
     /// <summary>Side by side, from the left.</summary>
     static Row Line() =>
-        new() { Spacing = 8, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
+        new() { Spacing = 8, ChildAlignment = Anchor.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
 
     static ToggleState Shown(params IReadOnlyList<SceneObject> parts) => new()
     {
@@ -104,12 +104,12 @@ public static class UpgradeTemplates
     static Button Picture(out Image icon)
     {
         var button = new Button();
-        _ = new SceneObject("Picture", Rect.Drawn(10, 9, 140, 92))
+        _ = new SceneObject("Picture", Rect.FromTopLeft(10, 9, 140, 92))
         {
             button,
-            Ui.Picture("Sand", Rect.Fill(), Sprites.SandPicture).Named(out var sand),
-            Ui.Still("Icon", Rect.Drawn(31, 1, 78, 78), Sprite.Empty).Named(out icon),
-            new ButtonFace { Button = button, Look = new(Sprites.SandPicture), Face = sand, Contents = icon.Object },
+            Ui.Picture("Sand", Rect.Fill(), Sprites.SandPicture).Assign(out var sand),
+            Ui.Decoration("Icon", Rect.FromTopLeft(31, 1, 78, 78), Sprite.Empty).Assign(out icon),
+            new ButtonFace { Button = button, Appearance = new(Sprites.SandPicture), Face = sand, Contents = icon.Object },
         };
         return button;
     }
@@ -118,7 +118,7 @@ public static class UpgradeTemplates
     static SceneObject Wait(ITimerController timer)
     {
         var left = Ui.Text("Left", default, Next);
-        return new SceneObject("Wait", Rect.Drawn(164, 60, 240, 38))
+        return new SceneObject("Wait", Rect.FromTopLeft(164, 60, 240, 38))
         {
             Line(),
             Ui.Icon(Sprites.Clock, 35),
@@ -131,11 +131,11 @@ public static class UpgradeTemplates
     static Button BuyWithVideo(out CurrencyDisplay price, out NumberAlertHintDisplay alert)
     {
         var button = PriceButton("BuyWithVideo", Buttons.Video, 34, 31, out price);
-        button.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-6, -11, 42, 42), Sprites.Video));
+        button.Object.Add(Ui.Decoration("ForVideo", Rect.FromTopLeft(-6, -11, 42, 42), Sprites.Video));
         var group = new CanvasGroup { BlocksPointer = false };
-        var badge = Ui.Badge(-10, -8, 46, Texts.Badge with { Size = 26.4f }, out var number).Object;
+        var badge = Ui.Badge(-10, -8, 46, TextStyles.Badge with { Size = 26.4f }, out var number).Object;
         badge.Add(group);
-        badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group }.Named(out alert));
+        badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group }.Assign(out alert));
         button.Object.Add(badge);
         return button;
     }
@@ -144,10 +144,10 @@ public static class UpgradeTemplates
     static Button Buy(out CurrencyDisplay price, out TimeSpanDisplay duration)
     {
         var button = PriceButton("Buy", Buttons.Yes, 36, 32, out price);
-        var time = Ui.Text("Time", default, new TextStyle(20) { Look = TextLook.Plain });
-        var pill = Ui.Still("Duration", Rect.Drawn(35.4f, -16.6f, 123.2f, 37.2f), Sprites.MessagePill).Object;
-        pill.Add(new SceneObject("Line", Rect.Fill(6, 0, 6, 0)) { Ui.Centred(6), Ui.Icon(Sprites.Clock, 28), time });
-        pill.Add(new TimeSpanDisplay { Text = time, DisplayFormat = TimeSpanDisplayFormat.HighestTwo }.Named(out duration));
+        var time = Ui.Text("Time", default, new TextStyle(20) { Effect = TextEffect.Plain });
+        var pill = Ui.Decoration("Duration", Rect.FromTopLeft(35.4f, -16.6f, 123.2f, 37.2f), Sprites.MessagePill).Object;
+        pill.Add(new SceneObject("Line", Rect.Fill(6, 0, 6, 0)) { Ui.CentredRow(6), Ui.Icon(Sprites.Clock, 28), time });
+        pill.Add(new TimeSpanDisplay { Text = time, DisplayFormat = TimeSpanDisplayFormat.HighestTwo }.Assign(out duration));
         button.Object.Add(pill);
         return button;
     }
@@ -156,12 +156,12 @@ public static class UpgradeTemplates
     {
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, 8.2f))
         {
-            Ui.Centred(8),
-            Ui.Icon(Sprites.Coin, iconSize).Named(out var icon),
-            Ui.Text("Price", default, new(letters)).Named(out var text),
+            Ui.CentredRow(8),
+            Ui.Icon(Sprites.Coin, iconSize).Assign(out var icon),
+            Ui.Text("Price", default, new(letters)).Assign(out var text),
         };
         var button = Ui.Button(name, ShopTemplates.BuyPlace, kind, contents, text);
-        button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Named(out price));
+        button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Assign(out price));
         return button;
     }
 }

@@ -29,40 +29,40 @@ public static class OfferTemplates
     static readonly Size
         InWindow = new()
         {
-            Stage = Rect.Drawn(119.1f, 499.1f, 481.8f, 157.6f),
-            Shadow = Rect.Drawn(181.3f, 561.4f, 357.3f, 41.1f),
-            Unit = Rect.Drawn(146.7f, 275.3f, 426.7f, 426.7f),
+            Stage = Rect.FromTopLeft(119.1f, 499.1f, 481.8f, 157.6f),
+            Shadow = Rect.FromTopLeft(181.3f, 561.4f, 357.3f, 41.1f),
+            Unit = Rect.FromTopLeft(146.7f, 275.3f, 426.7f, 426.7f),
             LevelY = 637,
-            Star = Rect.Drawn(70.7f, 286.7f, 138.6f, 138.6f),
+            Star = Rect.FromTopLeft(70.7f, 286.7f, 138.6f, 138.6f),
             StarLetters = 36,
-            Cards = Rect.Drawn(83, 689, 554, 178),
+            Cards = Rect.FromTopLeft(83, 689, 554, 178),
             Gap = 10,
             Picture = 90,
             CardText = new(89, 149),
             CardLetters = 34,
             OldPrice = new(214, 958),
             OldLetters = 34,
-            Line = Rect.Drawn(150, 944, 128, 5),
-            Buy = Rect.Drawn(294, 892, 332, 116),
+            Line = Rect.FromTopLeft(150, 944, 128, 5),
+            Buy = Rect.FromTopLeft(294, 892, 332, 116),
             BuyLetters = 50,
         },
         InShop = new()
         {
-            Stage = Rect.Drawn(176.9f, 430.1f, 366.2f, 119.8f),
-            Shadow = Rect.Drawn(224.2f, 477.5f, 271.6f, 31.3f),
-            Unit = Rect.Drawn(197.9f, 260.1f, 324.3f, 324.3f),
+            Stage = Rect.FromTopLeft(176.9f, 430.1f, 366.2f, 119.8f),
+            Shadow = Rect.FromTopLeft(224.2f, 477.5f, 271.6f, 31.3f),
+            Unit = Rect.FromTopLeft(197.9f, 260.1f, 324.3f, 324.3f),
             LevelY = 528.8f,
-            Star = Rect.Drawn(134.7f, 267.8f, 110.1f, 110.1f),
+            Star = Rect.FromTopLeft(134.7f, 267.8f, 110.1f, 110.1f),
             StarLetters = 30,
-            Cards = Rect.Drawn(149.2f, 575.7f, 421.6f, 135.8f),
+            Cards = Rect.FromTopLeft(149.2f, 575.7f, 421.6f, 135.8f),
             Gap = 7.1f,
             Picture = 72,
             CardText = new(67.9f, 113.5f),
             CardLetters = 26,
             OldPrice = new(244.5f, 783.4f),
             OldLetters = 28,
-            Line = Rect.Drawn(197.4f, 772.8f, 100, 4),
-            Buy = Rect.Drawn(305.4f, 725.8f, 255.2f, 98),
+            Line = Rect.FromTopLeft(197.4f, 772.8f, 100, 4),
+            Buy = Rect.FromTopLeft(305.4f, 725.8f, 255.2f, 98),
             BuyLetters = 42,
         };
 
@@ -70,17 +70,17 @@ public static class OfferTemplates
     public static SpecialOfferDisplay Large() => Offer(InWindow, unit =>
     {
         const float canvas = 256;
-        var place = new SceneObject("View", Rect.Centre(canvas, canvas));
-        place.SetScale(InWindow.Unit.Size.X / canvas);
-        unit.Add(place);
-        return new SpecialOfferUnitDisplay_UnitViewTemplate { TemplateSpawnParent = place };
+        var sceneObject = new SceneObject("View", Rect.Centre(canvas, canvas));
+        sceneObject.SetScale(InWindow.Unit.Size.X / canvas);
+        unit.Add(sceneObject);
+        return new SpecialOfferUnitDisplay_UnitViewTemplate { TemplateSpawnParent = sceneObject };
     });
 
     static SpecialOfferDisplay Small() => Offer(InShop, unit =>
     {
-        var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
-        unit.Add(picture);
-        return new SpecialOfferUnitDisplay_FrontSprite { UnitImage = picture };
+        var image = Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty);
+        unit.Add(image);
+        return new SpecialOfferUnitDisplay_FrontSprite { UnitImage = image };
     });
 
     static SpecialOfferDisplay Offer(Size at, Func<SceneObject, ASpecialOfferUnitDisplay> unitDisplay)
@@ -92,16 +92,16 @@ public static class OfferTemplates
         TextStyle percent = new(at.StarLetters), old = new TextStyle(at.OldLetters) { Color = Colors.TooDear };
         var star = new SceneObject("Discount", at.Star)
         {
-            Ui.Still("Star", Rect.Fill(), Sprites.Burst),
-            Ui.Text("Percent", Rect.Centre(0, 0), percent).Named(out var discount),
-        }.Turned(8);
+            Ui.Decoration("Star", Rect.Fill(), Sprites.Burst),
+            Ui.Text("Percent", Rect.Centre(0, 0), percent).Assign(out var discount),
+        }.SetAngle(8);
         SceneObject diamonds = Card(at, Sprites.DiamondBag, out var diamondsAmount), boxes = Card(at, Sprites.Box("golden-box"), out var boxesAmount),
             adverts = Card(at, Sprites.NoAdverts, out _, "offer.adverts");
         var buy = Ui.Button("Buy", at.Buy, Buttons.Yes, new(at.BuyLetters), out var price);
         var oldPrice = new SceneObject("OldPrice", Rect.Fill())
         {
-            Ui.Text("Price", Ui.OnFoot(old, at.OldPrice.X, at.OldPrice.Y), old).Named(out var original),
-            Ui.Plain("Line", at.Line, Colors.CrossedOut).Object.Turned(6),
+            Ui.Text("Price", Ui.OnBaseline(old, at.OldPrice.X, at.OldPrice.Y), old).Assign(out var original),
+            Ui.Plain("Line", at.Line, Colors.CrossedOut).Object.SetAngle(6),
         };
         oldPrice.Active = false;
         var purchase = new SpecialOfferPurchaseButton
@@ -112,7 +112,7 @@ public static class OfferTemplates
             OriginalPrice = oldPrice,
             OriginalPriceDisplay = original,
         };
-        var level = Ui.Text("Number", Ui.OnFoot(Texts.UnitLevel, 360, at.LevelY + 28), Texts.UnitLevel);
+        var level = Ui.Text("Number", Ui.OnBaseline(TextStyles.UnitLevel, 360, at.LevelY + 28), TextStyles.UnitLevel);
         var rewards = new SpecialOfferRewardsDisplay
         {
             DiamondsReward = diamonds,
@@ -126,14 +126,14 @@ public static class OfferTemplates
         };
         return new SceneObject("Offer", Rect.Fill())
         {
-            Ui.Still("Stage", at.Stage, Sprites.Stage),
-            Ui.Still("Shadow", at.Shadow, Sprites.UnitShadow),
+            Ui.Decoration("Stage", at.Stage, Sprites.Stage),
+            Ui.Decoration("Shadow", at.Shadow, Sprites.UnitShadow),
             unit,
             new SceneObject("OwnDisplay", at.Unit) { ownDisplay },
-            Ui.Still("Level", Rect.Drawn(331.7f, at.LevelY, 56.5f, 38), Sprites.LevelPillNew),
+            Ui.Decoration("Level", Rect.FromTopLeft(331.7f, at.LevelY, 56.5f, 38), Sprites.LevelPillNew),
             level,
             star,
-            new SceneObject("Cards", at.Cards) { Ui.Centred(at.Gap), diamonds, boxes, adverts },
+            new SceneObject("Cards", at.Cards) { Ui.CentredRow(at.Gap), diamonds, boxes, adverts },
             oldPrice,
             buy,
             purchase,
@@ -141,16 +141,16 @@ public static class OfferTemplates
         }.Add(new SpecialOfferDisplay { RewardsDisplay = rewards, PurchaseButton = purchase, DiscountPercentageDisplay = discount });
     }
 
-    static SceneObject Card(Size at, Sprite picture, out Label text, string? term = null)
+    static SceneObject Card(Size at, Sprite sprite, out Label text, string? term = null)
     {
         float side = at.Cards.Size.Y, x = (side - at.Picture) / 2, y = side / 12;
         var style = new TextStyle(at.CardLetters);
         return new("Reward", default)
         {
             new LayoutElement { MinSize = new(side) },
-            Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
-            Ui.Still("Picture", Rect.Drawn(x, y, at.Picture, at.Picture), picture),
-            Ui.Text("Text", Ui.OnFoot(style, at.CardText.X, at.CardText.Y), style, term).Named(out text),
+            Ui.Decoration("Card", Rect.Fill(), Sprites.RewardCard),
+            Ui.Decoration("Picture", Rect.FromTopLeft(x, y, at.Picture, at.Picture), sprite),
+            Ui.Text("Text", Ui.OnBaseline(style, at.CardText.X, at.CardText.Y), style, term).Assign(out text),
         };
     }
 
@@ -160,9 +160,9 @@ public static class OfferTemplates
         var style = new TextStyle(letters);
         return new("TimeLeft", rect)
         {
-            Ui.Still("Pill", Rect.Fill(), Sprites.MessagePill),
-            Ui.Still("Clock", clock, Sprites.Clock),
-            Ui.Text("Time", Ui.OnFoot(style, x, y), style).Named(out var time),
+            Ui.Decoration("Pill", Rect.Fill(), Sprites.MessagePill),
+            Ui.Decoration("Clock", clock, Sprites.Clock),
+            Ui.Text("Time", Ui.OnBaseline(style, x, y), style).Assign(out var time),
             new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital },
         };
     }
@@ -173,10 +173,10 @@ public static class OfferTemplates
         var style = new TextStyle(20);
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Still("Icon", Rect.Drawn(12.2f, 7, 49.6f, 49.6f), Sprites.Discount),
-            Ui.Text("Time", Ui.OnFoot(style, 37, 69.5f), style).Named(out var time),
+            Ui.Decoration("Icon", Rect.FromTopLeft(12.2f, 7, 49.6f, 49.6f), Sprites.Discount),
+            Ui.Text("Time", Ui.OnBaseline(style, 37, 69.5f), style).Assign(out var time),
         };
-        var button = Ui.Button("SpecialOffer", Rect.Drawn(532, 84, 74, 74), Buttons.Yes.Square, contents);
+        var button = Ui.Button("SpecialOffer", Rect.FromTopLeft(532, 84, 74, 74), Buttons.Yes.Square, contents);
         button.Object.Add(new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital });
         button.Object.Add(Motion.Spring(button.Object));
         return new("SpecialOfferEntry", Rect.Fill()) { button, new SpecialOfferButton { OfferButton = button } };
@@ -188,21 +188,21 @@ public static class OfferTemplates
         const int room = 12, nextPlace = 1;
         var letters = new TextStyle(22);
         var (group, button) = (new CanvasGroup(), new Button());
-        var picture = Ui.Picture("Offer", Rect.Centre(158, 163, 0, -2.5f), Sprites.OfferPlace);
-        picture.Object.Add(button);
-        picture.Object.Add(Ui.Still("Chest", Rect.Drawn(32, 19, 94, 94), Sprites.DiamondChest));
-        picture.Object.Add(new SceneObject("Discount", Rect.Drawn(-8, -7, 89, 54))
+        var image = Ui.Picture("Offer", Rect.Centre(158, 163, 0, -2.5f), Sprites.OfferSlot);
+        image.Object.Add(button);
+        image.Object.Add(Ui.Decoration("Chest", Rect.FromTopLeft(32, 19, 94, 94), Sprites.DiamondChest));
+        image.Object.Add(new SceneObject("Discount", Rect.FromTopLeft(-8, -7, 89, 54))
         {
-            Ui.Still("Plate", Rect.Fill(), Sprites.DiscountPlate),
-            Ui.Text("Percent", Rect.Centre(0, 0, 0, 2), letters).Named(out var percent),
-        }.Turned(9));
-        picture.Object.Add(Ui.Still("Pill", Rect.Drawn(30, 118, 98, 38), Sprites.AmountPill));
-        picture.Object.Add(Ui.Text("Time", Ui.OnFoot(letters, 79, 144), letters).Named(out var time));
-        picture.Object.Add(new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital });
+            Ui.Decoration("Plate", Rect.Fill(), Sprites.DiscountPlate),
+            Ui.Text("Percent", Rect.Centre(0, 0, 0, 2), letters).Assign(out var percent),
+        }.SetAngle(9));
+        image.Object.Add(Ui.Decoration("Pill", Rect.FromTopLeft(30, 118, 98, 38), Sprites.AmountPill));
+        image.Object.Add(Ui.Text("Time", Ui.OnBaseline(letters, 79, 144), letters).Assign(out var time));
+        image.Object.Add(new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital });
         return new("OfferPlace")
         {
             group,
-            new SceneObject("Content", Rect.Centre(172, 172)) { picture },
+            new SceneObject("Content", Rect.Centre(172, 172)) { image },
             new SpecialOfferSlot { CanvasGroup = group, OfferButton = button, PercentageText = percent, MostPlaces = room - nextPlace - 1 },
         };
     }
@@ -211,28 +211,28 @@ public static class OfferTemplates
     /// <param name="x">Of that corner on the drawn screen.</param>
     public static SceneObject ShopSection(float x, float y, float height)
     {
-        TextStyle title = Texts.Row.OnCream, quiet = Texts.Explanation;
+        TextStyle title = TextStyles.Row.OnCream, quiet = TextStyles.Explanation;
         var offer = Small();
-        var restore = Ui.SmallButton("Restore", Rect.Drawn(599, 867, 66, 66), Buttons.Neutral, Sprites.Refresh, 36);
+        var restore = Ui.SmallButton("Restore", Rect.FromTopLeft(599, 867, 66, 66), Buttons.Neutral, Sprites.Refresh, 36);
         restore.Object.Add(new RestorePurchasesButton { Button = restore });
-        var countdown = Ui.Text("Next", Ui.OnFoot(quiet, 300, 128), quiet, "offer.next");
+        var countdown = Ui.Text("Next", Ui.OnBaseline(quiet, 300, 128), quiet, "offer.next");
         var next = countdown.Object.Add(new TimerDisplay { TimeText = countdown, Parameters = countdown.Object.Add(new TermParameters()) });
-        var none = new SceneObject("NoOffer", Rect.Drawn(120, 489, 480, 200))
+        var none = new SceneObject("NoOffer", Rect.FromTopLeft(120, 489, 480, 200))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
-            Ui.Still("Icon", Rect.Drawn(30, 45, 110, 110), Sprites.Discount),
-            Ui.Text("Title", Ui.OnFoot(title, 300, 90), title, "offer.none"),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Decoration("Icon", Rect.FromTopLeft(30, 45, 110, 110), Sprites.Discount),
+            Ui.Text("Title", Ui.OnBaseline(title, 300, 90), title, "offer.none"),
             countdown,
         };
         var active = new SceneObject("Standing", Rect.Fill())
         {
-            Ui.Still("Card", Rect.Drawn(123.4f, 255, 473.2f, 625.2f), Sprites.GoldCard),
+            Ui.Decoration("Card", Rect.FromTopLeft(123.4f, 255, 473.2f, 625.2f), Sprites.GoldCard),
             offer,
-            TimeLeft(Rect.Drawn(255.1f, 855.1f, 209.7f, 55.7f), Rect.Drawn(14.9f, 8.9f, 36, 36), 126.9f, 36.9f, 26),
+            TimeLeft(Rect.FromTopLeft(255.1f, 855.1f, 209.7f, 55.7f), Rect.FromTopLeft(14.9f, 8.9f, 36, 36), 126.9f, 36.9f, 26),
         };
         return new("Offers", Rect.Top(height))
         {
-            new SceneObject("Screen", Rect.Drawn(-x, -y, 720, 1280)) { active, none, restore },
+            new SceneObject("Screen", Rect.FromTopLeft(-x, -y, 720, 1280)) { active, none, restore },
             new ShopSpecialOfferDisplay
             {
                 ActiveOfferObject = active,

@@ -7,9 +7,9 @@ public static class StoreTemplates
     {
         var plate = new SceneObject("Plate", Rect.Fill())
         {
-            Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
-            Ui.Text("Text", Ui.OnFoot(Texts.Amount, 152.8f, 35.8f, width: 280), Texts.Amount).Named(out var text),
+            Ui.Decoration("Pill", Rect.Fill(), Sprites.AmountPill),
+            Ui.Text("Text", Ui.OnBaseline(TextStyles.Amount, 152.8f, 35.8f, width: 280), TextStyles.Amount).Assign(out var text),
         };
-        return new("StoreNote", Rect.Drawn(207.2f, y, 305.7f, 53.7f)) { plate, new StoreNoteDisplay { Plate = plate, Text = text } };
+        return new("StoreNote", Rect.FromTopLeft(207.2f, y, 305.7f, 53.7f)) { plate, new StoreNoteDisplay { Plate = plate, Text = text } };
     }
 }

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>What whoever works on the game has at hand, at the left edge of the screen and above all windows.</summary>
 public static class ToolButtons
 {
-    static readonly Rect Place = Rect.Drawn(-6, 590, 54, 56);
+    static readonly Rect Place = Rect.FromTopLeft(-6, 590, 54, 56);
 
     static readonly Template Wrench = new(() =>
     {
@@ -25,7 +25,7 @@ public static class ToolButtons
 
     public static SceneObject Build()
     {
-        var tools = new SceneObject("Tools", Ui.DrawnScreen(Corner.Left));
+        var tools = new SceneObject("Tools", Ui.ReferenceScreen(Anchor.Left));
         tools.Add(new PlatformObjectDisabler { DisableInRelease = true });
         tools.Add(new DebugGameSpeed());
         tools.Add(new CheatsInitializer { ButtonTemplate = Wrench, ButtonSpawnTransform = tools });

@@ -13,7 +13,7 @@ static class ToolPanels
             CellTemplate = new(() =>
             {
                 var cell = Ui.Plain("Cell", default, default);
-                cell.Object.Add(Ui.Text("Number", Rect.Fill(), new TextStyle(14) { Look = TextLook.Plain }));
+                cell.Object.Add(Ui.Text("Number", Rect.Fill(), new TextStyle(14) { Effect = TextEffect.Plain }));
                 return cell;
             }),
             DensityGradient = new([(0, Colors.CrossedOut)], [(0, 0), (crowded, 1)]),
@@ -33,12 +33,12 @@ static class ToolPanels
             Changing(WindowPrimaryCurrencyItem.Spent, new Clip(seconds).Pulse(icon.Object, -0.3f, 0, seconds)));
         return new SceneObject("Purse", default)
         {
-            Ui.Centred(6),
+            Ui.CentredRow(6),
             new LayoutElement { MinSize = new(170, -1) },
             icon,
             amount,
             animator,
-            new CurrencyController { CurrencyImage = icon, TextField = amount, IsOnCream = true }.Named(out var counter),
+            new CurrencyController { CurrencyImage = icon, TextField = amount, IsOnCream = true }.Assign(out var counter),
             new WindowPrimaryCurrencyItem { CurrencyController = counter, Animator = animator },
         };
 
@@ -109,7 +109,7 @@ static class ToolPanels
             new LayoutElement { MinSize = new(98, 56), PreferredSize = new(98, 56) },
             button,
             Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOn),
-            Ui.Still("Knob", Rect.Drawn(slow, 2, 50, 52), Sprites.SwitchKnob).Named(out var knob),
+            Ui.Decoration("Knob", Rect.FromTopLeft(slow, 2, 50, 52), Sprites.SwitchKnob).Assign(out var knob),
             animator.With(
                 new State(FrameRateAnimatedToggleDisplay.ToggleAnimation1ID, new Clip(seconds).Move(Slide, slow, fast, ease: Eases.OutCubic)),
                 new State(FrameRateAnimatedToggleDisplay.ToggleAnimation2ID, new Clip(seconds).Move(Slide, fast, slow, ease: Eases.OutCubic))),
@@ -122,7 +122,7 @@ static class ToolPanels
     public static SceneObject LatestLines()
     {
         var lines = Ui.Text("Log", default, new TextStyle(20) { Font = FontFace.Medium, Wraps = true }.OnCream);
-        lines.Align = Corner.TopLeft;
+        lines.Align = Anchor.TopLeft;
         lines.Object.Add(new LogDisplay { Label = lines });
         return lines.Object;
     }

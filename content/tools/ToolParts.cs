@@ -13,7 +13,7 @@ static class ToolParts
         const float nameWidth = 132;
         var row = new SceneObject(name, default)
         {
-            new Row { Spacing = 12, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+            new Row { Spacing = 12, ChildAlignment = Anchor.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
             new LayoutElement { MinSize = new(-1, RowHeight) },
             Text(name, nameWidth),
         };
@@ -25,7 +25,7 @@ static class ToolParts
     public static Label Text(string text = "", float? width = null)
     {
         var label = Ui.Text("Text", default, Words);
-        (label.Text, label.Align) = (text, Corner.Left);
+        (label.Text, label.Align) = (text, Anchor.Left);
         label.Object.Add(width is { } fixedWidth
             ? new LayoutElement { MinSize = new(fixedWidth, -1), PreferredSize = new(fixedWidth, -1) }
             : new LayoutElement { MinSize = new(0, -1), PreferredSize = new(0, -1), FlexibleSize = new(1, -1) });

@@ -8,14 +8,14 @@ public static class ToolsWindow
 {
     public static readonly Template<WindowControllerExtended> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(640, 114, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(640, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var sign = Ui.Sign(Rect.Drawn(220, 76, 280, 92), Texts.Sign, out var title);
+        var sign = Ui.Sign(Rect.FromTopLeft(220, 76, 280, 92), TextStyles.Sign, out var title);
         title.Text = "Tools";
         return SharedWindow.Build(
             new WindowControllerExtended { CurrenciesInOverlay = [GameModeCurrencyID.Rare] },
-            Rect.Drawn(30, 128, 660, 1120),
-            Ui.ScrollingList(Rect.Drawn(62, 188, 596, 1010), Rows()), sign, close.Object);
+            Rect.FromTopLeft(30, 128, 660, 1120),
+            Ui.ScrollingList(Rect.FromTopLeft(62, 188, 596, 1010), Rows()), sign, close.Object);
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "Tools", Template = Window });
@@ -30,7 +30,7 @@ public static class ToolsWindow
         Money("Town tools", GameModeCurrencyID.Prestige, more: 1000),
         Money("Town keys", GameModeCurrencyID.PrestigeKeys, more: 100),
         Row("Places", Use("−", new DebugRemoveSlot()), Use("+", new DebugAddSlot())),
-        Row("Free box", Use("1 s sooner", static () => GameMode.InPlay?.UnitBoxManager.ReduceFreeBoxTime())),
+        Row("Free box", Use("1 s sooner", static () => GameMode.CurrentIfReady?.UnitBoxManager.ReduceFreeBoxTime())),
         Row("Crowds", Use("in the zoo", new DebugDensityMap { Map = DensityMap })),
         Row("Presents", [.. Assets.All<CurrencyMultiReward>().Select(present => Use(present.RewardID, new GivePresent { RewardID = present.RewardID }))]),
         Offers(),

@@ -13,8 +13,8 @@ public static class Introduction
     public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
     {
         AnalyticsID = "intro",
-        StartConditions = Lessons.Until(
-            Lessons.IntroTutorialFlag,
+        StartConditions = SharedTutorial.Until(
+            SharedTutorial.IntroTutorialFlag,
             new LastUnitLevelDiscovered { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = 2 }),
         Steps =
         [
@@ -90,7 +90,7 @@ public static class Introduction
             new()
             {
                 StepType = TutorialStepType.None,
-                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = Lessons.IntroTutorialFlag }],
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = SharedTutorial.IntroTutorialFlag }],
                 BlockRaycasts = false,
                 Active = false,
             },

@@ -55,7 +55,7 @@ sealed class Tutor
     public static readonly Template<Animator> Mechanic = new(static () =>
     {
         var tutor = new Tutor();
-        return new SceneObject("Mechanic", Ui.DrawnScreen(Corner.Bottom)) { tutor._robot.Object }.Add(tutor.Animator);
+        return new SceneObject("Mechanic", Ui.ReferenceScreen(Anchor.Bottom)) { tutor._robot.Object }.Add(tutor.Animator);
     });
 
     Animator Animator { get; } = new(
@@ -119,12 +119,12 @@ sealed class Tutor
     Clip Walk(float seconds, Ease ease) => new Clip(seconds).Move(Walk, 0, 1, ease: ease);
 
     /// <summary>His wheel turns with the way.</summary>
-    void Walk(float share)
+    void Walk(float fraction)
     {
         const float wheelRadius = 50;
         var figure = _robot.Object;
-        figure.AnchoredPosition = Vector3.Lerp(_from.Position, _to.Position, share);
-        figure.SetScale(float.Lerp(_from.Scale, _to.Scale, share));
+        figure.AnchoredPosition = Vector3.Lerp(_from.Position, _to.Position, fraction);
+        figure.SetScale(float.Lerp(_from.Scale, _to.Scale, fraction));
         float left = figure.AnchoredPosition.X - _to.Position.X;
         _robot.Wheel.Swing = float.RadiansToDegrees(left / (wheelRadius * figure.LocalScale.X));
     }
@@ -142,7 +142,7 @@ sealed class Tutor
     State[] StrikePoses() =>
     [
         new State("Stands", new Clip(0)).On(AUnitorTutorialController.TriggerPoseTransition, "Turns"),
-        new State("Turns", new Clip(0.15f).Move(share => _robot.Show(_poses.Old, _poses.New, share), 0, 1))
+        new State("Turns", new Clip(0.15f).Move(fraction => _robot.Show(_poses.Old, _poses.New, fraction), 0, 1))
             .OnEnter(() => _poses = (_poses.New, PoseOf((TutorPose)Animator.Value(AUnitorTutorialController.Pose))))
             .On(AUnitorTutorialController.TriggerPoseTransition, "Turns").After("Stands"),
     ];
@@ -172,11 +172,11 @@ sealed class Tutor
                 .When(AUnitorTutorialController.Gesture, (int)TutorGesture.OhYeah, "Cheers")
                 .When(AUnitorTutorialController.Gesture, (int)TutorGesture.Giddy, "Cheers")
                 .After("Startles"),
-            new State("Waves", new Clip(0.9f).Move(share => _robot.Hand.Swing = 16 * Wave(3 * share), 0, 1)).After("Calm"),
-            new State("Pushes", new Clip(0.6f).Move(share => _robot.Hand.Object.SetY(wrist - 10 * MathF.Abs(Wave(share))), 0, 1)).After("Calm"),
-            new State("Cheers", new Clip(0.6f).Move(share => _robot.Body.SetY(18 * MathF.Abs(Wave(share))), 0, 1)).After("Calm"),
+            new State("Waves", new Clip(0.9f).Move(fraction => _robot.Hand.Swing = 16 * Wave(3 * fraction), 0, 1)).After("Calm"),
+            new State("Pushes", new Clip(0.6f).Move(fraction => _robot.Hand.Object.SetY(wrist - 10 * MathF.Abs(Wave(fraction))), 0, 1)).After("Calm"),
+            new State("Cheers", new Clip(0.6f).Move(fraction => _robot.Body.SetY(18 * MathF.Abs(Wave(fraction))), 0, 1)).After("Calm"),
             new State("Startles", new Clip(0.5f).At(0, () => Sound.Play(Sounds?.MechanicFreakOut))
-                .Move(share => _robot.Head.Swing = 6 * Wave(2 * share), 0, 1)).After("Calm"),
+                .Move(fraction => _robot.Head.Swing = 6 * Wave(2 * fraction), 0, 1)).After("Calm"),
         ];
     }
 
@@ -189,17 +189,17 @@ sealed class Tutor
             new State("Pants", Breath(1.2f)).When(AUnitorTutorialController.IdleStyle, (int)TutorBreathingStyle.Normal, "Breathes"),
         ];
 
-        Clip Breath(float seconds) => new Clip(seconds, loop: true).Move(share =>
+        Clip Breath(float seconds) => new Clip(seconds, loop: true).Move(fraction =>
         {
-            _robot.Trunk.Object.SetY(hips + 3 * MathF.Abs(Wave(share / 2)));
-            _robot.Antenna.Swing = 5 * Wave(share);
+            _robot.Trunk.Object.SetY(hips + 3 * MathF.Abs(Wave(fraction / 2)));
+            _robot.Antenna.Swing = 5 * Wave(fraction);
         }, 0, 1);
     }
 
     State[] Blink() =>
     [
         new State("Looks", new Clip(1)).OnEnter(() => Animator.Set(BlinkSpeed, 1 / Chance.Range(3f, 5f))).AtSpeedOf(BlinkSpeed).After("Blinks"),
-        new State("Blinks", new Clip(0.15f).Move(share => _robot.Eyes.Object.LocalScale = new(1, 1 - 0.9f * Wave(share / 2), 1), 0, 1))
+        new State("Blinks", new Clip(0.15f).Move(fraction => _robot.Eyes.Object.LocalScale = new(1, 1 - 0.9f * Wave(fraction / 2), 1), 0, 1))
             .After("Looks"),
     ];
 

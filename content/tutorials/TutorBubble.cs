@@ -39,7 +39,7 @@ sealed class TutorBubble
         _text.Text = _text.Text[(end + 1)..];
 
         var place = TutorPlace.At(Controller.Object.GetComponentInParent<AUnitorTutorialController>()!.TutorPlace);
-        Controller.Object.Rect = Rect.Drawn(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
+        Controller.Object.Rect = Rect.FromTopLeft(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
         _tail.Object.SetX(place.Tail);
         _text.Size = place.Letters;
         _text.Object.Rect = end < 0 ? Rect.Fill(20, 4, 20, 12) : Rect.Fill(62, HeadingHeight, 62, 12);

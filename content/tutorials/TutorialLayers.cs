@@ -11,8 +11,8 @@ public static class TutorialLayers
         var drag = new UnitorTutorialDragHelper();
         var shadow = Shade("Shadow");
         var hand = HandTemplates.Helper();
-        SceneObject figure = Untouchable("Figure", Rect.Fill()), speech = Untouchable("Speech", Ui.DrawnScreen(Corner.Bottom));
-        var look = GameMode.Current?.GameModeSkin ?? Skins.Cars.Value;
+        SceneObject figure = Untouchable("Figure", Rect.Fill()), speech = Untouchable("Speech", Ui.ReferenceScreen(Anchor.Bottom));
+        var skin = GameMode.Current?.GameModeSkin ?? Skins.Cars.Value;
         SceneObject hole = new("Hole");
         var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow, hole }
             .Add(new TutorialSpotlightController { Shadow = shadow, HoleTransform = hole });
@@ -22,7 +22,7 @@ public static class TutorialLayers
             layer,
             new SceneObject("Darkener", Rect.Fill()) { darkener, Shade("Shade") },
             spotlight,
-            new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere, new GoOnButton() },
+            new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere, new DefaultButton() },
             new SceneObject("ButtonHelper", active: false) { new PointerArea(), button },
             new SceneObject("DragHelper", active: false) { new PointerArea(), drag },
             new SceneObject("Tutor", Rect.Fill())
@@ -30,17 +30,17 @@ public static class TutorialLayers
                 new SafeAreaWithSmartBanner(),
                 figure,
                 speech,
-                new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
+                new SceneObject("Prompt", Ui.ReferenceScreen(Anchor.Bottom))
                 {
                     prompt,
-                    Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 690), Texts.TapHint, "level_up.continue"),
-                    new SceneObject("BelowText", Rect.Drawn(360, 776, 0, 0)).Named(out var belowPrompt), // the hand comes from above
+                    Ui.Text("Text", Ui.OnBaseline(TextStyles.TapHint, 360, 690), TextStyles.TapHint, "level_up.continue"),
+                    new SceneObject("BelowText", Rect.FromTopLeft(360, 776, 0, 0)).Assign(out var belowPrompt), // the hand comes from above
                 },
             },
             hand,
-            new SceneObject("Top", Ui.DrawnScreen(Corner.Top))
+            new SceneObject("Top", Ui.ReferenceScreen(Anchor.Top))
             {
-                Ui.Button("Skip", Rect.Drawn(595, 189, 110, 54), Buttons.Neutral.Small, Texts.Caption, "tutorial.skip").Named(out var skip),
+                Ui.Button("Skip", Rect.FromTopLeft(595, 189, 110, 54), Buttons.Neutral.Small, TextStyles.Caption, "tutorial.skip").Assign(out var skip),
             },
         };
         return root.Add(new IntroTutorial
@@ -50,15 +50,15 @@ public static class TutorialLayers
             ButtonHelper = button,
             BackgroundDarkener = darkener,
             TutorialSpotlight = spotlight,
-            BubbleController = look.TutorBubbleAnimator.Copy(speech),
+            BubbleController = skin.TutorBubbleAnimator.Copy(speech),
             TapToContinueButton = everywhere,
             TapToContinueCanvasGroup = prompt,
             TapToContinueHandTarget = belowPrompt,
-            TutorAnimator = look.TutorAnimator.Copy(figure),
+            TutorAnimator = skin.TutorAnimator.Copy(figure),
             HelpHand = hand,
             SkipButton = skip,
             Intro = Introduction.Lesson,
-            IntroFlag = Lessons.IntroTutorialFlag,
+            IntroFlag = SharedTutorial.IntroTutorialFlag,
         });
     });
 

@@ -22,7 +22,7 @@ public static class WheelPool
 
     public static IReadOnlyList<Color> Colors =>
     [
-        Color.Of(0x9A5BFF), Color.Of(0x2FA8FF), Color.Of(0x3FCB62), Color.Of(0xFFC928),
-        Color.Of(0xFF5A5F), Color.Of(0x22D3C5), Color.Of(0xFF6FAE), Color.Of(0xFF8A1F),
+        Color.FromRgb(0x9A5BFF), Color.FromRgb(0x2FA8FF), Color.FromRgb(0x3FCB62), Color.FromRgb(0xFFC928),
+        Color.FromRgb(0xFF5A5F), Color.FromRgb(0x22D3C5), Color.FromRgb(0xFF6FAE), Color.FromRgb(0xFF8A1F),
     ];
 }

@@ -9,7 +9,7 @@ public static class WheelTemplates
         var icon = caption.Object.Parent!.Child(0);
         button.Object.Add(new OpenWindowButton { WindowDefinition = WheelWindow.Definition });
         button.Object.Add(new LuckyWheelButton { HighlightAnimator = icon.Add(Motion.TurnSlowly(icon)) });
-        var place = FeatureTemplates.Gated(
+        var sceneObject = FeatureTemplates.Gated(
             FeatureIDs.LuckyWheel, UnlockType.UnlockByMainGameMode, 617.7f, 79.7f, 90.5f, button, "wheel", Sprites.Wheel, out var gate);
         gate.Object.Add(new LuckyWheelAlertHint
         {
@@ -17,7 +17,7 @@ public static class WheelTemplates
             UnlockLevelProvider = gate,
             Badges = FeatureTemplates.Badges(gate.Object, 40.7f),
         });
-        place.Add(new RemoteConfigObjectDisabler { Parameter = LuckyWheel.IsHidden });
-        return place;
+        sceneObject.Add(new RemoteConfigObjectDisabler { Parameter = LuckyWheel.IsHidden });
+        return sceneObject;
     }
 }

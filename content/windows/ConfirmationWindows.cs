@@ -56,7 +56,7 @@ public static class ConfirmationWindows
         MainTextTerm = "confirm.sell.text",
         NoTerm = "confirm.sell.no",
         YesTerm = ModeTerms.Sell.Value.CurrentTerm,
-        UnitSprite = GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(unit.Level).TakeFront(),
+        UnitSprite = GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(unit.Level).GetFrontSprite(),
         UnitLevel = unit.Level,
         Amount = amount,
     };
@@ -80,21 +80,22 @@ public static class ConfirmationWindows
         AnswerButton left = Answer(96, "confirm.no"), right = Answer(366, "confirm.yes");
         var question = new SceneObject("Question", Rect.Fill())
         {
-            Ui.Sign(Rect.Drawn(129, 338, 462, 100.5f), Texts.Sign, "").Named(out var sign),
-            Ui.Still("Icon", Rect.Drawn(270, 470, picture, picture), Sprite.Empty).Named(out var icon),
-            new SceneObject("Below", Ui.DrawnScreen(Corner.Bottom))
+            Ui.Sign(Rect.FromTopLeft(129, 338, 462, 100.5f), TextStyles.Sign, "").Assign(out var sign),
+            Ui.Decoration("Icon", Rect.FromTopLeft(270, 470, picture, picture), Sprite.Empty).Assign(out var icon),
+            new SceneObject("Below", Ui.ReferenceScreen(Anchor.Bottom))
             {
-                Ui.Text("MainText", Ui.OnFoot(Texts.Button, 360, 718, width: 530), Texts.Button.OnCream with { Wraps = true }, "").Named(out var text),
+                Ui.Text("MainText", Ui.OnBaseline(TextStyles.Button, 360, 718, width: 530), TextStyles.Button.OnCream with { Wraps = true }, "")
+                    .Assign(out var text),
                 left.Button,
                 right.Button,
             },
         }.Add(new Question
         {
-            TitleLocalize = sign.GetDown<Localize>()!,
+            TitleLocalize = sign.GetInChildren<Localize>()!,
             MainTextLocalize = text.Get<Localize>()!,
             IconImage = icon,
-            Left = left,
-            Right = right,
+            LeftButton = left,
+            RightButton = right,
         });
         foreach (var part in more) question.Object.Add(part(question));
         var window = SharedWindow.Build(controller(question), Rect.Fill(53, 385, 53, 333), question.Object);
@@ -110,25 +111,25 @@ public static class ConfirmationWindows
     static SceneObject Sale(Question question)
     {
         const float coin = 35.8f;
-        TextStyle quiet = Texts.PriceOnCream with { Font = FontFace.Medium, Size = 28, Color = Colors.QuietText };
-        var price = new SceneObject("Price", Rect.Drawn(100, 732.5f, 520, 40))
+        TextStyle quiet = TextStyles.PriceOnCream with { Font = FontFace.Medium, Size = 28, Color = Colors.QuietText };
+        var price = new SceneObject("Price", Rect.FromTopLeft(100, 732.5f, 520, 40))
         {
-            Ui.Centred(10),
+            Ui.CentredRow(10),
             Ui.Text("YouGet", default, quiet, "confirm.sell.price"),
             new SceneObject("Amount", default)
             {
-                Ui.Centred(4),
-                Ui.Icon(Sprites.Coin, coin).Named(out var icon),
-                Ui.Text("Number", default, Texts.PriceOnCream).Named(out var number),
+                Ui.CentredRow(4),
+                Ui.Icon(Sprites.Coin, coin).Assign(out var icon),
+                Ui.Text("Number", default, TextStyles.PriceOnCream).Assign(out var number),
             },
         };
         var display = price.Add(new CurrencyDisplay { TextField = number, CurrencyImage = icon });
         return new SceneObject("Sale", Rect.Fill())
         {
-            Ui.Still("Stand", Rect.Drawn(159, 581, 402, 88), Sprites.Stand),
-            Ui.UnitShadow(Rect.Drawn(248.3f, 617.1f, 223.3f, 25.7f)),
-            Ui.Still("Unit", Rect.Drawn(226.7f, 438.3f, 266.7f, 266.7f), Sprite.Empty).Named(out var unit),
-            Ui.LevelPill(Rect.Drawn(360, 641, 0, 38), out var level),
+            Ui.Decoration("Stand", Rect.FromTopLeft(159, 581, 402, 88), Sprites.Stand),
+            Ui.UnitShadow(Rect.FromTopLeft(248.3f, 617.1f, 223.3f, 25.7f)),
+            Ui.Decoration("Unit", Rect.FromTopLeft(226.7f, 438.3f, 266.7f, 266.7f), Sprite.Empty).Assign(out var unit),
+            Ui.LevelPill(Rect.FromTopLeft(360, 641, 0, 38), out var level),
             price,
             new QuestionDetails<UnitSaleSetup>
             {
@@ -146,22 +147,22 @@ public static class ConfirmationWindows
     static SceneObject Payment(Question question)
     {
         TextStyle text = new TextStyle(31).OnCream, amounts = new TextStyle(28) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
-        var glow = Ui.Still("Glow", Rect.Drawn(170, 398, 380, 300), Sprites.Glow);
+        var glow = Ui.Decoration("Glow", Rect.FromTopLeft(170, 398, 380, 300), Sprites.Glow);
         glow.Color = Colors.PrizeLight;
-        var line = Ui.Text("Amounts", Ui.OnFoot(amounts, 360, 746), amounts, "toy.amounts");
+        var line = Ui.Text("Amounts", Ui.OnBaseline(amounts, 360, 746), amounts, "toy.amounts");
         var parameters = line.Object.Add(new TermParameters());
         return new SceneObject("Payment", Rect.Fill())
         {
             glow,
-            Ui.Still("Product", Rect.Drawn(268, 450, 184, 184), Sprite.Empty).Named(out var picture),
-            Ui.Text("NoRealMoney", Ui.OnFoot(text, 360, 702), text, "toy.only"),
+            Ui.Decoration("Product", Rect.FromTopLeft(268, 450, 184, 184), Sprite.Empty).Assign(out var image),
+            Ui.Text("NoRealMoney", Ui.OnBaseline(text, 360, 702), text, "toy.only"),
             line,
             new QuestionDetails<ToyPaymentSetup>
             {
                 Question = question,
                 Show = payment =>
                 {
-                    picture.Sprite = payment.Picture;
+                    image.Sprite = payment.Picture;
                     parameters.Set("PARAM1", payment.Price);
                     parameters.Set("PARAM2", payment.Money);
                 },
@@ -175,16 +176,16 @@ public static class ConfirmationWindows
         var button = new Button();
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Picture("Face", Rect.Fill(), Sprites.TintedButton).Named(out var face),
-            Ui.Still("Lights", Rect.Fill(), Sprites.TintedButtonLights),
-            Ui.Text("Label", Rect.Fill(14, 0, 14, lip), Texts.MainButton, term).Named(out var label),
+            Ui.Picture("Face", Rect.Fill(), Sprites.TintedButton).Assign(out var face),
+            Ui.Decoration("Lights", Rect.Fill(), Sprites.TintedButtonLights),
+            Ui.Text("Label", Rect.Fill(14, 0, 14, lip), TextStyles.MainButton, term).Assign(out var label),
         };
-        _ = new SceneObject("Button", Rect.Drawn(x, 784, 258, 106))
+        _ = new SceneObject("Button", Rect.FromTopLeft(x, 784, 258, 106))
         {
             button,
-            Ui.Still("Shadow", Buttons.Yes.ShadowRect, Sprites.ButtonShadow).Named(out var shadow),
+            Ui.Decoration("Shadow", Buttons.Yes.ShadowRect, Sprites.ButtonShadow).Assign(out var shadow),
             contents,
-            new ButtonFace { Button = button, Look = new(Sprites.TintedButton), Face = face, Shadow = shadow, Contents = contents },
+            new ButtonFace { Button = button, Appearance = new(Sprites.TintedButton), Face = face, Shadow = shadow, Contents = contents },
         };
         return new(button, face, label.Get<Localize>()!);
     }

@@ -6,21 +6,21 @@ public static class CreditsWindow
     public static readonly Template<WindowControllerExtended> Window = new(() =>
     {
         bool hasPage = StoreListing.HasPage;
-        var close = Ui.CloseButton(Rect.Drawn(574, 296, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(574, 296, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var glow = Ui.Still("Glow", Rect.Drawn(210, 338, 300, 260), Sprites.Glow);
+        var glow = Ui.Decoration("Glow", Rect.FromTopLeft(210, 338, 300, 260), Sprites.Glow);
         glow.Color = Colors.PrizeLight;
-        var page = Ui.Button("Page", Rect.Drawn(174, 786, 372, 108), Buttons.Shop, new(36), "credits.page", Sprites.Globe, 48);
+        var page = Ui.Button("Page", Rect.FromTopLeft(174, 786, 372, 108), Buttons.Shop, new(36), "credits.page", Sprites.Globe, 48);
         page.Object.Add(new OpenURLButton());
-        page.Object.Add(Ui.Plain("Line", Rect.Drawn(-34, -70, 440, 3), Colors.Rule));
+        page.Object.Add(Ui.Plain("Line", Rect.FromTopLeft(-34, -70, 440, 3), Colors.Rule));
         return SharedWindow.Build(
             new WindowControllerExtended(),
-            Rect.Drawn(73, 313, 574, hasPage ? 666 : 716),
+            Rect.FromTopLeft(73, 313, 574, hasPage ? 666 : 716),
             glow.Object,
-            Ui.Still("Note", Rect.Drawn(292.5f, 396.5f, 135, 135), Sprites.Music).Object,
-            Ui.ScrollingList(Rect.Drawn(140, 557, 440, hasPage ? 158 : 430), Songs()),
+            Ui.Decoration("Note", Rect.FromTopLeft(292.5f, 396.5f, 135, 135), Sprites.Music).Object,
+            Ui.ScrollingList(Rect.FromTopLeft(140, 557, 440, hasPage ? 158 : 430), Songs()),
             page.Object,
-            Ui.Sign(Rect.Drawn(194, 262, 332, 104), Texts.BigButton, "credits"),
+            Ui.Sign(Rect.FromTopLeft(194, 262, 332, 104), TextStyles.BigButton, "credits"),
             close.Object);
     });
 
@@ -32,8 +32,8 @@ public static class CreditsWindow
         {
             new Column { Spacing = 12, ChildForceExpandHeight = false },
             new SizeFitter { FitsWidth = false },
-            Ui.Text("Songs", default, Texts.Row.OnCream with { Wraps = true }).Named(out var songs),
-            Ui.Text("Licenses", default, Texts.Explanation with { Wraps = true }).Named(out var licenses),
+            Ui.Text("Songs", default, TextStyles.Row.OnCream with { Wraps = true }).Assign(out var songs),
+            Ui.Text("Licenses", default, TextStyles.Explanation with { Wraps = true }).Assign(out var licenses),
             new MusicAttributionsDisplay { SongsText = songs, LicensesText = licenses },
         };
     }

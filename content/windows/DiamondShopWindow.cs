@@ -8,11 +8,11 @@ public static class DiamondShopWindow
     /// <summary>What one sees of the list.</summary>
     const float Left = 38, Top = 222, Width = 644, Height = 734;
 
-    static Rect PicturePlace => Rect.Drawn(77, 17, 140, 140);
+    static Rect PicturePlace => Rect.FromTopLeft(77, 17, 140, 140);
 
     public static readonly Template<IAPShopWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(636, 168, 72, 74));
         close.Object.Add(new CloseWindowButton());
         SceneObject special = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds();
         var content = new SceneObject("Sections", Rect.Top(2 * Height)) { special, diamonds };
@@ -40,11 +40,11 @@ public static class DiamondShopWindow
                 CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
                 ActionOnBeingOccluded = WindowOccludedAction.None, // else it would miss what the store answers
             },
-            Rect.Drawn(17, 183, 686, 1026),
-            new SceneObject("View", Rect.Drawn(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },
-            new SceneObject("Foot", Rect.Drawn(Left, 900, Width, 272)) { new ClipArea(), tutor },
+            Rect.FromTopLeft(17, 183, 686, 1026),
+            new SceneObject("View", Rect.FromTopLeft(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },
+            new SceneObject("Foot", Rect.FromTopLeft(Left, 900, Width, 272)) { new ClipArea(), tutor },
             OfferWall(),
-            Ui.Sign(Rect.Drawn(193.8f, 132, 332.5f, 104), Texts.BigButton, "diamonds"),
+            Ui.Sign(Rect.FromTopLeft(193.8f, 132, 332.5f, 104), TextStyles.BigButton, "diamonds"),
             close.Object,
             tab.Object,
             StoreTemplates.Note(1215.2f));
@@ -62,23 +62,23 @@ public static class DiamondShopWindow
     static SceneObject OfferWall()
     {
         var offers = FreeOffers();
-        var place = new SceneObject("Offers", Rect.Fill()) { offers, new OpenOfferWallButton { Button = offers, LocationID = "diamondShop" } };
+        var sceneObject = new SceneObject("Offers", Rect.Fill()) { offers, new OpenOfferWallButton { Button = offers, LocationID = "diamondShop" } };
         var toggle = new ToggleState
         {
-            OnStateValuePresets = [new SceneObjectActivePreset(place, true)],
-            OffStateValuePresets = [new SceneObjectActivePreset(place, false)],
+            OnStateValuePresets = [new SceneObjectActivePreset(sceneObject, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(sceneObject, false)],
         };
-        return new("OfferWall", Rect.Fill()) { place, toggle, new OfferWallActivator { OfferWallActiveToggle = toggle } };
+        return new("OfferWall", Rect.Fill()) { sceneObject, toggle, new OfferWallActivator { OfferWallActiveToggle = toggle } };
     }
 
     static Button FreeOffers()
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Still("Diamond", Rect.Drawn(27, 11, 44, 44), Sprites.Diamond),
-            Ui.Line("Label", 81, 43, 190, new(29), "offers.open").Named(out var label),
+            Ui.Decoration("Diamond", Rect.FromTopLeft(27, 11, 44, 44), Sprites.Diamond),
+            Ui.Line("Label", 81, 43, 190, new(29), "offers.open").Assign(out var label),
         };
-        return Ui.Button("FreeOffers", Rect.Drawn(355, 1091, 290, 70), Buttons.Extra.Small, contents, label);
+        return Ui.Button("FreeOffers", Rect.FromTopLeft(355, 1091, 290, 70), Buttons.Extra.Small, contents, label);
     }
 
     static SceneObject Diamonds()
@@ -86,11 +86,11 @@ public static class DiamondShopWindow
         const float left = 23, right = 327, upper = 33, lower = 375;
         decimal more = Products.Chest.Diamonds / Products.Chest.Price / (Products.Bag.Diamonds / Products.Bag.Price) - 1;
         var percent = new TextStyle(24);
-        var star = new SceneObject("More", Rect.Drawn(left + 206.1f, lower - 21.9f, 97.8f, 97.8f))
+        var star = new SceneObject("More", Rect.FromTopLeft(left + 206.1f, lower - 21.9f, 97.8f, 97.8f))
         {
-            Ui.Still("Star", Rect.Fill(), Sprites.Burst),
-            Ui.Text("Percent", Ui.OnFoot(percent, 48.9f, 57.9f), percent).Named(out var text),
-        }.Turned(-8);
+            Ui.Decoration("Star", Rect.Fill(), Sprites.Burst),
+            Ui.Text("Percent", Ui.OnBaseline(percent, 48.9f, 57.9f), percent).Assign(out var text),
+        }.SetAngle(-8);
         text.Text = string.Create(CultureInfo.InvariantCulture, $"+{Math.Round(100 * more)}%");
         return new("Diamonds", Rect.Top(Height))
         {
@@ -104,8 +104,8 @@ public static class DiamondShopWindow
 
     static SceneObject Pack(float x, float y, Products.Bundle bundle, Sprite? card = null)
     {
-        var buy = Ui.Button("Buy", Rect.Drawn(25, 223, 244, 88), Buttons.Yes, Texts.Income, out var price);
-        var pack = Card(x, y, card ?? Sprites.OfferCard, Ui.Still("Picture", PicturePlace, bundle.Picture).Object, out var amount);
+        var buy = Ui.Button("Buy", Rect.FromTopLeft(25, 223, 244, 88), Buttons.Yes, TextStyles.Income, out var price);
+        var pack = Card(x, y, card ?? Sprites.OfferCard, Ui.Decoration("Picture", PicturePlace, bundle.Picture).Object, out var amount);
         pack.Add(buy);
         pack.Add(new CurrencyPurchaseButton { Button = buy, PriceText = price, DisplayAmount = amount, ProductID = bundle.ID });
         return pack;
@@ -113,10 +113,10 @@ public static class DiamondShopWindow
 
     static SceneObject FreeDiamonds(float x, float y)
     {
-        var place = Rect.Drawn(25, 223, 244, 88);
+        var rect = Rect.FromTopLeft(25, 223, 244, 88);
         var timer = new TimerControllerInWindow { Timer = { TimerID = ShopFreeGems.TimerID } };
-        Button claim = Ui.Button("Claim", place, Buttons.Video, Texts.Income, "free", Sprites.Video, 44),
-            later = Ui.Button("Later", place, Buttons.Video, Texts.Income, out var left, Sprites.Clock, 44);
+        Button claim = Ui.Button("Claim", rect, Buttons.Video, TextStyles.Income, "free", Sprites.Video, 44),
+            later = Ui.Button("Later", rect, Buttons.Video, TextStyles.Income, out var left, Sprites.Clock, 44);
         later.Get<ButtonFace>()!.SeemsLocked = true;
         later.Object.Add(new TimerDisplay { TimeText = left, TimerController = timer });
         var picture = Solids.Diamonds(PicturePlace, out var stones);
@@ -140,14 +140,14 @@ public static class DiamondShopWindow
     static SceneObject Card(float x, float y, Sprite ground, SceneObject picture, out CurrencyDisplay amount)
     {
         var style = new TextStyle(46) { LowerColor = Colors.DiamondGlow };
-        var glow = Ui.Still("Glow", Rect.Drawn(27, 5, 240, 200), Sprites.Glow);
+        var glow = Ui.Decoration("Glow", Rect.FromTopLeft(27, 5, 240, 200), Sprites.Glow);
         glow.Color = Colors.White.Faded(0.6f);
-        var card = new SceneObject("Pack", Rect.Drawn(x, y, 294, 328))
+        var card = new SceneObject("Pack", Rect.FromTopLeft(x, y, 294, 328))
         {
-            Ui.Still("Card", Rect.Fill(), ground),
+            Ui.Decoration("Card", Rect.Fill(), ground),
             glow,
             picture,
-            Ui.Text("Amount", Ui.OnFoot(style, 147, 204), style).Named(out var text),
+            Ui.Text("Amount", Ui.OnBaseline(style, 147, 204), style).Assign(out var text),
         };
         amount = text.Object.Add(new CurrencyDisplay { TextField = text });
         return card;
@@ -158,8 +158,8 @@ public static class DiamondShopWindow
     {
         const float scale = 0.62f;
         var letters = new TextStyle(26) { Wraps = true }.OnCream;
-        var bubble = Robot.Bubble(Rect.Drawn(211, 65, 402, 120), 21, out _);
-        bubble.Add(Ui.Text("Text", Rect.Fill(20, 4, 20, 12), letters, "").Named(out var text));
+        var bubble = Robot.Bubble(Rect.FromTopLeft(211, 65, 402, 120), 21, out _);
+        bubble.Add(Ui.Text("Text", Rect.Fill(20, 4, 20, 12), letters, "").Assign(out var text));
         speech = text.Get<Localize>()!;
         return new("Tutor", Rect.Fill()) { bubble, new Robot(RobotPose.Pointing, -8, 34, scale).Object };
     }
@@ -175,13 +175,13 @@ public static class DiamondShopWindow
             OnStateValuePresets = [new SceneObjectActivePreset(idle, false), new SceneObjectActivePreset(chosen, true)],
             OffStateValuePresets = [new SceneObjectActivePreset(idle, true), new SceneObjectActivePreset(chosen, false)],
         };
-        _ = new SceneObject("OffersTab", Rect.Drawn(39, 127, 148, 72)) { button, inFront, idle, chosen };
+        _ = new SceneObject("OffersTab", Rect.FromTopLeft(39, 127, 148, 72)) { button, inFront, idle, chosen };
         return button;
 
         static SceneObject Face(string name, Sprite sprite, TextStyle style) => new(name, Rect.Fill())
         {
             Ui.Picture("Face", Rect.Fill(), sprite),
-            Ui.Text("Caption", Ui.OnFoot(style, 74, 43), style, "diamonds.offers"),
+            Ui.Text("Caption", Ui.OnBaseline(style, 74, 43), style, "diamonds.offers"),
         };
     }
 }

@@ -5,9 +5,9 @@ public static class Greetings
 {
     public static readonly Template<SoldierReportController> Speech = new(() =>
     {
-        var text = Ui.Text("Text", Rect.Drawn(137, 20, 480, 120), new TextStyle(32) { Wraps = true }.OnCream, "");
-        text.Align = Corner.Left;
-        var shadow = Ui.Still("Shadow", Rect.Drawn(30, 1092, 300, 90), Sprites.Glow);
+        var text = Ui.Text("Text", Rect.FromTopLeft(137, 20, 480, 120), new TextStyle(32) { Wraps = true }.OnCream, "");
+        text.Align = Anchor.Left;
+        var shadow = Ui.Decoration("Shadow", Rect.FromTopLeft(30, 1092, 300, 90), Sprites.Glow);
         shadow.Color = Colors.Ink.Faded(0.5f);
         var group = new CanvasGroup();
         var greeting = new SceneObject("Greeting", Rect.Fill())
@@ -15,21 +15,21 @@ public static class Greetings
             group,
             new PointerArea(),
             Ui.Plain("Shade", Rect.Fill(), Colors.Shade with { A = 0.4f }),
-            new SceneObject("Screen", Ui.DrawnScreen(Corner.Bottom))
+            new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Bottom))
             {
                 shadow,
-                Ui.Still("Speaker", Rect.Drawn(40, 910, 264, 232), Sprite.Empty).Named(out var speaker),
-                new SceneObject("Speech", Rect.Drawn(39, 689, 642, 160))
+                Ui.Decoration("Speaker", Rect.FromTopLeft(40, 910, 264, 232), Sprite.Empty).Assign(out var speaker),
+                new SceneObject("Speech", Rect.FromTopLeft(39, 689, 642, 160))
                 {
-                    Ui.Still("Bubble", Rect.Fill(), Sprites.SpeechBubble),
-                    Ui.Still("Tail", Rect.Drawn(137, 147, 60, 52), Sprites.SpeechTail),
-                    Ui.Still("Icon", Rect.Drawn(27, 33, 86, 86), Sprite.Empty).Named(out var icon),
+                    Ui.Decoration("Bubble", Rect.Fill(), Sprites.SpeechBubble),
+                    Ui.Decoration("Tail", Rect.FromTopLeft(137, 147, 60, 52), Sprites.SpeechTail),
+                    Ui.Decoration("Icon", Rect.FromTopLeft(27, 33, 86, 86), Sprite.Empty).Assign(out var icon),
                     text,
-                }.Named(out var speech),
-                Ui.Button("GoOn", Rect.Drawn(394, 924, 282, 116), Buttons.Yes, Texts.BigButton, "greeting.go_on").Named(out var goOn),
+                }.Assign(out var speech),
+                Ui.Button("GoOn", Rect.FromTopLeft(394, 924, 282, 116), Buttons.Yes, TextStyles.BigButton, "greeting.go_on").Assign(out var goOn),
             },
         };
-        goOn.Object.Add(new GoOnButton());
+        goOn.Object.Add(new DefaultButton());
         foreach (var part in (SceneObject[])[speaker.Object, speech, goOn.Object]) part.Add(Motion.Spring(part));
         return greeting.Add(new SoldierReportController
         {

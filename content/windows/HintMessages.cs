@@ -7,7 +7,7 @@ public static class HintMessages
 
     static readonly Template<HintMessageController> Message = new(() =>
     {
-        var text = Ui.Text("Text", Rect.Centre(0, 0), Texts.Row, "");
+        var text = Ui.Text("Text", Rect.Centre(0, 0), TextStyles.Row, "");
         var pill = Ui.MessagePill("Pill", Rect.Centre(0, 66), text);
         var group = new CanvasGroup { BlocksPointer = false };
         var canvas = new Canvas { SortingOrder = AboveTheRest };

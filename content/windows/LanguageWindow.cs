@@ -3,27 +3,27 @@ namespace Content;
 /// <summary>As high as the languages need it. From the seventh on they are scrolled.</summary>
 public static class LanguageWindow
 {
-    const int MostInSight = 6;
+    const int MaxInSight = 6;
     const float Pitch = 106, Top = 6;
 
     public static readonly Template<LanguageWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(564, 302, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(564, 302, 72, 74));
         close.Object.Add(new CloseWindowButton());
         var content = new SceneObject("Languages", Rect.Top(0));
         var languages = Terms.Languages.Select((language, index) => (language, Entry(content, index, language))).ToList();
-        var selection = Ui.Still("Selection", Rect.Drawn(0, 0, 462, 110), Sprites.GoldFrame).Object;
+        var selection = Ui.Decoration("Selection", Rect.FromTopLeft(0, 0, 462, 110), Sprites.GoldFrame).Object;
         content.Add(selection);
         content.SizeDelta = new(0, Pitch * languages.Count + Top);
 
-        float height = Pitch * Math.Min(languages.Count, MostInSight), lower = (5 * Pitch - height) / 2;
+        float height = Pitch * Math.Min(languages.Count, MaxInSight), lower = (5 * Pitch - height) / 2;
         return SharedWindow.Build(
             new LanguageWindowController { Languages = languages, Selection = selection },
-            Rect.Drawn(83, 319 + lower, 554, 138 + height),
-            new SceneObject("Parts", Rect.Drawn(0, lower, 720, 1280))
+            Rect.FromTopLeft(83, 319 + lower, 554, 138 + height),
+            new SceneObject("Parts", Rect.FromTopLeft(0, lower, 720, 1280))
             {
-                Ui.ScrollingList(Rect.Drawn(128, 399, 464, height + Top), content),
-                Ui.Sign(Rect.Drawn(184, 268, 352, 104), Texts.BigButton, "languages"),
+                Ui.ScrollingList(Rect.FromTopLeft(128, 399, 464, height + Top), content),
+                Ui.Sign(Rect.FromTopLeft(184, 268, 352, 104), TextStyles.BigButton, "languages"),
                 close,
             });
     });
@@ -32,7 +32,7 @@ public static class LanguageWindow
 
     static Button Entry(SceneObject list, int index, string language)
     {
-        var button = Ui.Button("Language", Rect.Drawn(6, Pitch * index + Top, 452, 99), Buttons.Shop, new(36), out var name);
+        var button = Ui.Button("Language", Rect.FromTopLeft(6, Pitch * index + Top, 452, 99), Buttons.Shop, new(36), out var name);
         name.Text = language;
         list.Add(button);
         return button;

@@ -5,22 +5,22 @@ public static class LockedBoxWindow
 {
     public static readonly Template<PromoCodeOfferWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(574, 306, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(574, 306, 72, 74));
         var page = Ui.SquareButton("Page", default, Buttons.Shop, Sprites.Globe, 70);
-        var submit = Ui.Button("Submit", default, Buttons.Yes, Texts.MainButton, "code.submit");
-        var video = Ui.Button("Video", default, Buttons.Video, Texts.MainButton, out var caption, Sprites.Video, 62, "code.get");
-        var claim = Ui.Button("Claim", Rect.Drawn(194, 778, 332, 116), Buttons.Yes, Texts.Sign, "code.claim");
-        var text = Texts.Explanation;
-        var below = Ui.OnFoot(text, 360, 738);
+        var submit = Ui.Button("Submit", default, Buttons.Yes, TextStyles.MainButton, "code.submit");
+        var video = Ui.Button("Video", default, Buttons.Video, TextStyles.MainButton, out var caption, Sprites.Video, 62, "code.get");
+        var claim = Ui.Button("Claim", Rect.FromTopLeft(194, 778, 332, 116), Buttons.Yes, TextStyles.Sign, "code.claim");
+        var text = TextStyles.Explanation;
+        var below = Ui.OnBaseline(text, 360, 738);
         var chest = new SceneObject("Chest", Rect.Fill())
         {
-            Light(Rect.Drawn(125, 295, 470, 470), Rect.Drawn(150, 340, 420, 380), 0.45f),
-            Ui.Still("Stand", Rect.Drawn(159, 605, 402, 88), Sprites.Stand),
-            Ui.Still("Box", Rect.Drawn(240, 412, 240, 240), Sprites.Box("code-box")),
-            Ui.Text("Text", below, text, "code.text").Named(out var usual),
-            Ui.Text("Invalid", below, text, "code.invalid").Named(out var invalid),
-            Ui.Text("Taken", below, text, "code.taken").Named(out var taken),
-            new SceneObject("Ways", Rect.Drawn(120, 770, 480, 120))
+            Light(Rect.FromTopLeft(125, 295, 470, 470), Rect.FromTopLeft(150, 340, 420, 380), 0.45f),
+            Ui.Decoration("Stand", Rect.FromTopLeft(159, 605, 402, 88), Sprites.Stand),
+            Ui.Decoration("Box", Rect.FromTopLeft(240, 412, 240, 240), Sprites.Box("code-box")),
+            Ui.Text("Text", below, text, "code.text").Assign(out var usual),
+            Ui.Text("Invalid", below, text, "code.invalid").Assign(out var invalid),
+            Ui.Text("Taken", below, text, "code.taken").Assign(out var taken),
+            new SceneObject("Ways", Rect.FromTopLeft(120, 770, 480, 120))
             {
                 new Row { Spacing = 8, ChildForceExpandWidth = false }, page, submit, video,
             },
@@ -29,24 +29,24 @@ public static class LockedBoxWindow
         page.Object.Add(new LayoutElement { MinSize = new(116, 0) });
         submit.Object.Add(new LayoutElement { MinSize = new(228, 0), FlexibleSize = new(1) });
         video.Object.Add(new LayoutElement { MinSize = new(120, 0), FlexibleSize = new(1) });
-        var waiting = Ui.Waiting(Rect.Drawn(300, 540, 120, 116));
+        var waiting = Ui.Spinner(Rect.FromTopLeft(300, 540, 120, 116));
         waiting.Color = Colors.QuietText;
         var stars = new Particles { Sprite = Sprites.StarParticle, StartColors = Colors.Confetti, Size = (14, 30), Speed = (250, 500), Gravity = 900 };
         var reward = new SceneObject("Reward", Rect.Fill())
         {
-            Light(Rect.Drawn(110, 290, 500, 500), Rect.Drawn(130, 320, 460, 420), 0.6f),
-            Ui.Still("Box", Rect.Drawn(240, 462, 240, 240), Sprites.Box("code-box")).Named(out var box),
-            Ui.Still("Present", Rect.Drawn(270, 384, 180, 180), Sprite.Empty).Named(out var picture),
-            new SceneObject("Stars", Rect.Drawn(300, 500, 120, 40)) { stars },
-            new SceneObject("Amount", Rect.Drawn(100, 690.5f, 520, 72))
+            Light(Rect.FromTopLeft(110, 290, 500, 500), Rect.FromTopLeft(130, 320, 460, 420), 0.6f),
+            Ui.Decoration("Box", Rect.FromTopLeft(240, 462, 240, 240), Sprites.Box("code-box")).Assign(out var box),
+            Ui.Decoration("Present", Rect.FromTopLeft(270, 384, 180, 180), Sprite.Empty).Assign(out var image),
+            new SceneObject("Stars", Rect.FromTopLeft(300, 500, 120, 40)) { stars },
+            new SceneObject("Amount", Rect.FromTopLeft(100, 690.5f, 520, 72))
             {
-                Ui.Centred(gap: 12),
-                Ui.Icon(Sprite.Empty, 72).Named(out var icon),
-                Ui.Text("Number", Rect.Centre(0, 0), Texts.BigAmount with { LowerColor = Color.Of(0xC9FBFF) }).Named(out var number),
-            }.Named(out var amount),
+                Ui.CentredRow(gap: 12),
+                Ui.Icon(Sprite.Empty, 72).Assign(out var icon),
+                Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigAmount with { LowerColor = Color.FromRgb(0xC9FBFF) }).Assign(out var number),
+            }.Assign(out var amount),
             claim,
         };
-        reward.Add(Opening(box, picture.Object, amount, stars));
+        reward.Add(Opening(box, image.Object, amount, stars));
         claim.Object.Add(Motion.Spring(claim.Object));
         return SharedWindow.Build(
             new PromoCodeOfferWindowController
@@ -65,16 +65,16 @@ public static class LockedBoxWindow
                 Reward = reward,
                 RewardedCurrencyDisplays =
                 [
-                    reward.Add(new CurrencyDisplay { CurrencyImage = picture, SpriteSize = SpriteSize.RewardMinor }),
+                    reward.Add(new CurrencyDisplay { CurrencyImage = image, SpriteSize = SpriteSize.RewardMinor }),
                     reward.Add(new CurrencyDisplay { CurrencyImage = icon, TextField = number }),
                 ],
                 SuspendCurrencyFlyIns = true,
             },
-            Rect.Drawn(73, 323, 574, 626),
+            Rect.FromTopLeft(73, 323, 574, 626),
             chest,
             waiting.Object,
             reward,
-            Ui.Sign(Rect.Drawn(164, 272, 392, 104), Texts.BigButton, "code.title"),
+            Ui.Sign(Rect.FromTopLeft(164, 272, 392, 104), TextStyles.BigButton, "code.title"),
             close.Object);
     });
 
@@ -91,7 +91,7 @@ public static class LockedBoxWindow
         const float opens = 0.4f;
         float top = present.AnchoredPosition.Y;
         Action<float> size = box.Object.SetScale;
-        return Motion.Once(new Clip(0.9f).Shake(angle => box.Object.Turned(angle), opens)
+        return Motion.PlayOnEnable(new Clip(0.9f).Shake(angle => box.Object.SetAngle(angle), opens)
             .At(0, () => box.Sprite = Sprites.Box("code-box")).At(0, static () => Sound.Play(Sounds?.OpenBoxWindup))
             .At(opens, () => box.Sprite = Sprites.Box("code-box-open")).At(opens, static () => Sound.Play(Sounds?.OpenBox))
             .At(opens, () => stars.Emit(16))
@@ -106,8 +106,8 @@ public static class LockedBoxWindow
     {
         var light = new SceneObject("Light", Rect.Fill())
         {
-            Ui.Rays(rays).Named(out var turning),
-            Ui.Still("Glow", glow, Sprites.Glow).Named(out var still),
+            Ui.Rays(rays).Assign(out var turning),
+            Ui.Decoration("Glow", glow, Sprites.Glow).Assign(out var still),
             Motion.TurnSlowly(turning.Object),
         };
         (turning.Color, still.Color) = (Colors.Coins.Faded(strength), Colors.PrizeLight);

@@ -3,17 +3,17 @@ namespace Content;
 /// <summary>Five boxes in a row, and the big one that they lead to.</summary>
 public static class MysteryBoxWindow
 {
-    static readonly Rect OpenPlace = Rect.Drawn(194, 984, 332, 106);
+    static readonly Rect OpenPlace = Rect.FromTopLeft(194, 984, 332, 106);
 
     public static readonly Template<MysteryBoxWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(626, 148, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(626, 148, 72, 74));
         var claim = GreenButton("Claim");
         var gift = GreenButton("Gift");
         gift.Object.Active = false;
         MysteryBoxKeyButtonController[] boxes = [.. Enumerable.Range(0, MysteryBoxManager.BoxesInRow).Select(i => Box(Left(i)))];
         var group = new CanvasGroup();
-        var row = new SceneObject("Row", Rect.Fill()) { group, Motion.Once(new Clip(0.25f).Move(alpha => group.Alpha = alpha, 0, 1)) };
+        var row = new SceneObject("Row", Rect.Fill()) { group, Motion.PlayOnEnable(new Clip(0.25f).Move(alpha => group.Alpha = alpha, 0, 1)) };
         foreach (var box in boxes) row.Add(box);
         row.Add(gift);
         row.Add(new ToggleState
@@ -21,7 +21,7 @@ public static class MysteryBoxWindow
             OnStateValuePresets = [new SceneObjectActivePreset(gift.Object, true)],
             OffStateValuePresets = [new SceneObjectActivePreset(gift.Object, false)],
         });
-        row.Add(BoxesLesson.Trigger(row, gift.Object));
+        row.Add(BoxesTutorial.Trigger(row, gift.Object));
         var ready = new SceneObject("Ready", Rect.Fill(), active: false) { claim };
         for (int i = 0; i < boxes.Length; i++) ready.Add(OpenedBox(Left(i)));
         var animator = new Animator(
@@ -37,12 +37,12 @@ public static class MysteryBoxWindow
                 ClaimButton = claim,
                 FirstTimeButton = gift,
                 MysteryBoxAnimator = animator,
-                PuzzleCountDisplay = Ui.Text("Keys", Ui.OnFoot(Texts.Tab, 360, 752), Texts.Tab.OnCream).Named(out var keys),
+                PuzzleCountDisplay = Ui.Text("Keys", Ui.OnBaseline(TextStyles.Tab, 360, 752), TextStyles.Tab.OnCream).Assign(out var keys),
                 MysteryBoxKeysButtonsControllers = boxes,
             },
-            Rect.Drawn(27, 163, 666, 986),
+            Rect.FromTopLeft(27, 163, 666, 986),
             BigBox(animator),
-            Ui.Sign(Rect.Drawn(164, 112, 392, 104), Texts.BigButton, "boxes.title"),
+            Ui.Sign(Rect.FromTopLeft(164, 112, 392, 104), TextStyles.BigButton, "boxes.title"),
             close.Object,
             keys.Object,
             row,
@@ -56,14 +56,14 @@ public static class MysteryBoxWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    static Button GreenButton(string name) => Ui.Button(name, OpenPlace, Buttons.Yes, Texts.Sign, "open");
+    static Button GreenButton(string name) => Ui.Button(name, OpenPlace, Buttons.Yes, TextStyles.Sign, "open");
 
     static float Left(int index) => 67 + 118.5f * index;
 
     /// <summary>All buttons stand in one place: only the next box has one to see.</summary>
     static MysteryBoxKeyButtonController Box(float left)
     {
-        TextStyle style = Texts.Rate.OnCream;
+        TextStyle style = TextStyles.Rate.OnCream;
         SceneObject
             collected = Ground(left, Sprites.Row, 0),
             available = Ground(left, Sprites.ReadyRow, 4),
@@ -72,12 +72,12 @@ public static class MysteryBoxWindow
             closed = Picture(left, ElementIds.PrizeBox),
             check = Mark(left, Sprites.Check),
             padlock = Mark(left, Sprites.Lock),
-            unknown = Ui.Text("Unknown", Ui.OnFoot(style, left + 56, 922), style, "boxes.unknown").Object;
-        var open = Ui.Button("Open", OpenPlace, Buttons.Video, Texts.Offer, "open", Sprites.Video, 60);
+            unknown = Ui.Text("Unknown", Ui.OnBaseline(style, left + 56, 922), style, "boxes.unknown").Object;
+        var open = Ui.Button("Open", OpenPlace, Buttons.Video, TextStyles.Offer, "open", Sprites.Video, 60);
         var prize = new SceneObject("Prize", Rect.Fill())
         {
-            Ui.Still("Icon", Rect.Drawn(left + 9, 894, 42, 42), Sprite.Empty).Named(out var icon),
-            Ui.Line("Amount", left + 53, 922, 52, style).Named(out var amount),
+            Ui.Decoration("Icon", Rect.FromTopLeft(left + 9, 894, 42, 42), Sprite.Empty).Assign(out var icon),
+            Ui.Line("Amount", left + 53, 922, 52, style).Assign(out var amount),
         };
         var looks = new MultiStateSceneObjectBehaviour
         {
@@ -114,43 +114,43 @@ public static class MysteryBoxWindow
 
     /// <param name="grown">How far the picture sticks out.</param>
     static SceneObject Ground(float left, Sprite sprite, float grown) =>
-        Ui.Still("Ground", Rect.Drawn(left - grown, 789 - grown, 112 + 2 * grown, 178 + 2 * grown), sprite).Object;
+        Ui.Decoration("Ground", Rect.FromTopLeft(left - grown, 789 - grown, 112 + 2 * grown, 178 + 2 * grown), sprite).Object;
 
     static SceneObject Picture(float left, GameModeSpriteID id)
     {
-        var box = Ui.Still("Picture", Rect.Drawn(left + 10, 798, 92, 92), Sprite.Empty).Object;
+        var box = Ui.Decoration("Picture", Rect.FromTopLeft(left + 10, 798, 92, 92), Sprite.Empty).Object;
         box.Add(new GameModeSpriteSwitcher { SpriteID = id });
         return box;
     }
 
-    static SceneObject Mark(float left, Sprite sprite) => Ui.Still("Mark", Rect.Drawn(left + 63, 796, 44, 44), sprite).Object;
+    static SceneObject Mark(float left, Sprite sprite) => Ui.Decoration("Mark", Rect.FromTopLeft(left + 63, 796, 44, 44), sprite).Object;
 
     static SceneObject BigBox(Animator animator)
     {
         var foot = new System.Numerics.Vector2(0.5f, 0.11f);
-        var place = new SceneObject("BigBox", Rect.Fill())
+        var sceneObject = new SceneObject("BigBox", Rect.Fill())
         {
-            Ui.Rays(Rect.Drawn(70, 170, 580, 580)).Named(out var rays),
-            Ui.Still("Glow", Rect.Drawn(140, 250, 440, 420), Sprites.Glow).Named(out var glow),
-            Ui.Still("Shadow", Rect.Drawn(243.7f, 583.9f, 232.6f, 38.2f), Sprites.BoxShadow),
-            Ui.Still("Light", Rect.Drawn(50, 220, 620, 560), Sprites.Glow).Named(out var light),
-            new SceneObject("Sheet", Rect.Drawn(48, 184, 624, 932))
+            Ui.Rays(Rect.FromTopLeft(70, 170, 580, 580)).Assign(out var rays),
+            Ui.Decoration("Glow", Rect.FromTopLeft(140, 250, 440, 420), Sprites.Glow).Assign(out var glow),
+            Ui.Decoration("Shadow", Rect.FromTopLeft(243.7f, 583.9f, 232.6f, 38.2f), Sprites.BoxShadow),
+            Ui.Decoration("Light", Rect.FromTopLeft(50, 220, 620, 560), Sprites.Glow).Assign(out var light),
+            new SceneObject("Sheet", Rect.FromTopLeft(48, 184, 624, 932))
             {
                 new ClipArea(),
-                Ui.Confetti(Rect.Drawn(22, 46, 580, 340), Sprites.BarParticle).Named(out var bars),
-                Ui.Confetti(Rect.Drawn(22, 46, 580, 340), Sprites.StarParticle).Named(out var stars),
+                Ui.Confetti(Rect.FromTopLeft(22, 46, 580, 340), Sprites.BarParticle).Assign(out var bars),
+                Ui.Confetti(Rect.FromTopLeft(22, 46, 580, 340), Sprites.StarParticle).Assign(out var stars),
             },
-            new SceneObject("Box", Rect.Drawn(220, 338, 280, 280).Round(foot))
+            new SceneObject("Box", Rect.FromTopLeft(220, 338, 280, 280).WithPivot(foot))
             {
-                Ui.Still("Base", Rect.Fill(), Sprites.Box("mystery-box-base")),
-                Ui.Still("Lid", Rect.Fill(), Sprites.Box("mystery-box-lid")).Named(out var lid),
-            }.Named(out var box),
+                Ui.Decoration("Base", Rect.Fill(), Sprites.Box("mystery-box-base")),
+                Ui.Decoration("Lid", Rect.Fill(), Sprites.Box("mystery-box-lid")).Assign(out var lid),
+            }.Assign(out var box),
             animator,
         };
-        (rays.Color, glow.Color, light.Color) = (Colors.Coins.Faded(0.5f), Colors.PrizeLight.Faded(0.9f), Color.Of(0xFFF3C0));
+        (rays.Color, glow.Color, light.Color) = (Colors.Coins.Faded(0.5f), Colors.PrizeLight.Faded(0.9f), Color.FromRgb(0xFFF3C0));
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
-        animator.With(MoveBox(box, lid, light, [bars, stars])).With(LightPieces(place));
-        return place;
+        animator.With(MoveBox(box, lid, light, [bars, stars])).With(LightPieces(sceneObject));
+        return sceneObject;
     }
 
     static State[] MoveBox(SceneObject box, Image lid, Image light, Particles[] confetti)
@@ -158,8 +158,8 @@ public static class MysteryBoxWindow
         const string closed = "Closed", ready = "Ready", fits = "Fits", falls = "Falls";
         const float large = 1.107f, shakes = 0.4f, opened = 1.2f;
         float ground = box.AnchoredPosition.Y;
-        Action<float> size = box.SetScale, height = box.SetY, turn = angle => box.Turned(angle), glow = light.SetAlpha,
-            lidX = lid.Object.SetX, lidY = lid.Object.SetY, lidTurn = angle => lid.Object.Turned(angle), lidAlpha = lid.SetAlpha;
+        Action<float> size = box.SetScale, height = box.SetY, turn = angle => box.SetAngle(angle), glow = light.SetAlpha,
+            lidX = lid.Object.SetX, lidY = lid.Object.SetY, lidTurn = angle => lid.Object.SetAngle(angle), lidAlpha = lid.SetAlpha;
 
         var hop = Standing(1.2f, large, 1, loop: true).Hop(height, ground, 34, 0, 0.5f)
             .Move(turn, 0, 5, 0, 0.2f, Eases.OutQuad).Move(turn, 5, 0, 0.2f, 0.5f, Eases.InOutQuad);
@@ -200,16 +200,16 @@ public static class MysteryBoxWindow
     static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
 
     /// <summary>One after another, up to the number of keys.</summary>
-    static State[] LightPieces(SceneObject place)
+    static State[] LightPieces(SceneObject sceneObject)
     {
         const string fits = "Fits";
-        const int most = MysteryBoxSystemRewardsObject.MostKeys;
+        const int most = MysteryBoxSystemRewardsObject.MaxKeys;
         var pieces = new SceneObject[most];
         for (int i = 0; i < most; i++)
         {
-            var hole = Rect.Drawn(236 + 86 * i, 640, 78, 78);
-            place.Add(Ui.Still("Hole", hole, Sprites.PuzzleHole));
-            place.Add(pieces[i] = Ui.Still("Piece", hole, Sprites.PuzzlePiece).Object);
+            var hole = Rect.FromTopLeft(236 + 86 * i, 640, 78, 78);
+            sceneObject.Add(Ui.Decoration("Hole", hole, Sprites.PuzzleHole));
+            sceneObject.Add(pieces[i] = Ui.Decoration("Piece", hole, Sprites.PuzzlePiece).Object);
         }
         List<State> states = [];
         for (int lit = 0; lit <= most; lit++)

@@ -5,14 +5,14 @@ public static class NameWindow
 {
     public static readonly Template<ChangeNameWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(574, 316, 72, 74));
-        var done = Ui.Button("Done", Rect.Drawn(204, 760, 312, 116), Buttons.Yes, Texts.Offer, "name.done");
+        var close = Ui.CloseButton(Rect.FromTopLeft(574, 316, 72, 74));
+        var done = Ui.Button("Done", Rect.FromTopLeft(204, 760, 312, 116), Buttons.Yes, TextStyles.Offer, "name.done");
         var random = DiceButton();
-        var field = Ui.Field("Field", Rect.Drawn(139, 611, 358, 78), Texts.Button.OnCream);
+        var field = Ui.Field("Field", Rect.FromTopLeft(139, 611, 358, 78), TextStyles.Button.OnCream);
         field.Object.Add(new PlayerNameValidator());
         SceneObject tooShort = Error("TooShort", "name.short"), taken = Error("Taken", "name.taken");
-        var face = Ui.Still("Face", Rect.Drawn(292, 424, 136, 136), Sprites.Man);
-        var faces = new SceneObject("Faces", Rect.Drawn(194, 424, 332, 136))
+        var face = Ui.Decoration("Face", Rect.FromTopLeft(292, 424, 136, 136), Sprites.Man);
+        var faces = new SceneObject("Faces", Rect.FromTopLeft(194, 424, 332, 136))
         {
             Face(0, AvatarType.Male, Sprites.Man), Face(196, AvatarType.Female, Sprites.Woman),
         };
@@ -29,8 +29,8 @@ public static class NameWindow
                 AvatarImage = face,
                 AvatarSelectButtons = faces,
             },
-            Rect.Drawn(73, 333, 574, 616),
-            Ui.Sign(Rect.Drawn(174, 282, 372, 104), Texts.BigButton, "name.title"),
+            Rect.FromTopLeft(73, 333, 574, 616),
+            Ui.Sign(Rect.FromTopLeft(174, 282, 372, 104), TextStyles.BigButton, "name.title"),
             close.Object,
             face.Object,
             faces,
@@ -51,16 +51,16 @@ public static class NameWindow
     static SceneObject Error(string name, string term)
     {
         var style = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
-        return Ui.Text(name, Ui.OnFoot(style, 360, 728, 446), style, term).Object;
+        return Ui.Text(name, Ui.OnBaseline(style, 360, 728, 446), style, term).Object;
     }
 
     static SceneObject Face(float x, AvatarType type, Sprite sprite)
     {
-        var face = new SceneObject("Face", Rect.Drawn(x, 0, 136, 136))
+        var face = new SceneObject("Face", Rect.FromTopLeft(x, 0, 136, 136))
         {
             new Button(),
             Ui.Picture("Picture", Rect.Fill(), sprite),
-            Ui.Still("Frame", Rect.Fill(-11), Sprites.GoldFrame).Named(out var frame),
+            Ui.Decoration("Frame", Rect.Fill(-11), Sprites.GoldFrame).Assign(out var frame),
         };
         var chosen = face.Add(new ToggleState
         {
@@ -73,7 +73,7 @@ public static class NameWindow
 
     static Button DiceButton()
     {
-        var contents = new SceneObject("Contents", Rect.Fill()) { Ui.Still("Icon", Rect.Drawn(18, 13, 46, 46), Sprites.Dice) };
-        return Ui.Button("Random", Rect.Drawn(503, 607, 82, 82), Buttons.Neutral.Small, contents);
+        var contents = new SceneObject("Contents", Rect.Fill()) { Ui.Decoration("Icon", Rect.FromTopLeft(18, 13, 46, 46), Sprites.Dice) };
+        return Ui.Button("Random", Rect.FromTopLeft(503, 607, 82, 82), Buttons.Neutral.Small, contents);
     }
 }

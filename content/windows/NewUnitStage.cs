@@ -11,18 +11,18 @@ public static class NewUnitStage
 
     public static readonly Template<BuildAnimTemplate> Units = new(() =>
     {
-        var place = new SceneObject("NewUnit", Rect.Fill())
+        var sceneObject = new SceneObject("NewUnit", Rect.Fill())
         {
             Middle(out var parts),
-            new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { Next(out var next) },
-            new SceneObject("Build", Rect.Fill(), active: false) { new PointerArea() }.Add(new BuildAnimController()).Named(out var build),
+            new SceneObject("Lower", Ui.ReferenceScreen(Anchor.Bottom)) { Next(out var next) },
+            new SceneObject("Build", Rect.Fill(), active: false) { new PointerArea() }.Add(new BuildAnimController()).Assign(out var build),
         };
         var animator = new Animator("Complete", "Reset", "Celebration");
         var explosion = new PlayExplosionSound();
-        place.Add(explosion);
-        place.Add(animator);
+        sceneObject.Add(explosion);
+        sceneObject.Add(animator);
         Animate(animator, parts, build.Object, explosion);
-        return place.Add(new BuildAnimTemplate
+        return sceneObject.Add(new BuildAnimTemplate
         {
             OldUnit1 = parts.First.Unit,
             OldUnit2 = parts.Second.Unit,
@@ -50,32 +50,32 @@ public static class NewUnitStage
     {
         OldUnit first = Old(185.1f), second = Old(393.1f);
         var wrapper = new SceneObject("BuildWrapper", Rect.Centre(Canvas, Canvas)) { LocalScale = new(UnitSize / Canvas) };
-        var tilt = new SceneObject("Tilt", Rect.Centre(UnitSize, UnitSize).Round(RearWheel)) { wrapper };
+        var tilt = new SceneObject("Tilt", Rect.Centre(UnitSize, UnitSize).WithPivot(RearWheel)) { wrapper };
         Image[] sparkles = [Sparkle(124, 534, 52), Sparkle(543, 498, 64), Sparkle(594, 650, 36), Sparkle(100, 672, 36)];
-        var income = new SceneObject("Income", Rect.Drawn(231, 963, 258, 66))
+        var income = new SceneObject("Income", Rect.FromTopLeft(231, 963, 258, 66))
         {
-            Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
-            Ui.Still("Icon", Rect.Drawn(17, 10, 46, 46), Sprites.Coin).Named(out var coin),
-            Ui.Text("Amount", Ui.OnFoot(Texts.Income, 147, 46, 168), Texts.Income).Named(out var amount),
+            Ui.Decoration("Pill", Rect.Fill(), Sprites.AmountPill),
+            Ui.Decoration("Icon", Rect.FromTopLeft(17, 10, 46, 46), Sprites.Coin).Assign(out var coin),
+            Ui.Text("Amount", Ui.OnBaseline(TextStyles.Income, 147, 46, 168), TextStyles.Income).Assign(out var amount),
         };
-        var middle = new SceneObject("Middle", Ui.DrawnScreen(Corner.Centre))
+        var middle = new SceneObject("Middle", Ui.ReferenceScreen(Anchor.Centre))
         {
-            Ui.Confetti(Rect.Drawn(0, 180, 720, 880), Sprites.BarParticle).Named(out var bars),
-            Ui.Confetti(Rect.Drawn(0, 180, 720, 880), Sprites.StarParticle).Named(out var stars),
+            Ui.Confetti(Rect.FromTopLeft(0, 180, 720, 880), Sprites.BarParticle).Assign(out var bars),
+            Ui.Confetti(Rect.FromTopLeft(0, 180, 720, 880), Sprites.StarParticle).Assign(out var stars),
             first.Place,
             second.Place,
-            Ui.Still("Plus", Rect.Drawn(335, 302, 50, 50), Sprites.Plus).Named(out var plus),
-            Ui.Still("Ring", Rect.Drawn(260, 227, 200, 200), Sprites.Ring).Named(out var ring),
-            Ui.Still("Stage", Rect.Drawn(91, 699, 538, 176), Sprites.Stage),
-            Ui.Still("Light", Rect.Drawn(240, 327, 240, 470).Round(Corner.Top), Sprites.LightBand).Named(out var light),
-            Ui.UnitShadow(Rect.Drawn(157, 764.6f, 406.1f, 54.9f)).Named(out var shadow),
-            new SceneObject("Unit", Rect.Drawn(109.3f, 431.7f, UnitSize, UnitSize).Round(Foot)) { tilt }.Named(out var unit),
-            Ui.Puffs(Rect.Drawn(200, 785, 320, 0), out var puff),
+            Ui.Decoration("Plus", Rect.FromTopLeft(335, 302, 50, 50), Sprites.Plus).Assign(out var plus),
+            Ui.Decoration("Ring", Rect.FromTopLeft(260, 227, 200, 200), Sprites.Ring).Assign(out var ring),
+            Ui.Decoration("Stage", Rect.FromTopLeft(91, 699, 538, 176), Sprites.Stage),
+            Ui.Decoration("Light", Rect.FromTopLeft(240, 327, 240, 470).WithPivot(Anchor.Top), Sprites.LightBand).Assign(out var light),
+            Ui.UnitShadow(Rect.FromTopLeft(157, 764.6f, 406.1f, 54.9f)).Assign(out var shadow),
+            new SceneObject("Unit", Rect.FromTopLeft(109.3f, 431.7f, UnitSize, UnitSize).WithPivot(Foot)) { tilt }.Assign(out var unit),
+            Ui.Puffs(Rect.FromTopLeft(200, 785, 320, 0), out var puff),
         };
         foreach (var sparkle in sparkles) middle.Add(sparkle);
-        var gold = Ui.Still("New", default, Sprites.LevelPillNew);
-        middle.Add(Ui.LevelPill(Rect.Drawn(337, 849, 46, 38), out var level, gold).Named(out var pill));
-        middle.Add(Ui.Text("Name", Ui.OnFoot(Texts.UnitName, 360, 944), Texts.UnitName).Named(out var name));
+        var gold = Ui.Decoration("New", default, Sprites.LevelPillNew);
+        middle.Add(Ui.LevelPill(Rect.FromTopLeft(337, 849, 46, 38), out var level, gold).Assign(out var pill));
+        middle.Add(Ui.Text("Name", Ui.OnBaseline(TextStyles.UnitName, 360, 944), TextStyles.UnitName).Assign(out var name));
         middle.Add(income);
         var earnings = income.Add(new CurrencyDisplay
         {
@@ -92,24 +92,24 @@ public static class NewUnitStage
 
     static OldUnit Old(float x)
     {
-        var pad = Ui.Still("Place", Rect.Fill(), WorldArt.Home["place"]);
+        var pad = Ui.Decoration("Place", Rect.Fill(), WorldArt.Home["place"]);
         pad.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.Place });
-        var place = new SceneObject("OldUnit", Rect.Drawn(x, 265.1f, 141.8f, 146.3f))
+        var sceneObject = new SceneObject("OldUnit", Rect.FromTopLeft(x, 265.1f, 141.8f, 146.3f))
         {
             pad,
             Ui.UnitShadow(Rect.Centre(117.9f, 13.6f, 0, -31.8f)),
-            Ui.Still("Picture", Rect.Centre(140.8f, 140.8f, 0, -1), Sprite.Empty).Named(out var unit),
+            Ui.Decoration("Picture", Rect.Centre(140.8f, 140.8f, 0, -1), Sprite.Empty).Assign(out var unit),
             Ui.LevelPill(Rect.Centre(46, 38, 0, -59.8f), out var level),
         };
-        return new(place, unit, level);
+        return new(sceneObject, unit, level);
     }
 
     /// <summary>Twinkles, each at its own pace.</summary>
     static Image Sparkle(float x, float y, float size)
     {
         float seconds = 0.8f + size / 50;
-        var sparkle = Ui.Still("Sparkle", Rect.Drawn(x, y, size, size), Sprites.Sparkle);
-        sparkle.Object.Add(Motion.Always(new Clip(seconds, loop: true)
+        var sparkle = Ui.Decoration("Sparkle", Rect.FromTopLeft(x, y, size, size), Sprites.Sparkle);
+        sparkle.Object.Add(Motion.Loop(new Clip(seconds, loop: true)
             .Move(sparkle.SetAlpha, 1, 0.3f, 0, seconds / 2, Eases.InOutSine)
             .Move(sparkle.SetAlpha, 0.3f, 1, seconds / 2, ease: Eases.InOutSine)));
         return sparkle;
@@ -118,15 +118,15 @@ public static class NewUnitStage
     /// <summary>Only its outline: the player has yet to find out.</summary>
     static SceneObject Next(out Image unit)
     {
-        var shape = Ui.Still("Unit", Rect.Drawn(21, 10, 100, 100), Sprite.Empty).Named(out unit);
+        var shape = Ui.Decoration("Unit", Rect.FromTopLeft(21, 10, 100, 100), Sprite.Empty).Assign(out unit);
         (shape.Material, shape.Color) = (Material.Silhouette, Colors.Undiscovered);
-        var card = Ui.Still("Card", Rect.Fill(), Sprites.LockedPicture);
+        var card = Ui.Decoration("Card", Rect.Fill(), Sprites.LockedPicture);
         card.Color = Colors.White.Faded(0.45f);
-        return new SceneObject("Next", Rect.Drawn(554, 1066, 142, 128))
+        return new SceneObject("Next", Rect.FromTopLeft(554, 1066, 142, 128))
         {
             card,
             shape,
-            Ui.Text("Label", Ui.OnFoot(Texts.NextUnit, 71, 114), Texts.NextUnit, "new_unit.next"),
+            Ui.Text("Label", Ui.OnBaseline(TextStyles.NextUnit, 71, 114), TextStyles.NextUnit, "new_unit.next"),
         };
     }
 

@@ -7,7 +7,7 @@ public static class NewUnitWindow
 
     public static readonly Template<NewUnitDiscoveredWindowController> Window = new(() =>
     {
-        var close = Ui.Button("Close", Rect.Drawn(208, 1078, 304, 116), Buttons.Yes, Texts.BigButton, "new_unit.close");
+        var close = Ui.Button("Close", Rect.FromTopLeft(208, 1078, 304, 116), Buttons.Yes, TextStyles.BigButton, "new_unit.close");
         close.Object.Add(new CloseWindowButton());
         var hand = HandTemplates.Helper();
         var sparks = new Particles
@@ -23,7 +23,7 @@ public static class NewUnitWindow
         var content = new SceneObject("Content", Rect.Fill())
         {
             new CanvasGroup(),
-            Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom).Named(out var ground),
+            Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom).Assign(out var ground),
             new SceneObject("Gradient", Rect.Fill()).Add(new SmoothGradient
             {
                 CatchesPointer = false,
@@ -31,19 +31,22 @@ public static class NewUnitWindow
                 TopRightColor = Colors.White.Faded(0),
                 BottomLeftColor = Colors.White,
                 BottomRightColor = Colors.White,
-            }).Named(out var gradient),
-            new SceneObject("Light", Ui.DrawnScreen(Corner.Centre))
+            }).Assign(out var gradient),
+            new SceneObject("Light", Ui.ReferenceScreen(Anchor.Centre))
             {
-                Ui.Rays(Rect.Drawn(-400, -110, 1520, 1520)).Named(out var rays),
-                Ui.Still("Glow", Rect.Drawn(-20, 320, 760, 660), Sprites.Glow).Named(out var glow),
-                new SceneObject("Sparks", Rect.Drawn(110, 440, 500, 420)) { sparks, new GameModeParticleColorSwitcher { ColorID = ElementIds.NewUnitSparks } },
+                Ui.Rays(Rect.FromTopLeft(-400, -110, 1520, 1520)).Assign(out var rays),
+                Ui.Decoration("Glow", Rect.FromTopLeft(-20, 320, 760, 660), Sprites.Glow).Assign(out var glow),
+                new SceneObject("Sparks", Rect.FromTopLeft(110, 440, 500, 420))
+                {
+                    sparks, new GameModeParticleColorSwitcher { ColorID = ElementIds.NewUnitSparks },
+                },
             },
-            new SceneObject("Upper", Ui.DrawnScreen(Corner.Top))
+            new SceneObject("Upper", Ui.ReferenceScreen(Anchor.Top))
             {
-                Ui.Sign(Rect.Drawn(144, 58, 432, 121.5f), Texts.Title, out var title, ModeTerms.NewUnit.Value.DefaultTerm),
+                Ui.Sign(Rect.FromTopLeft(144, 58, 432, 121.5f), TextStyles.Title, out var title, ModeTerms.NewUnit.Value.DefaultTerm),
             },
-            new SceneObject("Stage", Rect.Fill()).Add(new TemplateSwitcher()).Named(out var stage),
-            new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { close },
+            new SceneObject("Stage", Rect.Fill()).Add(new TemplateSwitcher()).Assign(out var stage),
+            new SceneObject("Lower", Ui.ReferenceScreen(Anchor.Bottom)) { close },
             hand,
         };
         ModeTerms.Follow(title, ModeTerms.NewUnit);

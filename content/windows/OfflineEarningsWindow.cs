@@ -8,11 +8,11 @@ public static class OfflineEarningsWindow
 
     public static readonly Template<OfflineEarningsWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(616, 154, 72, 74));
-        var claim = Ui.Button("Claim", Rect.Drawn(200, 944, 320, 106), Buttons.Yes, Texts.MainButton, "offline.claim");
+        var close = Ui.CloseButton(Rect.FromTopLeft(616, 154, 72, 74));
+        var claim = Ui.Button("Claim", Rect.FromTopLeft(200, 944, 320, 106), Buttons.Yes, TextStyles.MainButton, "offline.claim");
         var video = VideoOffer(out var videoAmount, out var videoTimes);
         var gift = Gift(out var giftAmount, out var giftTimes);
-        var better = new SceneObject("Better", Rect.Drawn(78, 686, 564, 126))
+        var better = new SceneObject("Better", Rect.FromTopLeft(78, 686, 564, 126))
         {
             video,
             gift,
@@ -22,15 +22,15 @@ public static class OfflineEarningsWindow
                 OffStateValuePresets = [new SceneObjectActivePreset(video.Object, true), new SceneObjectActivePreset(gift.Object, false)],
             },
         };
-        better.Add(ReturnLesson.Trigger(better, gift.Object));
+        better.Add(ReturnTutorial.Trigger(better, gift.Object));
         var diamonds = DiamondOffer(out var diamondsAmount, out var diamondsTimes);
-        var caption = Texts.Message with { Wraps = false, Color = Colors.QuietText, Look = TextLook.Plain };
-        var amount = new SceneObject("Amount", Rect.Drawn(78, 536, 564, 71.7f))
+        var caption = TextStyles.Message with { Wraps = false, Color = Colors.QuietText, Effect = TextEffect.Plain };
+        var amount = new SceneObject("Amount", Rect.FromTopLeft(78, 536, 564, 71.7f))
         {
-            Ui.Centred(gap: 12),
-            Ui.Icon(Sprites.Coin, 71.7f).Named(out var coin),
-            Ui.Text("Number", Rect.Centre(0, 0), Texts.BigAmount).Named(out var number),
-            Display(coin, number).Named(out var amountDisplay),
+            Ui.CentredRow(gap: 12),
+            Ui.Icon(Sprites.Coin, 71.7f).Assign(out var coin),
+            Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigAmount).Assign(out var number),
+            Display(coin, number).Assign(out var amountDisplay),
         };
         var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
@@ -52,10 +52,10 @@ public static class OfflineEarningsWindow
             EaseCurve = Eases.OutCubic,
             ScaleCurve = Swelling.At,
         };
-        var earned = Ui.Text("Caption", Ui.OnFoot(caption, 360, 522), caption, "offline.earned");
+        var earned = Ui.Text("Caption", Ui.OnBaseline(caption, 360, 522), caption, "offline.earned");
         ModeTerms.Follow(earned, ModeTerms.UnitsEarned);
-        return SharedWindow.Build(window, Rect.Drawn(37, 169, 646, 938),
-            Ui.Sign(Rect.Drawn(134, 118, 452, 104), Texts.BigButton, "offline.title"),
+        return SharedWindow.Build(window, Rect.FromTopLeft(37, 169, 646, 938),
+            Ui.Sign(Rect.FromTopLeft(134, 118, 452, 104), TextStyles.BigButton, "offline.title"),
             close.Object,
             Sleepers(),
             earned.Object,
@@ -87,21 +87,21 @@ public static class OfflineEarningsWindow
 
     static SceneObject Sleepers()
     {
-        var picture = Ui.Still("Picture", Rect.Drawn(80.5f, 250.5f, 559, 229), Sprites.NightRoad).Object;
+        var picture = Ui.Decoration("Picture", Rect.FromTopLeft(80.5f, 250.5f, 559, 229), Sprites.NightRoad).Object;
         picture.Add(Sleeper(54.2f, best: 0));
         picture.Add(Sleeper(278.2f, best: -2));
         var breath = new Clip(3.2f, loop: true);
         Snore("z", 245.5f, 103.5f, 28, 0);
         Snore("z", 271.5f, 79.5f, 38, 0.5f);
         Snore("Z", 303.5f, 55.5f, 48, 1);
-        picture.Add(Motion.Always(breath));
+        picture.Add(Motion.Loop(breath));
         return picture;
 
         void Snore(string text, float x, float y, float size, float start)
         {
             const float seconds = 2.2f, fade = 0.4f, way = 9;
             var style = new TextStyle(size);
-            var letter = Ui.Text("Snore", Ui.OnFoot(style, x, y), style);
+            var letter = Ui.Text("Snore", Ui.OnBaseline(style, x, y), style);
             letter.Text = text;
             float foot = letter.Object.AnchoredPosition.Y, end = start + seconds;
             picture.Add(letter);
@@ -112,10 +112,10 @@ public static class OfflineEarningsWindow
     }
 
     /// <param name="best">0 for the player's best unit, or how many levels below that.</param>
-    static SceneObject Sleeper(float x, int best) => new("Sleeper", Rect.Drawn(x, 55.8f, 202.7f, 202.7f))
+    static SceneObject Sleeper(float x, int best) => new("Sleeper", Rect.FromTopLeft(x, 55.8f, 202.7f, 202.7f))
     {
-        Ui.UnitShadow(Rect.Drawn(16.4f, 135.9f, 169.7f, 19.5f)),
-        Ui.Still("Unit", Rect.Fill(), Sprites.Coin).Named(out var unit),
+        Ui.UnitShadow(Rect.FromTopLeft(16.4f, 135.9f, 169.7f, 19.5f)),
+        Ui.Decoration("Unit", Rect.Fill(), Sprites.Coin).Assign(out var unit),
         new OffsetUnitDisplay { UnitImage = unit, LevelOffset = best },
     };
 
@@ -123,15 +123,15 @@ public static class OfflineEarningsWindow
     {
         const float wall = 8.1f;
         var style = new TextStyle(22).OnCream;
-        var text = Ui.Text("Duration", Ui.OnFoot(style, 634, 655) with { Pivot = Corner.Right, Size = new(134, 0) }, style);
-        text.Align = Corner.Right;
+        var text = Ui.Text("Duration", Ui.OnBaseline(style, 634, 655) with { Pivot = Anchor.Right, Size = new(134, 0) }, style);
+        text.Align = Anchor.Right;
         return new SceneObject("TimeAway", Rect.Fill())
         {
-            Ui.Still("Clock", Rect.Drawn(88, 622, 43.5f, 43.5f), Sprites.Clock),
-            Ui.Still("Track", Rect.Drawn(139.1f, 627.1f, 355.7f, 37.7f), Sprites.BarTrack),
-            new SceneObject("Inside", Rect.Drawn(139.1f + wall, 627.1f + wall, 355.7f - 2 * wall, 37.7f - 2 * wall))
+            Ui.Decoration("Clock", Rect.FromTopLeft(88, 622, 43.5f, 43.5f), Sprites.Clock),
+            Ui.Decoration("Track", Rect.FromTopLeft(139.1f, 627.1f, 355.7f, 37.7f), Sprites.BarTrack),
+            new SceneObject("Inside", Rect.FromTopLeft(139.1f + wall, 627.1f + wall, 355.7f - 2 * wall, 37.7f - 2 * wall))
             {
-                Ui.Still("Fill", Rect.Fill(), Sprites.TimeFill).Object.Add(new AnchoredProgressBarFill()).Named(out var bar),
+                Ui.Decoration("Fill", Rect.Fill(), Sprites.TimeFill).Object.Add(new AnchoredProgressBarFill()).Assign(out var bar),
             },
             text,
             new OfflineEarningsLimitDisplay { ProgressBar = bar, OfflineDurationText = text },
@@ -142,8 +142,8 @@ public static class OfflineEarningsWindow
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Still("Icon", Rect.Drawn(28, 18, 79.4f, 79.4f), Sprites.Video),
-            Amount(36, 78, Texts.BigButton, out amount),
+            Ui.Decoration("Icon", Rect.FromTopLeft(28, 18, 79.4f, 79.4f), Sprites.Video),
+            Amount(36, 78, TextStyles.BigButton, out amount),
             BetterTimes(out times),
         };
         var button = Ui.Button("Video", Rect.Fill(), Buttons.Video, contents);
@@ -155,12 +155,12 @@ public static class OfflineEarningsWindow
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            new SceneObject("Amount", Rect.Drawn(152, 36, 260, 50))
+            new SceneObject("Amount", Rect.FromTopLeft(152, 36, 260, 50))
             {
-                Ui.Centred(gap: 10),
-                Ui.Icon(Sprites.Coin, 50).Named(out var icon),
-                Ui.Text("Number", Rect.Centre(0, 0), Texts.BigButton).Named(out var number),
-                Display(icon, number).Named(out amount),
+                Ui.CentredRow(gap: 10),
+                Ui.Icon(Sprites.Coin, 50).Assign(out var icon),
+                Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigButton).Assign(out var number),
+                Display(icon, number).Assign(out amount),
             },
             BetterTimes(out times),
         };
@@ -175,22 +175,22 @@ public static class OfflineEarningsWindow
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Still("Diamond", Rect.Drawn(28, 22, 58.9f, 58.9f), Sprites.Diamond),
-            Ui.Text("Cost", Ui.OnFoot(Texts.Reward, 118, 68), Texts.Reward).Named(out var cost),
-            Amount(29, 71, Texts.Sign, out amount),
-            Times(6.1f, 63, Texts.Rate, out times),
+            Ui.Decoration("Diamond", Rect.FromTopLeft(28, 22, 58.9f, 58.9f), Sprites.Diamond),
+            Ui.Text("Cost", Ui.OnBaseline(TextStyles.Reward, 118, 68), TextStyles.Reward).Assign(out var cost),
+            Amount(29, 71, TextStyles.Sign, out amount),
+            Times(6.1f, 63, TextStyles.Rate, out times),
         };
-        var button = Ui.Button("Diamonds", Rect.Drawn(78, 820, 564, 116), Buttons.Diamonds, contents);
+        var button = Ui.Button("Diamonds", Rect.FromTopLeft(78, 820, 564, 116), Buttons.Diamonds, contents);
         return button.Object.Add(new PurchaseWithDiamondsButton { PurchaseButton = button, DiamondCostText = cost });
     }
 
     static SceneObject Amount(float y, float foot, TextStyle style, out CurrencyDisplay display)
     {
         const float left = 170, gap = 60;
-        var text = Ui.Text("Amount", Ui.OnFoot(style, gap, foot - y) with { Pivot = Corner.Left, Size = new(200, 0) }, style);
-        text.Align = Corner.Left;
-        var icon = Ui.Still("Icon", Rect.Drawn(0, 0, 50, 50), Sprites.Coin);
-        return new SceneObject("Amount", Rect.Drawn(left, y, 220, 50)) { icon, text, Display(icon, text).Named(out display) };
+        var text = Ui.Text("Amount", Ui.OnBaseline(style, gap, foot - y) with { Pivot = Anchor.Left, Size = new(200, 0) }, style);
+        text.Align = Anchor.Left;
+        var icon = Ui.Decoration("Icon", Rect.FromTopLeft(0, 0, 50, 50), Sprites.Coin);
+        return new SceneObject("Amount", Rect.FromTopLeft(left, y, 220, 50)) { icon, text, Display(icon, text).Assign(out display) };
     }
 
     static CurrencyDisplay Display(Image icon, Label text) => new() { CurrencyImage = icon, TextField = text };
@@ -199,12 +199,12 @@ public static class OfflineEarningsWindow
     static SceneObject Times(float y, float foot, TextStyle style, out ValueDisplay times)
     {
         const float left = 444.1f, middle = 490, degrees = 8;
-        var number = Ui.Text("Number", Ui.OnFoot(style, middle - left, foot - y), style);
+        var number = Ui.Text("Number", Ui.OnBaseline(style, middle - left, foot - y), style);
         times = Ui.Times(number);
-        return new SceneObject("Times", Rect.Drawn(left, y, 91.7f, 91.7f))
+        return new SceneObject("Times", Rect.FromTopLeft(left, y, 91.7f, 91.7f))
         {
-            Ui.Still("Star", Rect.Fill(), Sprites.Burst),
+            Ui.Decoration("Star", Rect.Fill(), Sprites.Burst),
             number,
-        }.Turned(degrees);
+        }.SetAngle(degrees);
     }
 }

@@ -27,19 +27,20 @@ public static class OtherTitleWindows
     static InjectedCrossPromoWindowController Title()
     {
         var letters = new TextStyle(70) { LowerColor = Colors.DiamondGlow };
-        var ring = Ui.Still("Countdown", Rect.Drawn(636, 168, 72, 72), Sprites.CountdownRing);
+        var ring = Ui.Decoration("Countdown", Rect.FromTopLeft(636, 168, 72, 72), Sprites.CountdownRing);
         (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
-        ring.Object.Add(Ui.Text("Seconds", Rect.Centre(0, 0), Texts.Price).Named(out var seconds));
-        var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
+        ring.Object.Add(Ui.Text("Seconds", Rect.Centre(0, 0), TextStyles.Price).Assign(out var seconds));
+        var close = Ui.CloseButton(Rect.FromTopLeft(636, 168, 72, 74));
         var wayOut = new SimulatedAdCountdownCloseButton { AssociatedButton = close, CountdownImage = ring, CountdownText = seconds };
-        var waiting = Ui.Waiting(Rect.Drawn(300, 474, 120, 116));
-        FileImage picture = AdvertTemplates.Picture(Rect.Drawn(70, 262, 580, 540), 24), icon = AdvertTemplates.Picture(Rect.Drawn(90, 846, 112, 112), 12);
-        var reward = new SceneObject("Reward", Rect.Drawn(262, 860, 338, 84))
+        var waiting = Ui.Spinner(Rect.FromTopLeft(300, 474, 120, 116));
+        FileImage picture = AdvertTemplates.Picture(Rect.FromTopLeft(70, 262, 580, 540), 24),
+            icon = AdvertTemplates.Picture(Rect.FromTopLeft(90, 846, 112, 112), 12);
+        var reward = new SceneObject("Reward", Rect.FromTopLeft(262, 860, 338, 84))
         {
-            Ui.Still("Diamond", Rect.Drawn(0, 0, 84, 84), Sprites.Diamond).Named(out var money),
-            Ui.Line("Amount", 98, 66, 240, letters).Named(out var amount),
+            Ui.Decoration("Diamond", Rect.FromTopLeft(0, 0, 84, 84), Sprites.Diamond).Assign(out var money),
+            Ui.Line("Amount", 98, 66, 240, letters).Assign(out var amount),
         };
-        var get = Ui.Button("Get", Rect.Drawn(120, 998, 480, 120), Buttons.Yes, new(46), "titles.get", Sprites.Download, 62);
+        var get = Ui.Button("Get", Rect.FromTopLeft(120, 998, 480, 120), Buttons.Yes, new(46), "titles.get", Sprites.Download, 62);
         var window = SharedWindow.Build(
             new InjectedCrossPromoWindowController
             {
@@ -51,10 +52,10 @@ public static class OtherTitleWindows
                 RewardDisplay = reward.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = money }),
                 LoadingScreen = waiting.Object,
             },
-            Rect.Drawn(17, 183, 686, 986),
+            Rect.FromTopLeft(17, 183, 686, 986),
             sign, picture.Object,
-            Ui.Still("Sky", Rect.Drawn(81, 837, 130, 130), Sprites.SkyPicture).Object, icon.Object,
-            Ui.Still("Frame", Rect.Drawn(71, 827, 150, 150), Sprites.GoldFrame).Object,
+            Ui.Decoration("Sky", Rect.FromTopLeft(81, 837, 130, 130), Sprites.SkyPicture).Object, icon.Object,
+            Ui.Decoration("Frame", Rect.FromTopLeft(71, 827, 150, 150), Sprites.GoldFrame).Object,
             reward, waiting.Object, get.Object,
             new SceneObject("WayOut", Rect.Fill()) { wayOut, ring, close });
         window.CloseWindowOnBackPress = false;
@@ -63,15 +64,15 @@ public static class OtherTitleWindows
 
     static Label Name(out SceneObject sign)
     {
-        sign = Ui.Sign(Rect.Drawn(174, 132, 372, 104), new(48), out var name);
+        sign = Ui.Sign(Rect.FromTopLeft(174, 132, 372, 104), new(48), out var name);
         return name;
     }
 
     static InfoMessageWindowController Info()
     {
-        var text = Ui.Text("Text", Rect.Drawn(155, 577, 410, 110), Texts.Message.OnCream with { LineSpacing = 1.1f }, "titles.waits");
+        var text = Ui.Text("Text", Rect.FromTopLeft(155, 577, 410, 110), TextStyles.Message.OnCream with { LineSpacing = 1.1f }, "titles.waits");
         text.IsLiteral = true;
-        var ok = Ui.Button("OK", Rect.Drawn(224, 730, 272, 108), Buttons.Yes, new(44), "name.done");
+        var ok = Ui.Button("OK", Rect.FromTopLeft(224, 730, 272, 108), Buttons.Yes, new(44), "name.done");
         ok.Object.Add(new CloseWindowButton());
         return SharedWindow.Build(
             new InfoMessageWindowController
@@ -80,7 +81,7 @@ public static class OtherTitleWindows
                 MessageParamsManager = text.Object.Add(new TermParameters()),
                 ShowBanner = true,
             },
-            Rect.Drawn(93, 423, 534, 466),
-            Ui.Still("Icon", Rect.Drawn(312, 478, 96, 96), Sprites.Info).Object, text.Object, ok.Object);
+            Rect.FromTopLeft(93, 423, 534, 466),
+            Ui.Decoration("Icon", Rect.FromTopLeft(312, 478, 96, 96), Sprites.Info).Object, text.Object, ok.Object);
     }
 }

@@ -8,17 +8,17 @@ public static class ProfileWindow
         Avatars = [new(AvatarType.Male, ElementIds.Man), new(AvatarType.Female, ElementIds.Woman)],
     });
 
-    static TextStyle Caption => Texts.Explanation with { Size = 22 };
+    static TextStyle Caption => TextStyles.Explanation with { Size = 22 };
 
     public static readonly Template<PlayerProfileWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(626, 128, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(626, 128, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var pencil = Ui.SmallButton("Edit", Rect.Drawn(185, 317, 64, 64), Buttons.Shop, Sprites.Pencil, 34);
+        var pencil = Ui.SmallButton("Edit", Rect.FromTopLeft(185, 317, 64, 64), Buttons.Shop, Sprites.Pencil, 34);
         var name = Ui.Line("Name", 262, 266, 360, new TextStyle(42).OnCream);
         name.Object.Add(new PlayerProfileNameDisplay());
-        var bar = Ui.Bar("Bar", Rect.Drawn(295, 295, 340, 44), Sprites.XpFill);
-        var progress = Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 470, 325), Texts.Bar);
+        var bar = Ui.Bar("Bar", Rect.FromTopLeft(295, 295, 340, 44), Sprites.XpFill);
+        var progress = Ui.Text("Progress", Ui.OnBaseline(TextStyles.Bar, 470, 325), TextStyles.Bar);
         var level = Ui.PlayerLevel(294, 330);
         return SharedWindow.Build(
             new PlayerProfileWindowController
@@ -34,15 +34,15 @@ public static class ProfileWindow
                 Earnings = Upgrade(out var earnings, 71, "profile.earnings"),
                 Discount = Upgrade(out var discount, 371, "profile.discount"),
             },
-            Rect.Drawn(27, 143, 666, 1092),
-            Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "profile"),
+            Rect.FromTopLeft(27, 143, 666, 1092),
+            Ui.Sign(Rect.FromTopLeft(204, 92, 312, 104), TextStyles.BigButton, "profile"),
             close.Object,
             face,
             pencil.Object,
             name.Object,
             bar.Object,
             progress.Object,
-            Ui.Still("Star", Rect.Drawn(258, 282, 71.7f, 71.7f), Sprites.XpStar).Object,
+            Ui.Decoration("Star", Rect.FromTopLeft(258, 282, 71.7f, 71.7f), Sprites.XpStar).Object,
             level.Object,
             rate,
             total,
@@ -66,40 +66,40 @@ public static class ProfileWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    static Button Face(out SceneObject place)
+    static Button Face(out SceneObject sceneObject)
     {
         var button = new Button();
-        place = new SceneObject("Face", Rect.Drawn(84, 226, 136, 136))
+        sceneObject = new SceneObject("Face", Rect.FromTopLeft(84, 226, 136, 136))
         {
             button,
-            Ui.Picture("Picture", Rect.Fill(), Sprites.Man).Named(out var picture),
-            Ui.Still("Frame", Rect.Fill(-11), Sprites.GoldFrame),
+            Ui.Picture("Picture", Rect.Fill(), Sprites.Man).Assign(out var image),
+            Ui.Decoration("Frame", Rect.Fill(-11), Sprites.GoldFrame),
         };
-        var look = picture.Object.Add(new GameModeSpriteSwitcher());
-        place.Add(new PlayerAvatarDisplay { AvatarDefinitions = Avatars, Display = look });
+        var look = image.Object.Add(new GameModeSpriteSwitcher());
+        sceneObject.Add(new PlayerAvatarDisplay { AvatarDefinitions = Avatars, Display = look });
         return button;
     }
 
     static CurrencyDisplay Amount(out SceneObject panel, float x, string term, Sprite icon, bool followsMode)
     {
-        panel = new SceneObject("Amount", Rect.Drawn(x, 399, 278, 98))
+        panel = new SceneObject("Amount", Rect.FromTopLeft(x, 399, 278, 98))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
-            Ui.Text("Caption", Ui.OnFoot(Caption, 139, 31), Caption, term),
-            Ui.Still("Icon", Rect.Drawn(47, 41, 42, 42), icon).Named(out var picture),
-            Ui.Line("Number", 99, 74, 166, Texts.Button.OnCream with { Color = Colors.CoinsOnCream }).Named(out var number),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Text("Caption", Ui.OnBaseline(Caption, 139, 31), Caption, term),
+            Ui.Decoration("Icon", Rect.FromTopLeft(47, 41, 42, 42), icon).Assign(out var image),
+            Ui.Line("Number", 99, 74, 166, TextStyles.Button.OnCream with { Color = Colors.CoinsOnCream }).Assign(out var number),
         };
-        return panel.Add(new CurrencyDisplay { TextField = number, CurrencyImage = picture, UpdateIcon = followsMode });
+        return panel.Add(new CurrencyDisplay { TextField = number, CurrencyImage = image, UpdateIcon = followsMode });
     }
 
     static ProfileUpgrade Upgrade(out SceneObject panel, float x, string term)
     {
-        panel = new SceneObject("Upgrade", Rect.Drawn(x, 513, 278, 94))
+        panel = new SceneObject("Upgrade", Rect.FromTopLeft(x, 513, 278, 94))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Row),
-            Ui.Still("Icon", Rect.Drawn(13, 9, 64, 64), Sprite.Empty).Named(out var icon),
-            Ui.Line("Level", 87, 35, 180, Caption, term).Named(out var level),
-            Ui.Line("Value", 87, 69, 180, Texts.Row.OnCream).Named(out var value),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Row),
+            Ui.Decoration("Icon", Rect.FromTopLeft(13, 9, 64, 64), Sprite.Empty).Assign(out var icon),
+            Ui.Line("Level", 87, 35, 180, Caption, term).Assign(out var level),
+            Ui.Line("Value", 87, 69, 180, TextStyles.Row.OnCream).Assign(out var value),
         };
         return new(icon, level.Object.Add(new TermParameters()), value);
     }
@@ -110,18 +110,18 @@ public static class ProfileWindow
         const int last = 3;
         const float off = 28, on = 70;
         var button = new Button();
-        var row = new SceneObject("Setting", Rect.Drawn(84, 629 + 84 * index, 552, 84))
+        var row = new SceneObject("Setting", Rect.FromTopLeft(84, 629 + 84 * index, 552, 84))
         {
-            Ui.Still("Icon", Rect.Drawn(0, 11, 58, 58), icon),
-            Ui.Line("Name", 80, 51, 350, Texts.Row.OnCream, term),
-            new SceneObject("Switch", Rect.Drawn(451, 12, 98, 56))
+            Ui.Decoration("Icon", Rect.FromTopLeft(0, 11, 58, 58), icon),
+            Ui.Line("Name", 80, 51, 350, TextStyles.Row.OnCream, term),
+            new SceneObject("Switch", Rect.FromTopLeft(451, 12, 98, 56))
             {
                 button,
-                Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOff).Named(out var track),
-                Ui.Still("Knob", Rect.Drawn(off - 25, 2, 50, 52), Sprites.SwitchKnob).Named(out var knob),
+                Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOff).Assign(out var track),
+                Ui.Decoration("Knob", Rect.FromTopLeft(off - 25, 2, 50, 52), Sprites.SwitchKnob).Assign(out var knob),
             },
         };
-        if (index < last) row.Add(Ui.Plain("Line", Rect.Drawn(0, 81, 552, 3), Colors.Rule));
+        if (index < last) row.Add(Ui.Plain("Line", Rect.FromTopLeft(0, 81, 552, 3), Colors.Rule));
         row.Add(setting(button, row.Add(new ToggleState
         {
             OnStateValuePresets = [new ImageSpritePreset(track, Sprites.SwitchOn), new SlidePreset(knob.Object, on)],
@@ -133,23 +133,23 @@ public static class ProfileWindow
     /// <summary>The first has the row for itself where nothing can remind.</summary>
     static SceneObject HelpAndReminders()
     {
-        var place = Rect.Drawn(0, 0, 288, 96);
-        var help = Ui.Button("HowToPlay", place, Buttons.Shop, new(30), "profile.help", Sprites.Info, 44);
+        var rect = Rect.FromTopLeft(0, 0, 288, 96);
+        var help = Ui.Button("HowToPlay", rect, Buttons.Shop, new(30), "profile.help", Sprites.Info, 44);
         help.Object.Add(new OpenWindowButton
         {
             WindowDefinition = TextTutorialWindow.Definition,
             Context = new TextTutorialWindowContext(TextTutorialWindow.HowToPlay),
         });
-        var reminders = Ui.Button("Reminders", place, Buttons.Neutral, new(29.5f), "profile.reminders", Sprites.Bell, 44);
+        var reminders = Ui.Button("Reminders", rect, Buttons.Neutral, new(29.5f), "profile.reminders", Sprites.Bell, 44);
         var face = reminders.Get<ButtonFace>()!;
         var look = reminders.Object.Add(new ToggleState
         {
-            OnStateValuePresets = [new ButtonLookPreset(face, Buttons.Yes.Look)],
-            OffStateValuePresets = [new ButtonLookPreset(face, Buttons.Neutral.Look)],
+            OnStateValuePresets = [new ButtonAppearancePreset(face, Buttons.Yes.Appearance)],
+            OffStateValuePresets = [new ButtonAppearancePreset(face, Buttons.Neutral.Appearance)],
         });
-        return new("Row", Rect.Drawn(66, 984, 588, 96))
+        return new("Row", Rect.FromTopLeft(66, 984, 588, 96))
         {
-            new Row { Spacing = 12, ChildAlignment = Corner.Centre, ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandWidth = false },
+            new Row { Spacing = 12, ChildAlignment = Anchor.Centre, ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandWidth = false },
             new RemindersButton { Button = reminders, ToggleableBehaviour = look },
             help,
             reminders,
@@ -158,7 +158,7 @@ public static class ProfileWindow
 
     static SceneObject CreditsButton()
     {
-        var button = Ui.Button("Credits", Rect.Drawn(67, 1095, 144, 66), Buttons.Neutral.Small, new(24), "credits");
+        var button = Ui.Button("Credits", Rect.FromTopLeft(67, 1095, 144, 66), Buttons.Neutral.Small, new(24), "credits");
         button.Object.Add(new OpenWindowButton { WindowDefinition = CreditsWindow.Definition });
         return button.Object;
     }
@@ -168,7 +168,7 @@ public static class ProfileWindow
     /// <summary>There is none without a second language.</summary>
     static SceneObject LanguageButton()
     {
-        var button = Ui.SmallButton("Language", Rect.Drawn(217, 1095, 66, 66), Buttons.Neutral, Sprites.Globe, 40);
+        var button = Ui.SmallButton("Language", Rect.FromTopLeft(217, 1095, 66, 66), Buttons.Neutral, Sprites.Globe, 40);
         button.Object.Add(new OpenWindowButton { WindowDefinition = LanguageWindow.Definition });
         button.Object.Active = HasLanguages;
         return button.Object;
@@ -176,15 +176,15 @@ public static class ProfileWindow
 
     static SceneObject Version()
     {
-        var style = Texts.Explanation with { Size = 24 };
-        var version = Ui.Text("Version", Ui.OnFoot(style, HasLanguages ? 354 : 317, 1136), style);
+        var style = TextStyles.Explanation with { Size = 24 };
+        var version = Ui.Text("Version", Ui.OnBaseline(style, HasLanguages ? 354 : 317, 1136), style);
         version.Object.Add(new GameVersionTextController { VersionDepth = 3, Prefix = "", ZeroFormatting = "" });
         return version.Object;
     }
 
     static SceneObject LeaveButton()
     {
-        var button = Ui.Button("Leave", Rect.Drawn(423, 1095, 230, 66), Buttons.No.Small, new(24), "profile.leave");
+        var button = Ui.Button("Leave", Rect.FromTopLeft(423, 1095, 230, 66), Buttons.No.Small, new(24), "profile.leave");
         button.Object.Add(new QuitGameButton
         {
             ConfirmationWindowDefinition = ConfirmationWindows.BeforeLeaving,

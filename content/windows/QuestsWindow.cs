@@ -12,47 +12,47 @@ public static class QuestsWindow
         YesTerm = "quests.drop.yes",
     });
 
-    static readonly Template FreePlace = new(() => new SceneObject("FreePlace", Rect.At(Corner.Top, 0, 0, Width, Pitch))
+    static readonly Template FreePlace = new(() => new SceneObject("FreePlace", Rect.At(Anchor.Top, 0, 0, Width, Pitch))
     {
-        Ui.Still("Ground", Rect.Drawn(0, 10, Width, 115.3f), Sprites.EmptyRow),
-        Ui.Text("Text", Ui.OnFoot(new(26), Width / 2, 77), new TextStyle(26).OnCream with { Color = Colors.QuietText }, "quests.soon"),
+        Ui.Decoration("Ground", Rect.FromTopLeft(0, 10, Width, 115.3f), Sprites.EmptyRow),
+        Ui.Text("Text", Ui.OnBaseline(new(26), Width / 2, 77), new TextStyle(26).OnCream with { Color = Colors.QuietText }, "quests.soon"),
     });
 
     static readonly Template<QuestEntryDisplay> Entry = new(() =>
     {
-        var buttonPlace = Rect.Drawn(353, 61, 152, 84);
+        var buttonPlace = Rect.FromTopLeft(353, 61, 152, 84);
         var quiet = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
-        var bar = Ui.Bar("Progress", Rect.Drawn(24.1f, 88.1f, 309.7f, 37.7f), Sprites.TimeFill);
+        var bar = Ui.Bar("Progress", Rect.FromTopLeft(24.1f, 88.1f, 309.7f, 37.7f), Sprites.TimeFill);
         bar.SetDeltaFill(0);
-        var claim = Ui.Button("Claim", Rect.Drawn(353, 61, 218, 84), Buttons.Yes, Texts.Button, "quests.claim");
-        var go = Ui.Button("Go", buttonPlace, Buttons.Shop, Texts.Button, "quests.go");
+        var claim = Ui.Button("Claim", Rect.FromTopLeft(353, 61, 218, 84), Buttons.Yes, TextStyles.Button, "quests.claim");
+        var go = Ui.Button("Go", buttonPlace, Buttons.Shop, TextStyles.Button, "quests.go");
         var watch = Ui.Button("Watch", buttonPlace, Buttons.Video, new(27), "quests.watch", Sprites.Video, 36);
         watch.Object.Add(new VideoButtonWithErrorMessage { Button = watch, LocationID = "quest" });
-        var notYet = Ui.Button("NotYet", buttonPlace, Buttons.Yes, Texts.Button, "quests.claim");
+        var notYet = Ui.Button("NotYet", buttonPlace, Buttons.Yes, TextStyles.Button, "quests.claim");
         notYet.Get<ButtonFace>()!.SeemsLocked = true;
-        var cancel = Ui.SmallButton("Cancel", Rect.Drawn(510, 70, 64, 64), Buttons.Neutral, Sprites.Close, 28);
+        var cancel = Ui.SmallButton("Cancel", Rect.FromTopLeft(510, 70, 64, 64), Buttons.Neutral, Sprites.Close, 28);
         var underway = new SceneObject("Underway", Rect.Fill()) { notYet, go, watch, cancel };
         var buttons = new CanvasGroup();
-        var badge = Ui.Still("New", default, Sprites.NewBadge).Object;
+        var badge = Ui.Decoration("New", default, Sprites.NewBadge).Object;
         badge.Add(new LayoutElement { MinSize = new(67.9f, 39.9f) });
-        badge.Add(Ui.Text("Text", Rect.Centre(0, 0), Texts.Badge with { Size = 21 }, "new"));
+        badge.Add(Ui.Text("Text", Rect.Centre(0, 0), TextStyles.Badge with { Size = 21 }, "new"));
         var content = new SceneObject("Content", Rect.Centre(Width, Pitch))
         {
-            Ui.Still("Ground", Rect.Centre(Width, 154, 0, 6), Sprites.Row).Named(out var ground),
-            new SceneObject("Head", Rect.Drawn(25, 11.2f, 330, 40))
+            Ui.Decoration("Ground", Rect.Centre(Width, 154, 0, 6), Sprites.Row).Assign(out var ground),
+            new SceneObject("Head", Rect.FromTopLeft(25, 11.2f, 330, 40))
             {
-                new Row { Spacing = 17, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
-                Ui.Text("Title", default, new TextStyle(28).OnCream, "").Named(out var title),
+                new Row { Spacing = 17, ChildAlignment = Anchor.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+                Ui.Text("Title", default, new TextStyle(28).OnCream, "").Assign(out var title),
                 badge,
             },
-            Ui.Text("Description", Rect.Drawn(25, 43.3f, 310, 40), quiet, "").Named(out var description),
+            Ui.Text("Description", Rect.FromTopLeft(25, 43.3f, 310, 40), quiet, "").Assign(out var description),
             bar,
-            Ui.Text("Count", Ui.OnFoot(Texts.Bar, 179, 115), Texts.Bar).Named(out var count),
-            Ui.Still("Currency", Rect.Drawn(363, 9, 44, 44), Sprite.Empty).Named(out var currency),
-            Ui.Line("Reward", 415, 41, 160, Texts.Row.OnCream).Named(out var reward),
+            Ui.Text("Count", Ui.OnBaseline(TextStyles.Bar, 179, 115), TextStyles.Bar).Assign(out var count),
+            Ui.Decoration("Currency", Rect.FromTopLeft(363, 9, 44, 44), Sprite.Empty).Assign(out var currency),
+            Ui.Line("Reward", 415, 41, 160, TextStyles.Row.OnCream).Assign(out var reward),
             new SceneObject("Buttons", Rect.Fill()) { buttons, underway, claim },
         };
-        description.Align = Corner.Left;
+        description.Align = Anchor.Left;
         var claimable = new ToggleState
         {
             OnStateValuePresets =
@@ -72,7 +72,7 @@ public static class QuestsWindow
                 new SceneObjectActivePreset(underway, true),
             ],
         };
-        return new SceneObject("Quest", Rect.At(Corner.Top, 0, 0, Width, Pitch)) { claimable, content }.Add(new QuestEntryDisplay
+        return new SceneObject("Quest", Rect.At(Anchor.Top, 0, 0, Width, Pitch)) { claimable, content }.Add(new QuestEntryDisplay
         {
             ContentWrapper = content,
             Buttons = buttons,
@@ -96,9 +96,9 @@ public static class QuestsWindow
 
     public static readonly Template<QuestsWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(626, 128, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(626, 128, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var list = new SceneObject("Quests", Rect.Drawn(65, 275, Width, 5 * Pitch))
+        var list = new SceneObject("Quests", Rect.FromTopLeft(65, 275, Width, 5 * Pitch))
         {
             new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false },
         };
@@ -110,8 +110,8 @@ public static class QuestsWindow
                 FeatureID = FeatureIDs.Quests,
                 Tabs = [list.Add(new QuestsTab { EntriesParent = list, EntryTemplate = Entry, EmptySlotTemplate = FreePlace, FullState = full })],
             },
-            Rect.Drawn(27, 143, 666, 1036),
-            Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "quests"),
+            Rect.FromTopLeft(27, 143, 666, 1036),
+            Ui.Sign(Rect.FromTopLeft(204, 92, 312, 104), TextStyles.BigButton, "quests"),
             close.Object,
             list,
             refill);
@@ -132,28 +132,31 @@ public static class QuestsWindow
         var time = Ui.Text("Time", default, style);
         var pill = new SceneObject("Pill", Rect.Fill())
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
-            Ui.Still("Clock", Rect.Drawn(17, 6, 36, 36), Sprites.Clock),
-            new SceneObject("Line", Rect.Fill(33, 0, 0, 0)) { Ui.Centred(7), Ui.Text("Caption", default, style, "quests.refill"), time }.Named(out var line),
-            Ui.Text("Full", Rect.Fill(58, 0, 12, 0), style, "quests.full").Named(out var hint),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Decoration("Clock", Rect.FromTopLeft(17, 6, 36, 36), Sprites.Clock),
+            new SceneObject("Line", Rect.Fill(33, 0, 0, 0))
+            {
+                Ui.CentredRow(7), Ui.Text("Caption", default, style, "quests.refill"), time,
+            }.Assign(out var line),
+            Ui.Text("Full", Rect.Fill(58, 0, 12, 0), style, "quests.full").Assign(out var hint),
         };
         full = pill.Add(new ToggleState
         {
             OnStateValuePresets = [new SceneObjectActivePreset(line, false), new SceneObjectActivePreset(hint.Object, true)],
             OffStateValuePresets = [new SceneObjectActivePreset(line, true), new SceneObjectActivePreset(hint.Object, false)],
         });
-        var arrow = Ui.Still("Arrow", Rect.Centre(64, 64), Sprites.ArrowDown).Object;
+        var arrow = Ui.Decoration("Arrow", Rect.Centre(64, 64), Sprites.ArrowDown).Object;
         pill.Add(arrow);
         arrow.Add(new TutorialArrowController()).Initialize(pill, new(1, -1, 1), 70, ArrowDirection.ToUp);
         arrow.Add(new Canvas { SortingOrder = Managers.AboveLessons });
         arrow.Active = false;
-        return new("Refill", Rect.Drawn(179, 213, 361.9f, 47.9f))
+        return new("Refill", Rect.FromTopLeft(179, 213, 361.9f, 47.9f))
         {
             timer,
             pill,
             new TimerDisplay { TimeText = time, TimerController = timer },
             new SetActiveWhileTimerIsRunning { TimerController = timer, ControlledObjects = [pill] },
-            QuestsLesson.Assigner(pill, arrow),
+            QuestsTutorial.Assigner(pill, arrow),
         };
     }
 }

@@ -11,24 +11,24 @@ public static class RewardPopUps
         public readonly SceneObject Object;
         public readonly Animator Animator = new();
         public readonly Image Rays = Ui.Rays(Rect.Centre(320, 320)), Picture;
-        public readonly Label Text, SecondText = Ui.Text("SecondText", default, Texts.Row);
+        public readonly Label Text, SecondText = Ui.Text("SecondText", default, TextStyles.Row);
 
         /// <param name="term">None when the game writes the text.</param>
         /// <param name="size">Of the picture.</param>
         /// <param name="hasTwoLines">The second one is smaller.</param>
-        public Band(string name, Sprite picture, string? term = null, float size = PictureSize, bool hasTwoLines = false)
+        public Band(string name, Sprite sprite, string? term = null, float size = PictureSize, bool hasTwoLines = false)
         {
             const float height = 150, middle = 420, seconds = 1.6f, opens = 0.2f, closes = 1.4f;
-            Picture = Ui.Still("Picture", Rect.Centre(size, size), picture);
+            Picture = Ui.Decoration("Picture", Rect.Centre(size, size), sprite);
             Picture.PreserveAspect = true;
-            Text = Ui.Text("Text", default, Texts.RewardPopUp, term);
+            Text = Ui.Text("Text", default, TextStyles.RewardPopUp, term);
             Rays.Color = Colors.PrizeLight.Faded(0.6f);
             Object = new SceneObject(name, Rect.Top(height) with { Position = new(0, height / 2 - middle) }, active: false)
             {
-                Ui.Still("Band", Rect.Fill(), Sprites.Banner),
+                Ui.Decoration("Band", Rect.Fill(), Sprites.Banner),
                 new SceneObject("Line", Rect.Fill(24, 0, 24, 0))
                 {
-                    Ui.Centred(30),
+                    Ui.CentredRow(30),
                     new SceneObject("Prize", default) { new LayoutElement { MinSize = new(size) }, Rays, Picture },
                     hasTwoLines ? TwoLines() : Text.Object,
                 },
@@ -40,13 +40,13 @@ public static class RewardPopUps
                     .Pop(Picture.Object, 1.15f, opens / 2, 2 * opens))),
             };
 
-            void SetHeight(float share) => Object!.LocalScale = new(1, share, 1);
+            void SetHeight(float fraction) => Object!.LocalScale = new(1, fraction, 1);
 
             SceneObject TwoLines() => new("Texts", default)
             {
                 new Column
                 {
-                    ChildAlignment = Corner.Left,
+                    ChildAlignment = Anchor.Left,
                     ChildForceExpandWidth = false,
                     ChildForceExpandHeight = false,
                     Spacing = -2,

@@ -32,7 +32,7 @@ public static class SharedWindow
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var panel = Frame(frame);
-        panel.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
+        panel.Add(Ui.Decoration("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
         return Build(controller, panel, parts);
     }
 
@@ -42,10 +42,10 @@ public static class SharedWindow
     {
         const float wall = 21;
         var panel = Frame(frame);
-        panel.Add(new SceneObject("Behind", Rect.Drawn(wall, wall, frame.Size.X - 2 * wall, height))
+        panel.Add(new SceneObject("Behind", Rect.FromTopLeft(wall, wall, frame.Size.X - 2 * wall, height))
         {
             new ClipArea(),
-            Ui.Still("Middle", Rect.Drawn(-wall, -wall, frame.Size.X, frame.Size.Y), Sprites.WindowFrame),
+            Ui.Decoration("Middle", Rect.FromTopLeft(-wall, -wall, frame.Size.X, frame.Size.Y), Sprites.WindowFrame),
         });
         return Build(controller, panel, parts);
     }
@@ -55,8 +55,8 @@ public static class SharedWindow
     {
         var frame = new SceneObject("Frame", rect)
         {
-            Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow).Named(out var shadow),
-            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame).Named(out var edge),
+            Ui.Decoration("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow).Assign(out var shadow),
+            Ui.Decoration("Edge", Rect.Fill(), Sprites.WindowFrame).Assign(out var edge),
         };
         shadow.FillsMiddle = edge.FillsMiddle = false;
         return frame;
@@ -72,7 +72,7 @@ public static class SharedWindow
     /// <summary>Puts a window without a frame together.</summary>
     public static T Build<T>(T controller, WindowBlurredBackground backdrop, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
-        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre));
+        var screen = new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Centre));
         foreach (var part in parts) screen.Add(part);
 
         var content = new SceneObject("Content", Rect.Fill()) { new CanvasGroup(), screen };

@@ -5,7 +5,7 @@ public static class ShopWindow
 {
     public static readonly Template<ShopItemWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(628, 160, 72, 74));
         close.Object.Add(new CloseWindowButton());
         var discount = Discount();
         Button cars = Tabs.Idle(Tabs.Left, Car(5), "shop.cars"), upgrades = Tabs.Idle(Tabs.Right, Gear(), "shop.upgrades");
@@ -17,10 +17,10 @@ public static class ShopWindow
         SceneObject upgradesInFront = new("Upgrades", Rect.Fill())
         {
             Tabs.Active(Tabs.Right, Gear(), "shop.upgrades"),
-            UpgradeTemplates.Promise().Named(out var promise),
+            UpgradeTemplates.Promise().Assign(out var promise),
         };
-        ModeTerms.Follow(cars.GetDown<Label>()!, ModeTerms.Units);
-        ModeTerms.Follow(carsInFront.GetDown<Label>()!, ModeTerms.Units);
+        ModeTerms.Follow(cars.GetInChildren<Label>()!, ModeTerms.Units);
+        ModeTerms.Follow(carsInFront.GetInChildren<Label>()!, ModeTerms.Units);
         var list = List(out var rows, out var raiseEnd);
         var billboard = TitleTemplates.Billboard(1095);
         billboard.SignalOnShown.AddListener(isShown => raiseEnd(isShown ? 126 : 0));
@@ -45,18 +45,18 @@ public static class ShopWindow
         };
         list.Add(shop);
         billboard.Object.Add(new ShopCrossPromoVidController { View = billboard });
-        list.Add(DiamondsLesson.Trigger(rows.Object));
-        list.Add(UpgradeLesson.Trigger(upgrades.Object, rows.Object, promise));
-        return SharedWindow.BuildWithTabs(window, Rect.Drawn(17, 183, 686, 1068), 160,
+        list.Add(DiamondsTutorial.Trigger(rows.Object));
+        list.Add(UpgradeTutorial.Trigger(upgrades.Object, rows.Object, promise));
+        return SharedWindow.BuildWithTabs(window, Rect.FromTopLeft(17, 183, 686, 1068), 160,
             cars.Object,
             upgrades.Object,
-            Ui.Still("Sheet", Rect.Drawn(38, 318, 644, 898), Sprites.TabSheet).Object,
+            Ui.Decoration("Sheet", Rect.FromTopLeft(38, 318, 644, 898), Sprites.TabSheet).Object,
             carsInFront,
             upgradesInFront,
             badge,
             list,
             billboard.Object,
-            Ui.Sign(Rect.Drawn(204, 128, 312, 104), Texts.BigButton, "shop"),
+            Ui.Sign(Rect.FromTopLeft(204, 128, 312, 104), TextStyles.BigButton, "shop"),
             close.Object);
     });
 
@@ -80,11 +80,11 @@ public static class ShopWindow
         var fade = new CanvasGroup { BlocksPointer = false };
         scroll.Changed += _ => fade.Alpha = Math.Clamp((list.ScrollSize - list.ScrollPosition) / fadeHeight, 0, 1);
         rows = list;
-        var view = new SceneObject("View", Rect.Drawn(42, top, 636, corners - top)) { new ClipArea(), new PointerArea(), content, scroll, list };
+        var view = new SceneObject("View", Rect.FromTopLeft(42, top, 636, corners - top)) { new ClipArea(), new PointerArea(), content, scroll, list };
         var end = new SceneObject("Fade", Rect.Fill()) { fade, Fade(53, corners - 48, 48), Fade(60, corners, 4) };
         raiseEnd = height =>
         {
-            view.Rect = Rect.Drawn(42, top, 636, corners - top - height);
+            view.Rect = Rect.FromTopLeft(42, top, 636, corners - top - height);
             end.SetY(height);
         };
         return new SceneObject("List", Rect.Fill()) { view, end };
@@ -92,10 +92,10 @@ public static class ShopWindow
         static SceneObject Fade(float x, float y, float height)
         {
             float width = 720 - 2 * x;
-            return new("Part", Rect.Drawn(x, y, width, height))
+            return new("Part", Rect.FromTopLeft(x, y, width, height))
             {
                 new ClipArea(),
-                Ui.Still("Picture", Rect.Drawn(0, corners + 4 - fadeHeight - y, width, fadeHeight), Sprites.ListFade),
+                Ui.Decoration("Picture", Rect.FromTopLeft(0, corners + 4 - fadeHeight - y, width, fadeHeight), Sprites.ListFade),
             };
         }
     }
@@ -106,15 +106,15 @@ public static class ShopWindow
     static SceneObject Car(float y) => new("Car", default)
     {
         new LayoutElement { MinSize = new(66) },
-        Ui.Still("Picture", Rect.Centre(66, 66, 0, y), Sprite.Empty).Named(out var picture),
-        new OffsetUnitDisplay { UnitImage = picture, Level = 6 },
+        Ui.Decoration("Picture", Rect.Centre(66, 66, 0, y), Sprite.Empty).Assign(out var image),
+        new OffsetUnitDisplay { UnitImage = image, Level = 6 },
     };
 
     static DiscountDisplay Discount()
     {
-        var plate = Ui.Still("Plate", Rect.Fill(), Sprites.DiscountPlate);
-        plate.Object.Add(Ui.Text("Percent", Rect.Centre(0, 0, 0, 2.4f), Texts.Tab).Named(out var text));
-        return new SceneObject("Discount", Rect.Drawn(38, 162, 124, 68)) { plate }.Turned(9)
+        var plate = Ui.Decoration("Plate", Rect.Fill(), Sprites.DiscountPlate);
+        plate.Object.Add(Ui.Text("Percent", Rect.Centre(0, 0, 0, 2.4f), TextStyles.Tab).Assign(out var text));
+        return new SceneObject("Discount", Rect.FromTopLeft(38, 162, 124, 68)) { plate }.SetAngle(9)
             .Add(new DiscountDisplay { DiscountObject = plate.Object, DiscountText = text });
     }
 }

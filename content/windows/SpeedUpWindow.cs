@@ -5,11 +5,11 @@ public static class SpeedUpWindow
 {
     public static readonly Template<SpeedUpWindowController> Window = new(() =>
     {
-        var below = Rect.Drawn(184, 922, 352, 102);
-        var close = Ui.CloseButton(Rect.Drawn(626, 168, 72, 74));
-        var video = Ui.Button("Video", Rect.Drawn(68, 794, 584, 120), Buttons.Video, Texts.Sign, out var seconds, Sprites.Video, 66);
-        var diamonds = Ui.Button("Diamonds", below, Buttons.Diamonds, Texts.MainButton, out var cost, Sprites.Diamond, 50);
-        var free = Ui.Button("Free", below, Buttons.Yes, Texts.MainButton, "turbo.free");
+        var below = Rect.FromTopLeft(184, 922, 352, 102);
+        var close = Ui.CloseButton(Rect.FromTopLeft(626, 168, 72, 74));
+        var video = Ui.Button("Video", Rect.FromTopLeft(68, 794, 584, 120), Buttons.Video, TextStyles.Sign, out var seconds, Sprites.Video, 66);
+        var diamonds = Ui.Button("Diamonds", below, Buttons.Diamonds, TextStyles.MainButton, out var cost, Sprites.Diamond, 50);
+        var free = Ui.Button("Free", below, Buttons.Yes, TextStyles.MainButton, "turbo.free");
         TextStyle text = new TextStyle(28).OnCream, hint = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         var gauge = new TemplateSwitcher();
         return SharedWindow.Build(
@@ -26,12 +26,12 @@ public static class SpeedUpWindow
                 SpeedUpDisplaySwitcher = gauge,
                 TankIsFullTerm = "turbo.full",
             },
-            Rect.Drawn(27, 183, 666, 906),
-            Ui.Sign(Rect.Drawn(204, 132, 312, 104), Texts.BigButton, "turbo"),
+            Rect.FromTopLeft(27, 183, 666, 906),
+            Ui.Sign(Rect.FromTopLeft(204, 132, 312, 104), TextStyles.BigButton, "turbo"),
             close.Object,
             new SceneObject("Gauge", Rect.Fill()) { gauge },
-            Ui.Text("Text", Ui.OnFoot(text, 360, 722), text, "turbo.text").Object,
-            Ui.Text("Hint", Ui.OnFoot(hint, 360, 760), hint, "turbo.nitro").Object,
+            Ui.Text("Text", Ui.OnBaseline(text, 360, 722), text, "turbo.text").Object,
+            Ui.Text("Hint", Ui.OnBaseline(hint, 360, 760), hint, "turbo.nitro").Object,
             video.Object,
             diamonds.Object,
             free.Object);

@@ -7,8 +7,8 @@ public static class TextBanner
     public static PopupNotificationController Build(SceneObject parent)
     {
         const float hidden = 60, shown = -228, leaves = 1.3f;
-        var text = Ui.Text("Text", default, Texts.Row, "");
-        var pill = Ui.MessagePill("TextBanner", new Rect(Corner.Top, Corner.Top, Corner.Centre, new(0, hidden), new(0, 66)), text);
+        var text = Ui.Text("Text", default, TextStyles.Row, "");
+        var pill = Ui.MessagePill("TextBanner", new Rect(Anchor.Top, Anchor.Top, Anchor.Centre, new(0, hidden), new(0, 66)), text);
         var slide = new Clip(leaves + 0.2f)
             .Move(pill.Object.SetY, hidden, shown, end: 0.2f, ease: Eases.OutBack)
             .Move(pill.Object.SetY, shown, hidden, leaves, ease: Eases.InQuad);

@@ -5,24 +5,24 @@ public static class TextTutorialWindow
 {
     static readonly Template<Label> Heading = new(() =>
     {
-        var heading = Ui.Text("Heading", default, Texts.Tab.OnCream);
-        heading.Align = Corner.BottomLeft;
+        var heading = Ui.Text("Heading", default, TextStyles.Tab.OnCream);
+        heading.Align = Anchor.BottomLeft;
         heading.Object.Add(new LayoutElement { MinSize = new(0, 62) });
         return heading;
     });
 
     static readonly Template<Label> Body = new(() =>
     {
-        var body = Ui.Text("Body", default, Texts.Explanation with { Size = 26, LineSpacing = 1.04f, Wraps = true });
-        body.Align = Corner.TopLeft;
+        var body = Ui.Text("Body", default, TextStyles.Explanation with { Size = 26, LineSpacing = 1.04f, Wraps = true });
+        body.Align = Anchor.TopLeft;
         return body;
     });
 
     public static readonly Template<TextTutorialWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(600, 226, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(600, 226, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var sign = Ui.Sign(Rect.Drawn(164, 192, 392, 104), Texts.BigButton, out var title);
+        var sign = Ui.Sign(Rect.FromTopLeft(164, 192, 392, 104), TextStyles.BigButton, out var title);
         var pages = new SceneObject("Pages", Rect.Top(0))
         {
             new Column { Padding = new(28, 36, 40, 20), Spacing = 8, ChildForceExpandHeight = false },
@@ -36,8 +36,8 @@ public static class TextTutorialWindow
                 WindowTitleText = title,
                 WindowContentSpawnObject = pages,
             },
-            Rect.Drawn(47, 243, 626, 756),
-            Ui.ScrollingList(Rect.Drawn(72, 270, 576, 692), pages),
+            Rect.FromTopLeft(47, 243, 626, 756),
+            Ui.ScrollingList(Rect.FromTopLeft(72, 270, 576, 692), pages),
             sign,
             close.Object);
     });

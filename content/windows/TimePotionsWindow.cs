@@ -5,9 +5,9 @@ public static class TimePotionsWindow
 {
     public static readonly Template<TimePotionsWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(636, 218, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(636, 218, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var hint = Texts.Explanation;
+        var hint = TextStyles.Explanation;
         var robot = new TemplateSwitcher();
         TimePotionEntry[] rows = [Row(0), Row(1), Row(2)];
         return SharedWindow.Build(
@@ -18,15 +18,15 @@ public static class TimePotionsWindow
                 ScientistTemplateSwitcher = robot,
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
             },
-            Rect.Drawn(17, 233, 686, 816),
-            Ui.Sign(Rect.Drawn(144, 182, 432, 104), Texts.BigButton, "potions.title"),
+            Rect.FromTopLeft(17, 233, 686, 816),
+            Ui.Sign(Rect.FromTopLeft(144, 182, 432, 104), TextStyles.BigButton, "potions.title"),
             close.Object,
-            Ui.Text("Text", Ui.OnFoot(hint, 360, 336), hint, "potions.text").Object,
+            Ui.Text("Text", Ui.OnBaseline(hint, 360, 336), hint, "potions.text").Object,
             rows[0].Object,
             rows[1].Object,
             rows[2].Object,
-            new SceneObject("Robot", Rect.Drawn(0, 732, 720, 277)) { new ClipArea(), robot },
-            Robot.Speech(Rect.Drawn(295, 799, 356, 110), tail: 5, letters: 32, "potions.robot"));
+            new SceneObject("Robot", Rect.FromTopLeft(0, 732, 720, 277)) { new ClipArea(), robot },
+            Robot.Speech(Rect.FromTopLeft(295, 799, 356, 110), tail: 5, letters: 32, "potions.robot"));
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "TimePotions", Template = Window });
@@ -34,14 +34,14 @@ public static class TimePotionsWindow
     static TimePotionEntry Row(int index)
     {
         var buy = Ui.Button("Buy", ShopTemplates.BuyPlace, Buttons.Diamonds, new(36), out var cost, Sprites.Diamond, 40);
-        return new SceneObject("Potion", Rect.Drawn(53, 363 + 130 * index, 614, 125))
+        return new SceneObject("Potion", Rect.FromTopLeft(53, 363 + 130 * index, 614, 125))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Row),
-            Ui.Still("Sand", Rect.Drawn(10, 9, 140, 102), Sprites.SandPicture),
-            Ui.Still("Icon", Rect.Drawn(34, 14, 92, 92), Sprite.Empty).Named(out var icon),
-            Ui.Line("Title", 167, 51, 236, Texts.Row.OnCream, "").Named(out var title),
-            Ui.Still("Coin", Rect.Drawn(165, 63, 32, 32), Sprites.Coin).Named(out var coin),
-            Ui.Line("Amount", 203, 88, 200, Texts.Amount.OnCream with { Color = Colors.CoinsOnCream }).Named(out var amount),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Row),
+            Ui.Decoration("Sand", Rect.FromTopLeft(10, 9, 140, 102), Sprites.SandPicture),
+            Ui.Decoration("Icon", Rect.FromTopLeft(34, 14, 92, 92), Sprite.Empty).Assign(out var icon),
+            Ui.Line("Title", 167, 51, 236, TextStyles.Row.OnCream, "").Assign(out var title),
+            Ui.Decoration("Coin", Rect.FromTopLeft(165, 63, 32, 32), Sprites.Coin).Assign(out var coin),
+            Ui.Line("Amount", 203, 88, 200, TextStyles.Amount.OnCream with { Color = Colors.CoinsOnCream }).Assign(out var amount),
             buy,
         }.Add(new TimePotionEntry
         {

@@ -9,20 +9,20 @@ public static class Toasts
     {
         const float textLeft = 91, textWidth = 375;
         var body = new CanvasGroup { BlocksPointer = false };
-        var texts = new SceneObject("Texts", Rect.Drawn(textLeft, 0, textWidth, Height))
+        var texts = new SceneObject("Texts", Rect.FromTopLeft(textLeft, 0, textWidth, Height))
         {
-            new Column { ChildAlignment = Corner.Left, ChildForceExpandHeight = false },
-            Text("Title", Texts.Tab.OnCream).Named(out var title),
-            Text("Info", Texts.Toast).Named(out var info),
+            new Column { ChildAlignment = Anchor.Left, ChildForceExpandHeight = false },
+            Text("Title", TextStyles.Tab.OnCream).Assign(out var title),
+            Text("Info", TextStyles.Toast).Assign(out var info),
         };
-        return new SceneObject("Toast", Rect.At(Corner.Top, 0, 0, Width, Height))
+        return new SceneObject("Toast", Rect.At(Anchor.Top, 0, 0, Width, Height))
         {
             new SceneObject("Body", Rect.Fill())
             {
                 body,
-                Ui.Still("Shadow", Rect.Fill(-10, 3, -10, -13), Sprites.ButtonShadow),
-                Ui.Still("Sheet", Rect.Fill(), Sprites.SpeechBubble),
-                Ui.Still("Icon", Rect.Drawn(19, 21, 58, 58), Sprites.Info).Named(out var icon),
+                Ui.Decoration("Shadow", Rect.Fill(-10, 3, -10, -13), Sprites.ButtonShadow),
+                Ui.Decoration("Sheet", Rect.Fill(), Sprites.SpeechBubble),
+                Ui.Decoration("Icon", Rect.FromTopLeft(19, 21, 58, 58), Sprites.Info).Assign(out var icon),
                 texts,
             },
         }.Add(new InGameNotificationController { Body = body, TitleText = title, InfoText = info, Icon = icon });
@@ -31,17 +31,17 @@ public static class Toasts
     public static SceneObject Manager()
     {
         const float top = 69;
-        var place = new SceneObject("Toasts", Rect.At(Corner.Top, 0, -top, Width, 0));
-        place.Add(new InGameNotificationManager { NotificationTemplate = Toast, ParentTransform = place });
-        place.Add(new SaveTroubleNotice { Trouble = new("saves.trouble", Sprites.Info), Recovery = new("saves.recovery", Sprites.Info) });
-        place.Add(new MissingPicturesNotice { Notice = new("pictures.missing", Sprites.Info) });
-        return place;
+        var sceneObject = new SceneObject("Toasts", Rect.At(Anchor.Top, 0, -top, Width, 0));
+        sceneObject.Add(new InGameNotificationManager { NotificationTemplate = Toast, ParentTransform = sceneObject });
+        sceneObject.Add(new SaveTroubleNotice { Trouble = new("saves.trouble", Sprites.Info), Recovery = new("saves.recovery", Sprites.Info) });
+        sceneObject.Add(new MissingPicturesNotice { Notice = new("pictures.missing", Sprites.Info) });
+        return sceneObject;
     }
 
     static UniversalTranslationBehaviour Text(string name, TextStyle style)
     {
         var text = Ui.Text(name, default, style);
-        text.Align = Corner.Left;
+        text.Align = Anchor.Left;
         return text.Object.Add(new UniversalTranslationBehaviour { Text = text });
     }
 }

@@ -6,14 +6,14 @@ public static class UpgradePurchaseWindow
     public static readonly Template<ShopUpgradePurchaseWindowController> Window = new(() =>
     {
         var upgrade = new ShopUpgradeDisplayRoot();
-        var close = Ui.CloseButton(Rect.Drawn(594, 296, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(594, 296, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var sign = Ui.Sign(Rect.Drawn(184, 262, 352, 104), Texts.BigButton, "");
-        sign.Add(new ShopUpgradeNameDisplay { Root = upgrade, NameText = sign.GetDown<Localize>()! });
-        var quiet = Texts.Explanation with { Size = 28 };
-        var text = Ui.Text("Text", Ui.OnFoot(quiet, 360, 614), quiet, "");
+        var sign = Ui.Sign(Rect.FromTopLeft(184, 262, 352, 104), TextStyles.BigButton, "");
+        sign.Add(new ShopUpgradeNameDisplay { Root = upgrade, NameText = sign.GetInChildren<Localize>()! });
+        var quiet = TextStyles.Explanation with { Size = 28 };
+        var text = Ui.Text("Text", Ui.OnBaseline(quiet, 360, 614), quiet, "");
         text.Object.Add(new ShopUpgradeDescDisplay { Root = upgrade, DescText = text.Get<Localize>()! });
-        var icon = Ui.Still("Icon", Rect.Drawn(274, 386, 176, 176), Sprite.Empty);
+        var icon = Ui.Decoration("Icon", Rect.FromTopLeft(274, 386, 176, 176), Sprite.Empty);
         var (now, number, info) = Level("Now", 109, Colors.TextOnCream);
         now.Add(new ShopUpgradeCurrentLevelNumberDisplay { Root = upgrade, LevelLocalizeParams = number });
         now.Add(new ShopUpgradeCurrentLevelInfoDisplay { Root = upgrade, LevelDisplay = info });
@@ -32,9 +32,9 @@ public static class UpgradePurchaseWindow
                 UnaffordablePriceColor = Colors.TooDear,
                 CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
             },
-            Rect.Drawn(53, 313, 614, 652),
-            Light("Rays", Rect.Drawn(150, 266, 420, 420), Sprites.Rays, Colors.Coins.Faded(0.5f)),
-            Light("Glow", Rect.Drawn(180, 306, 360, 340), Sprites.Glow, Colors.PrizeLight),
+            Rect.FromTopLeft(53, 313, 614, 652),
+            Light("Rays", Rect.FromTopLeft(150, 266, 420, 420), Sprites.Rays, Colors.Coins.Faded(0.5f)),
+            Light("Glow", Rect.FromTopLeft(180, 306, 360, 340), Sprites.Glow, Colors.PrizeLight),
             new SceneObject("Upgrade", Rect.Fill())
             {
                 upgrade,
@@ -43,7 +43,7 @@ public static class UpgradePurchaseWindow
                 text,
                 now,
                 next,
-                Ui.Still("Arrow", Rect.Drawn(330, 673, 60, 60), Sprites.Arrow),
+                Ui.Decoration("Arrow", Rect.FromTopLeft(330, 673, 60, 60), Sprites.Arrow),
             },
             close.Object,
             buy.Object);
@@ -53,7 +53,7 @@ public static class UpgradePurchaseWindow
 
     static SceneObject Light(string name, Rect rect, Sprite sprite, Color color)
     {
-        var light = Ui.Still(name, rect, sprite);
+        var light = Ui.Decoration(name, rect, sprite);
         light.Color = color;
         return light.Object;
     }
@@ -64,17 +64,17 @@ public static class UpgradePurchaseWindow
     {
         var small = new TextStyle(23).OnCream with { Color = Colors.QuietText };
         var large = new TextStyle(25).OnCream with { Color = color, Wraps = true };
-        var number = Ui.Text("Number", Ui.OnFoot(small, 104, 35), small, "upgrade.level");
-        var info = Ui.Text("Info", Rect.Drawn(20, 46, 168, 60), large, "");
+        var number = Ui.Text("Number", Ui.OnBaseline(small, 104, 35), small, "upgrade.level");
+        var info = Ui.Text("Info", Rect.FromTopLeft(20, 46, 168, 60), large, "");
         var display = new ShopUpgradeLevelDisplay
         {
             Icon = icon,
             Localize = info.Get<Localize>()!,
             LocalizeParams = info.Object.Add(new TermParameters()),
         };
-        var card = new SceneObject(name, Rect.Drawn(x, 643, 208, 120))
+        var card = new SceneObject(name, Rect.FromTopLeft(x, 643, 208, 120))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset),
             number,
             info,
             display,
@@ -96,13 +96,13 @@ public static class UpgradePurchaseWindow
     {
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, 8.2f))
         {
-            Ui.Centred(8),
-            Ui.Icon(Sprites.Coin, 52).Named(out var icon),
-            Ui.Text("Price", default, Texts.Sign).Named(out var text),
+            Ui.CentredRow(8),
+            Ui.Icon(Sprites.Coin, 52).Assign(out var icon),
+            Ui.Text("Price", default, TextStyles.Sign).Assign(out var text),
         };
-        var button = Ui.Button("Buy", Rect.Drawn(94, 786, 532, 120), Buttons.Video, contents, text);
-        button.Object.Add(Ui.Still("ForVideo", Rect.Drawn(24, 22, 68, 68), Sprites.Video));
-        button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Named(out price));
+        var button = Ui.Button("Buy", Rect.FromTopLeft(94, 786, 532, 120), Buttons.Video, contents, text);
+        button.Object.Add(Ui.Decoration("ForVideo", Rect.FromTopLeft(24, 22, 68, 68), Sprites.Video));
+        button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Assign(out price));
         return button;
     }
 }

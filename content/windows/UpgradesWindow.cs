@@ -5,17 +5,17 @@ public static class UpgradesWindow
 {
     public static readonly Template<UpgradesWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(628, 230, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(628, 230, 72, 74));
         close.Object.Add(new CloseWindowButton());
         var list = ShopWindow.List(out var rows);
         var display = new ShopController { Scroller = rows, TabUpgrades = new() { UpgradesEntryTemplate = UpgradeTemplates.Row } };
         list.Add(display);
         return SharedWindow.Build(
             new UpgradesWindowController { Display = display, CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare] },
-            Rect.Drawn(17, 253, 686, 998),
+            Rect.FromTopLeft(17, 253, 686, 998),
             UpgradeTemplates.Promise(),
             list,
-            Ui.Sign(Rect.Drawn(204, 198, 312, 104), Texts.BigButton, "shop.upgrades"),
+            Ui.Sign(Rect.FromTopLeft(204, 198, 312, 104), TextStyles.BigButton, "shop.upgrades"),
             close.Object);
     });
 

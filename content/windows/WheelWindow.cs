@@ -13,16 +13,16 @@ public static class WheelWindow
         {
             Light(out var light),
             light,
-            Ui.Still("Icon", Rect.Centre(76, 76, 0, 174), Sprite.Empty).Named(out var icon),
-            Ui.Text("Amount", Ui.OnFoot(style, middle, middle - 118, width: 62), style).Named(out var amount),
-            new RewardDisplay().Named(out var display),
+            Ui.Decoration("Icon", Rect.Centre(76, 76, 0, 174), Sprite.Empty).Assign(out var icon),
+            Ui.Text("Amount", Ui.OnBaseline(style, middle, middle - 118, width: 62), style).Assign(out var amount),
+            new RewardDisplay().Assign(out var display),
         };
         icon.Object.Add(new RewardIconDisplay { Icon = icon });
         amount.Object.Add(new RewardAmountDisplay { AmountText = amount });
         return new SceneObject("Segment", Rect.Centre(Width, Width))
         {
-            Part("Face", Sprites.WheelSegment).Named(out var face),
-            Part("Glow", Sprites.WheelSegmentGlow).Named(out var glow),
+            Part("Face", Sprites.WheelSegment).Assign(out var face),
+            Part("Glow", Sprites.WheelSegmentGlow).Assign(out var glow),
             anchor,
         }.Add(new LuckyWheelSegment { SegmentImage = face, WinGlowImage = glow, RewardRotationAnchor = anchor, RewardDisplay = display, WinLight = light });
 
@@ -34,7 +34,7 @@ public static class WheelWindow
             sparks.Play();
             light = new("Light", Rect.Centre(0, 0, 0, 174))
             {
-                Ui.Still("Glow", Rect.Centre(190, 190), Sprites.Glow).Named(out var glow),
+                Ui.Decoration("Glow", Rect.Centre(190, 190), Sprites.Glow).Assign(out var glow),
                 rays,
                 new SceneObject("Sparks", Rect.Centre(70, 70)) { sparks },
             };
@@ -45,7 +45,7 @@ public static class WheelWindow
 
         static Image Part(string name, Sprite sprite)
         {
-            var part = Ui.Still(name, Rect.Fill(), sprite);
+            var part = Ui.Decoration(name, Rect.Fill(), sprite);
             (part.Kind, part.From) = (ImageKind.Radial, Side.Bottom);
             return part;
         }
@@ -53,23 +53,23 @@ public static class WheelWindow
 
     static readonly Template Stick = new(() => new SceneObject("Stick", Rect.Centre(0, 0))
     {
-        Ui.Still("Picture", Rect.Centre(20, 238, 0, 118), Sprites.WheelStick),
+        Ui.Decoration("Picture", Rect.Centre(20, 238, 0, 118), Sprites.WheelStick),
     });
 
     public static readonly Template<LuckyWheelWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(628, 114, 72, 74));
+        var close = Ui.CloseButton(Rect.FromTopLeft(628, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
         close.Object.Add(Motion.Spring(close.Object)); // it comes back after each spin
-        var free = Ui.Button("FreeSpin", Rect.Fill(), Buttons.Video, Texts.Sign, "wheel.spin", Sprites.Video, 62);
-        var paid = Ui.Button("PaidSpin", Rect.Fill(), Buttons.Diamonds, Texts.Sign, out var cost, Sprites.Diamond, 56);
+        var free = Ui.Button("FreeSpin", Rect.Fill(), Buttons.Video, TextStyles.Sign, "wheel.spin", Sprites.Video, 62);
+        var paid = Ui.Button("PaidSpin", Rect.Fill(), Buttons.Diamonds, TextStyles.Sign, out var cost, Sprites.Diamond, 56);
         var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);
         var pill = FreeSpins(out var count, out var time);
         var hint = Hint();
-        var rays = Ui.Rays(Rect.Drawn(-260, -90, 1240, 1240));
-        rays.Color = Color.Of(0x8FD8FF, alpha: 0.4f);
-        Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle),
-            stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
+        var rays = Ui.Rays(Rect.FromTopLeft(-260, -90, 1240, 1240));
+        rays.Color = Color.FromRgb(0x8FD8FF, alpha: 0.4f);
+        Particles bars = Ui.Confetti(Rect.FromTopLeft(20, 160, 680, 300), Sprites.BarParticle),
+            stars = Ui.Confetti(Rect.FromTopLeft(20, 160, 680, 300), Sprites.StarParticle);
         Arrives(pill, new SlideInScale { Duration = SlideSeconds });
         return SharedWindow.Build(
             new LuckyWheelWindowController
@@ -98,7 +98,7 @@ public static class WheelWindow
             },
             SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }),
             rays.Object,
-            Ui.Sign(Rect.Drawn(160.5f, 96, 399, 107.5f), new(50), "wheel"),
+            Ui.Sign(Rect.FromTopLeft(160.5f, 96, 399, 107.5f), new(50), "wheel"),
             close.Object,
             wheel,
             pill,
@@ -120,9 +120,9 @@ public static class WheelWindow
     static SceneObject Spin(Button button, float left)
     {
         var group = new CanvasGroup();
-        var place = new SceneObject(button.Name + "Place", Rect.Drawn(left, 978, 302, 120)) { group, button };
-        Arrives(place, new SlideInHorizontal { CanvasGroup = group, Duration = SlideSeconds, SlideInTween = Eases.OutCubic });
-        return place;
+        var sceneObject = new SceneObject(button.Name + "Place", Rect.FromTopLeft(left, 978, 302, 120)) { group, button };
+        Arrives(sceneObject, new SlideInHorizontal { CanvasGroup = group, Duration = SlideSeconds, SlideInTween = Eases.OutCubic });
+        return sceneObject;
     }
 
     static void Arrives(SceneObject part, SlideIn slide) =>
@@ -132,22 +132,22 @@ public static class WheelWindow
     static SceneObject Wheel(out SceneObject turning, out SceneObject segments, out SceneObject sticks, out SceneObject pointer)
     {
         const float blink = 1 / 3f, bolt = 0.74f;
-        var rim = Ui.Still("Rim", Rect.Centre(562, 562), Sprites.WheelRim);
-        rim.Object.Add(Motion.Always(new Clip(2 * blink, loop: true)
+        var rim = Ui.Decoration("Rim", Rect.Centre(562, 562), Sprites.WheelRim);
+        rim.Object.Add(Motion.Loop(new Clip(2 * blink, loop: true)
             .At(0, () => rim.Sprite = Sprites.WheelRim)
             .At(blink, () => rim.Sprite = Sprites.WheelRimBlinking)));
         turning = new("Turning", Rect.Centre(Width, Width))
         {
-            new SceneObject("Segments", Rect.Fill()).Named(out segments),
-            new SceneObject("Sticks", Rect.Fill()).Named(out sticks),
+            new SceneObject("Segments", Rect.Fill()).Assign(out segments),
+            new SceneObject("Sticks", Rect.Fill()).Assign(out sticks),
         };
-        pointer = Ui.Still("Pointer", Rect.Centre(76, 104, 0, 245).Round(new(0.5f, bolt)), Sprites.WheelPointer).Object;
-        var wheel = new SceneObject("Wheel", Rect.Drawn(79, 279, 562, 562))
+        pointer = Ui.Decoration("Pointer", Rect.Centre(76, 104, 0, 245).WithPivot(new(0.5f, bolt)), Sprites.WheelPointer).Object;
+        var wheel = new SceneObject("Wheel", Rect.FromTopLeft(79, 279, 562, 562))
         {
-            Ui.Still("Shadow", Rect.Centre(400, 44, 0, -294), Sprites.WheelShadow),
+            Ui.Decoration("Shadow", Rect.Centre(400, 44, 0, -294), Sprites.WheelShadow),
             rim,
             turning,
-            Ui.Still("Hub", Rect.Centre(122, 129, 0, -3.5f), Sprites.WheelHub),
+            Ui.Decoration("Hub", Rect.Centre(122, 129, 0, -3.5f), Sprites.WheelHub),
             pointer,
         };
         Arrives(wheel, new SlideInAnimator
@@ -177,18 +177,18 @@ public static class WheelWindow
         var style = new TextStyle(28);
         time = Ui.Text("Time", default, style);
         time.Object.Active = false;
-        return new("FreeSpins", Rect.Drawn(209, 889, 302, 66))
+        return new("FreeSpins", Rect.FromTopLeft(209, 889, 302, 66))
         {
-            Ui.Still("Pill", Rect.Fill(), Sprites.MessagePill),
-            Ui.Still("Clock", Rect.Drawn(17, 11, 42, 42), Sprites.Clock),
-            new SceneObject("Line", Rect.Fill(48, 0, 0, 0)) { Ui.Centred(21), Ui.Text("Count", default, style).Named(out count), time },
+            Ui.Decoration("Pill", Rect.Fill(), Sprites.MessagePill),
+            Ui.Decoration("Clock", Rect.FromTopLeft(17, 11, 42, 42), Sprites.Clock),
+            new SceneObject("Line", Rect.Fill(48, 0, 0, 0)) { Ui.CentredRow(21), Ui.Text("Count", default, style).Assign(out count), time },
         };
     }
 
     static NumberAlertHintDisplay Badge(SceneObject button)
     {
         var group = new CanvasGroup();
-        var badge = Ui.Badge(-12, -12, 46, Texts.Badge with { Size = 26.4f }, out var number).Object;
+        var badge = Ui.Badge(-12, -12, 46, TextStyles.Badge with { Size = 26.4f }, out var number).Object;
         button.Add(badge);
         badge.Add(group);
         return badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group });
@@ -197,7 +197,7 @@ public static class WheelWindow
     static SceneObject Hint()
     {
         var group = new CanvasGroup();
-        var text = Ui.Text("Hint", Ui.OnFoot(Texts.Rate, 360, 1150), Texts.Rate, "wheel.hint");
+        var text = Ui.Text("Hint", Ui.OnBaseline(TextStyles.Rate, 360, 1150), TextStyles.Rate, "wheel.hint");
         text.Object.Add(group);
         text.Object.Add(new DelayedFadeIn { TargetCanvasGroup = group });
         return text.Object;

@@ -36,22 +36,22 @@ public static class WorldMapWindow
         {
             var land = lands[i];
             top -= land.MapHeight;
-            if (land.WayOnMap is { } way) map.Add(Ui.Still("Way", below, Art[way]));
-            below = Rect.Drawn(0, top - Overlap / 2, Width, land.MapHeight + Overlap);
-            map.Add(Ui.Still("Piece", below, Art[$"map-{i + 1}"]));
+            if (land.WayOnMap is { } way) map.Add(Ui.Decoration("Way", below, Art[way]));
+            below = Rect.FromTopLeft(0, top - Overlap / 2, Width, land.MapHeight + Overlap);
+            map.Add(Ui.Decoration("Piece", below, Art[$"map-{i + 1}"]));
             (pins[i], clouds[i]) = Pin(land.Pin.X, land.Pin.Y - height / 2);
         }
         foreach (var pin in pins) map.Add(pin.Object);
         foreach (var cover in clouds) map.Add(cover);
 
         var view = new SceneObject("View", Rect.Fill(22, 23, 22, 35)) { new ClipArea(), map, Balloon(out var traveller) };
-        var panel = SharedWindow.Frame(Rect.Drawn(27, 143, 666, 1036));
+        var panel = SharedWindow.Frame(Rect.FromTopLeft(27, 143, 666, 1036));
         panel.Add(view);
-        panel.Add(Ui.Still("Rim", Rect.Fill(20, 21, 20, 32), Art["window-edge"]).Named(out var rim));
+        panel.Add(Ui.Decoration("Rim", Rect.Fill(20, 21, 20, 32), Art["window-edge"]).Assign(out var rim));
         rim.FillsMiddle = false;
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
-            panel, Ui.Sign(Rect.Drawn(176, 92, 368, 104), Texts.Title with { Size = 48 }, out _, "map.title", postShare: 0.33f));
+            panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postShare: 0.33f));
         window.CloseWindowOnBackPress = false; // it ends by itself
         return window;
     });
@@ -67,7 +67,7 @@ public static class WorldMapWindow
     {
         const float away = 0.5f;
         Sprite[] looks = [Sprites.PinAhead, Sprites.Pin, Sprites.PassedPin];
-        var picture = Ui.Still("Pin", Rect.Centre(96, 96, x, y) with { Pivot = new(0.5f, 6 / 128f) }, looks[0]);
+        var image = Ui.Decoration("Pin", Rect.Centre(96, 96, x, y) with { Pivot = new(0.5f, 6 / 128f) }, looks[0]);
         var cover = new SceneObject("Clouds", Rect.Centre(0, 0, x, y));
         var fade = new CanvasGroup();
         cover.Add(fade);
@@ -75,22 +75,22 @@ public static class WorldMapWindow
         foreach (var cloud in Cover)
         {
             var sprite = Art[cloud.Picture];
-            var place = Rect.Centre(sprite.Size.X, sprite.Size.Y, cloud.X, -cloud.Y) with { Pivot = sprite.Pivot / sprite.Size };
-            var puff = Ui.Still("Cloud", place, sprite).Object;
+            var rect = Rect.Centre(sprite.Size.X, sprite.Size.Y, cloud.X, -cloud.Y) with { Pivot = sprite.Pivot / sprite.Size };
+            var puff = Ui.Decoration("Cloud", rect, sprite).Object;
             puff.LocalScale = new(cloud.IsMirrored ? -cloud.Scale : cloud.Scale, cloud.Scale, 1);
             part.Move(puff.SetX, cloud.X, cloud.X + cloud.AwayX, ease: Eases.InQuad).Move(puff.SetY, -cloud.Y, -cloud.Y - cloud.AwayY, ease: Eases.InQuad);
             cover.Add(puff);
         }
         var leaving = new Animator("Part").With(new State("Closed", new Clip(0.1f)).On("Part", "Parting"), new State("Parting", part));
         cover.Add(leaving);
-        var pin = picture.Object.Add(new Animator(WorldMapWindowController.StateParameter, WorldMapWindowController.AnimateTrigger));
+        var pin = image.Object.Add(new Animator(WorldMapWindowController.StateParameter, WorldMapWindowController.AnimateTrigger));
         var states = looks.Select((look, number) => Enumerable.Range(0, looks.Length).Where(other => other != number).Aggregate(
-            new State($"{number}", new Clip(0.1f)).OnEnter(() => picture.Sprite = look),
+            new State($"{number}", new Clip(0.1f)).OnEnter(() => image.Sprite = look),
             (state, other) => state.When(WorldMapWindowController.StateParameter, other, $"{other}")));
         pin.With([.. states]);
         pin.With(
             new State("Still", new Clip(0.1f)).On(WorldMapWindowController.AnimateTrigger, "Change"),
-            new State("Change", new Clip(0.35f).Pop(picture.Object, 1.2f, 0, 0.35f)).OnEnter(() => Leave(picture.Sprite == looks[1])).After("Still"));
+            new State("Change", new Clip(0.35f).Pop(image.Object, 1.2f, 0, 0.35f)).OnEnter(() => Leave(image.Sprite == looks[1])).After("Still"));
         return (pin, cover);
 
         void Leave(bool isReached)
@@ -104,9 +104,9 @@ public static class WorldMapWindow
     {
         var sprite = Art["marker"];
         var board = sprite.Pivot / sprite.Size;
-        var balloon = Ui.Still("Balloon", Rect.Centre(sprite.Size.X, sprite.Size.Y, 0, 150) with { Pivot = board }, sprite).Object;
-        balloon.Add(Ui.Still("Car", new(board, board, Corner.Centre, new(0, 20), new(108, 108)), Sprite.Empty).Named(out traveller));
-        balloon.Add(Motion.Always(new Clip(1.6f, loop: true).Swing(angle => balloon.LocalAngles = new(0, 0, angle), 3)));
+        var balloon = Ui.Decoration("Balloon", Rect.Centre(sprite.Size.X, sprite.Size.Y, 0, 150) with { Pivot = board }, sprite).Object;
+        balloon.Add(Ui.Decoration("Car", new(board, board, Anchor.Centre, new(0, 20), new(108, 108)), Sprite.Empty).Assign(out traveller));
+        balloon.Add(Motion.Loop(new Clip(1.6f, loop: true).Swing(angle => balloon.LocalAngles = new(0, 0, angle), 3)));
         return balloon;
     }
 }

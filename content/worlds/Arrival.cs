@@ -16,7 +16,7 @@ public static class Arrival
         where T : AUnitView
     {
         const float jump = 0.3f;
-        var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
+        var ring = Ui.Decoration("Ring", Rect.Centre(170, 170), Sprites.Ring);
         var puff = new Particles
         {
             Sprite = Sprites.Puff,
@@ -47,7 +47,7 @@ public static class Arrival
     {
         const float ground = -44, mouth = 30, bite = 0.2f;
         Awaited(view, animator, figure, jumping: static sounds => sounds.GrabFood);
-        var treat = Ui.Still("Treat", Rect.Centre(72, 48, 0, ground), Sprites.Treat).Object;
+        var treat = Ui.Decoration("Treat", Rect.Centre(72, 48, 0, ground), Sprites.Treat).Object;
         view.Object.Add(treat);
         Action<float> size = treat.SetScale, height = treat.SetY;
         animator.With(

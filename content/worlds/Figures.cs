@@ -14,14 +14,14 @@ public static class Figures
     public static readonly Rect Canvas = Rect.Centre(Side, Side);
 
     /// <summary>The canvas, for what turns and grows round a point of it.</summary>
-    public static Rect Round(float x, float y) => Canvas.Round(new(x / Side, 1 - y / Side));
+    public static Rect Round(float x, float y) => Canvas.WithPivot(new(x / Side, 1 - y / Side));
 
     /// <summary>A part whose own joint is put somewhere else on the canvas.</summary>
     /// <param name="joint">On the canvas of the part.</param>
     public static Image Part(string name, (float X, float Y) joint, float x, float y, float scale = 1, bool isMirrored = false)
     {
-        var place = Round(joint.X, joint.Y);
-        var part = Ui.Still(name, place with { Position = place.Position + new System.Numerics.Vector2(x - joint.X, joint.Y - y) }, Sprite.Empty);
+        var rect = Round(joint.X, joint.Y);
+        var part = Ui.Decoration(name, rect with { Position = rect.Position + new System.Numerics.Vector2(x - joint.X, joint.Y - y) }, Sprite.Empty);
         part.Object.LocalScale = new(isMirrored ? -scale : scale, scale, 1);
         return part;
     }

@@ -19,8 +19,9 @@ public sealed class KeyedFigure
 
     readonly record struct Pose(float X, float Y, float Angle, float Scale)
     {
-        public Pose To(Pose other, float share) => new(
-            float.Lerp(X, other.X, share), float.Lerp(Y, other.Y, share), float.Lerp(Angle, other.Angle, share), float.Lerp(Scale, other.Scale, share));
+        public Pose To(Pose other, float fraction) => new(
+            float.Lerp(X, other.X, fraction), float.Lerp(Y, other.Y, fraction),
+            float.Lerp(Angle, other.Angle, fraction), float.Lerp(Scale, other.Scale, fraction));
     }
 
     readonly Dictionary<string, SceneObject> _parts = [];
@@ -30,12 +31,12 @@ public sealed class KeyedFigure
     /// <param name="clip">Has all the parts that the figure ever shows.</param>
     public KeyedFigure(WorldArt art, string name, KeyedClip clip)
     {
-        Object = new(name, Rect.Drawn(0, 0, 0, 0));
+        Object = new(name, Rect.FromTopLeft(0, 0, 0, 0));
         foreach (var part in clip.Parts)
         {
             var sprite = art[part.Picture];
-            var place = Rect.Centre(sprite.Size.X, sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size };
-            Object.Add(_parts[part.Name] = Ui.Still(part.Name, place, sprite).Object);
+            var rect = Rect.Centre(sprite.Size.X, sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size };
+            Object.Add(_parts[part.Name] = Ui.Decoration(part.Name, rect, sprite).Object);
         }
         Show(clip, 0);
     }
@@ -58,19 +59,19 @@ public sealed class KeyedFigure
     {
         int next = 1;
         while (next < clip.Times.Length - 1 && clip.Times[next] < time) next++;
-        double from = clip.Times[next - 1], share = (time - from) / (clip.Times[next] - from);
+        double from = clip.Times[next - 1], fraction = (time - from) / (clip.Times[next] - from);
         float blended = (float)Math.Clamp((Run.Clock.Now - _changed) / Blend, 0, 1);
         foreach (var part in clip.Parts)
         {
             var pose = new Pose(At(part.X), At(part.Y), At(part.Angle), part.Scale == null ? 1 : At(part.Scale));
             if (blended < 1 && _left.TryGetValue(part.Name, out var left)) pose = left.To(pose, blended);
-            var place = _parts[part.Name];
-            place.AnchoredPosition = new Vector3(pose.X, -pose.Y, 0);
-            place.LocalAngles = new(0, 0, -pose.Angle);
-            place.LocalScale = new(pose.Scale);
+            var sceneObject = _parts[part.Name];
+            sceneObject.AnchoredPosition = new Vector3(pose.X, -pose.Y, 0);
+            sceneObject.LocalAngles = new(0, 0, -pose.Angle);
+            sceneObject.LocalScale = new(pose.Scale);
             _shown[part.Name] = pose;
         }
 
-        float At(double[] values) => (float)(values.Length == 1 ? values[0] : double.Lerp(values[next - 1], values[next], share));
+        float At(double[] values) => (float)(values.Length == 1 ? values[0] : double.Lerp(values[next - 1], values[next], fraction));
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>What the baker tells of some pages, and of the pictures on them.</summary>
 sealed class PictureList
 {
-    public sealed record Page(string Set, Need Need, PictureTexture Texture);
+    public sealed record Page(string Set, Resource Resource, PictureTexture Texture);
 
     readonly Dictionary<string, Sprite> _sprites = [];
     readonly List<Page> _pages = [];
@@ -22,15 +22,15 @@ sealed class PictureList
         }
         catch (Exception e) when (e is IOException or JsonException)
         {
-            Art.Miss(name, $"there are no pictures: {e.Message}");
-            Failure = Need.Unreadable(name);
+            Art.ReportMissing(name, $"there are no pictures: {e.Message}");
+            Failure = Resource.Unreadable(name);
         }
     }
 
     public IReadOnlyList<Page> Pages => _pages;
 
     /// <summary>In the place of all pages, when the list itself cannot be read.</summary>
-    public Need? Failure { get; }
+    public Resource? Failure { get; }
 
     public Sprite? Find(ReadOnlySpan<char> name) =>
         _sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var sprite) ? sprite : null;
@@ -39,7 +39,7 @@ sealed class PictureList
     {
         var (file, size) = (Text(page, "File"), Point(page, "Size"));
         var texture = new PictureTexture(Path.Combine(folder, file), Enum.Parse<Sampling>(Text(page, "Sampling")));
-        _pages.Add(new(Text(page, "Set"), new Need(file, (long)(size.X * size.Y * 4), texture.Load), texture));
+        _pages.Add(new(Text(page, "Set"), new Resource(file, (long)(size.X * size.Y * 4), texture.Load), texture));
         foreach (var picture in page.GetProperty("Pictures").EnumerateArray())
         {
             var place = Edges(picture, "Place");

@@ -5,15 +5,15 @@ namespace Engine;
 /// <summary>What the player can paste into another program.</summary>
 public static class Clipboard
 {
-    static readonly PerRun<string> Here = new(() => "");
+    static readonly PerRun<string> ThisRun = new(() => "");
 
     public static string Text
     {
-        get => Here.Value;
+        get => ThisRun.Value;
         set
         {
-            Here.Value = value;
-            if (Run.Current.Options.IsPlayed) Raylib.SetClipboardText(value);
+            ThisRun.Value = value;
+            if (Run.Current.Options.IsInteractive) Raylib.SetClipboardText(value);
         }
     }
 }

@@ -15,10 +15,10 @@ public static class Device
     {
         public string? Id;
         public int FrameRate = 60;
-        public bool Hurries, RunsInBackground;
+        public bool PrioritizesLoading, RunsInBackground;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     public static Platform Platform =>
         OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
@@ -26,39 +26,39 @@ public static class Device
     /// <summary>The same in every run on this machine, and on no other one.</summary>
     public static string Id
     {
-        get => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, StandardPaths.Configuration, StandardPaths.SaveDataDirectory);
-        internal set => Here.Value.Id = value;
+        get => ThisRun.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, StandardPaths.Configuration, StandardPaths.SaveDataDirectory);
+        internal set => ThisRun.Value.Id = value;
     }
 
     /// <summary>How many frames a second the window aims at.</summary>
     public static int FrameRate
     {
-        get => Here.Value.FrameRate;
-        set => Here.Value.FrameRate = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No frame rate.");
+        get => ThisRun.Value.FrameRate;
+        set => ThisRun.Value.FrameRate = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No frame rate.");
     }
 
     /// <summary>While somebody waits for the game, it takes as many steps as it can and shows few of them.</summary>
-    public static bool Hurries
+    public static bool PrioritizesLoading
     {
-        get => Here.Value.Hurries;
-        set => Here.Value.Hurries = value;
+        get => ThisRun.Value.PrioritizesLoading;
+        set => ThisRun.Value.PrioritizesLoading = value;
     }
 
     /// <summary>A minimised window does not pause the game.</summary>
     public static bool RunsInBackground
     {
-        get => Here.Value.RunsInBackground;
-        set => Here.Value.RunsInBackground = value;
+        get => ThisRun.Value.RunsInBackground;
+        set => ThisRun.Value.RunsInBackground = value;
     }
 
     /// <summary>As .NET found it when it last tidied up.</summary>
-    public static bool IsShortOfMemory => Run.Current.Options.IsPlayed // else a busy machine could change what happens
+    public static bool IsShortOfMemory => Run.Current.Options.IsInteractive // else a busy machine could change what happens
         && GC.GetGCMemoryInfo() is { Index: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
 
     /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>
     public static void Crash()
     {
-        if (Run.Current.Options.IsPlayed) Environment.FailFast("A developer wanted a crash.");
+        if (Run.Current.Options.IsInteractive) Environment.FailFast("A developer wanted a crash.");
     }
 
     /// <summary>Desktops have nothing that could.</summary>

@@ -20,7 +20,7 @@ public static class PathUtility
     {
         string? folder = File.Exists(path) ? Path.GetDirectoryName(Path.GetFullPath(path)) : path;
         if (!Directory.Exists(folder)) return false;
-        if (!Run.Current.Options.IsPlayed) return true;
+        if (!Run.Current.Options.IsInteractive) return true;
         string program = Device.Platform switch { Platform.Linux => "xdg-open", Platform.Windows => "explorer.exe", Platform.MacOS => "open" };
         try
         {

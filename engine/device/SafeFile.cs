@@ -25,12 +25,12 @@ public static class SafeFile
     /// <param name="flush">Waits until the disk has it, so that it also outlives a power cut.</param>
     public static void Write(string file, Action<Stream> write, bool flush = false)
     {
-        WriteBeside(file, write, flush);
+        WriteTemporary(file, write, flush);
         Replace(file);
     }
 
     /// <summary>The first half: the old file still counts.</summary>
-    public static void WriteBeside(string file, Action<Stream> write, bool flush = false)
+    public static void WriteTemporary(string file, Action<Stream> write, bool flush = false)
     {
         using var stream = File.Create(Beside(file));
         write(stream);
@@ -38,7 +38,7 @@ public static class SafeFile
     }
 
     /// <summary>Puts the file that was written beside in the place of the old one.</summary>
-    public static void Replace(string file) => Replace([file], waits: Run.CurrentOrNone is { IsPaused: true });
+    public static void Replace(string file) => Replace([file], waits: Run.CurrentOrNull is { IsPaused: true });
 
     /// <summary>All that can be; the others stay beside, and this throws.</summary>
     /// <param name="waits">For a virus scanner or a cloud folder that holds a place for a moment: when nobody may come back to it.</param>
@@ -74,7 +74,7 @@ public static class SafeFile
         }
     }
 
-    public static bool IsBeside(string file) => File.Exists(Beside(file));
+    public static bool IsTemporary(string file) => File.Exists(Beside(file));
 
     static string Beside(string file) => file + ".new";
 }

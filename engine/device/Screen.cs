@@ -10,15 +10,15 @@ public static class Screen
 
     static readonly PerRun<float> Lowest = new(() => 1280);
     static readonly PerRun<bool> Wakes = new();
-    static readonly PerRun<Vector2> Here = new(() => new(720, 1280)), InWindow = new(() => new(720, 1280));
+    static readonly PerRun<Vector2> ThisRun = new(() => new(720, 1280)), InWindow = new(() => new(720, 1280));
 
     public static Vector2 Size
     {
-        get => Here.Value;
+        get => ThisRun.Value;
         internal set
         {
-            if (Here.Value == value) return;
-            Here.Value = value;
+            if (ThisRun.Value == value) return;
+            ThisRun.Value = value;
             Run.Current.SizeVersion++;
             foreach (var scene in Scenes.Opened)
                 foreach (var root in scene.Roots) root.PlacementChanged();

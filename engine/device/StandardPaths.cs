@@ -7,10 +7,10 @@ public static class StandardPaths
 {
     const string CompanySwitch = "Engine.IncludeCompanyName";
 
-    static readonly PerRun<string> Here = new(static () => Make(Run.Current.Options.DataFolder ?? Data));
+    static readonly PerRun<string> ThisRun = new(static () => Make(Run.Current.Options.DataFolder ?? Data));
 
     /// <summary>Where the run keeps its files. The folder is there.</summary>
-    public static string SaveDataDirectory => Here.Value;
+    public static string SaveDataDirectory => ThisRun.Value;
 
     /// <summary>Puts a folder for the company around those of its products. For the whole process, so to be set before the first run.</summary>
     public static bool IncludeCompanyName

@@ -6,13 +6,13 @@ namespace Engine;
 /// <summary>Opens pages in the player's browser. Addresses of any other kind could start a program, so they open nothing.</summary>
 public static class WebPage
 {
-    static readonly PerRun<Action<string>?> Here = new();
+    static readonly PerRun<Action<string>?> ThisRun = new();
 
     /// <summary>Told of each page that the game asks for.</summary>
     public static event Action<string> Opened
     {
-        add => Here.Value += value;
-        remove => Here.Value -= value;
+        add => ThisRun.Value += value;
+        remove => ThisRun.Value -= value;
     }
 
     public static bool CanOpen(string address) => Find(address) != null;
@@ -24,8 +24,8 @@ public static class WebPage
             GameLog.Warn($"\"{WithoutQuery(address)}\" is no page on the web");
             return;
         }
-        Here.Value?.Invoke(page);
-        if (!Run.Current.Options.IsPlayed) return;
+        ThisRun.Value?.Invoke(page);
+        if (!Run.Current.Options.IsInteractive) return;
         try
         {
             Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();

@@ -8,10 +8,10 @@ namespace Engine;
 /// </summary>
 public sealed class Camera
 {
-    static readonly PerRun<Camera> Here = new(() => new());
+    static readonly PerRun<Camera> ThisRun = new(() => new());
 
     /// <summary>Draws every canvas that names no other.</summary>
-    public static Camera Main => Here.Value;
+    public static Camera Main => ThisRun.Value;
 
     /// <summary>That which shows an element to the player.</summary>
     public static Camera Of(SceneObject? element) => element?.GetComponentInParent<Canvas>()?.WorldCamera ?? Main;
@@ -19,7 +19,7 @@ public sealed class Camera
     public bool Enabled { get; set; } = true;
 
     /// <summary>What lies in the middle of its view.</summary>
-    public Vector2 Place { get; set; }
+    public Vector2 Position { get; set; }
 
     /// <summary>Width and height of its view in the world; none for those of its part of the screen.</summary>
     public Vector2? Size { get; set; }
@@ -51,7 +51,7 @@ public sealed class Camera
     }
 
     /// <summary>Where the world's (0, 0) lies, from the middle of the screen.</summary>
-    Vector2 Origin => Window.Middle - Place * Scale;
+    Vector2 Origin => Window.Centre - Position * Scale;
 
     /// <summary>From the world to places that are counted from the middle of the screen.</summary>
     internal Matrix3x2 ToScreen
@@ -69,12 +69,12 @@ public sealed class Camera
     public Vector3 ScreenToWorld(Vector3 point)
     {
         var scale = Scale;
-        return scale == Vector2.Zero ? new(Place, point.Z) : (point - new Vector3(Origin + Screen.Size / 2, 0)) / new Vector3(scale, 1);
+        return scale == Vector2.Zero ? new(Position, point.Z) : (point - new Vector3(Origin + Screen.Size / 2, 0)) / new Vector3(scale, 1);
     }
 
     /// <summary>Shares of its viewport.</summary>
-    public Vector3 WorldToViewport(Vector3 point) => (point - new Vector3(Place, 0)) / View + Half;
-    public Vector3 ViewportToWorld(Vector3 point) => (point - Half) * View + new Vector3(Place, 0);
+    public Vector3 WorldToViewport(Vector3 point) => (point - new Vector3(Position, 0)) / View + Half;
+    public Vector3 ViewportToWorld(Vector3 point) => (point - Half) * View + new Vector3(Position, 0);
 
     static Vector3 Half => new(0.5f, 0.5f, 0);
 

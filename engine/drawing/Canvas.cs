@@ -94,9 +94,9 @@ public sealed class Canvas : Component
         Object.AnchoredPosition = new(0, 0, Depth);
     }
 
-    void Sort(ref int? place, int value)
+    void Sort(ref int? index, int value)
     {
-        place = value;
+        index = value;
         ObjectOrNull?.TreeChanged();
     }
 }

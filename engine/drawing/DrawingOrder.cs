@@ -136,21 +136,21 @@ sealed class DrawingOrder
     {
         if (!_spare.TryPop(out var sheet)) sheet = new Sheet();
         (sheet.Layer, sheet.Order, sheet.PictureLayer, sheet.Camera) = (layer, order, pictureLayer, camera);
-        int place = _sheets.Count;
-        while (place > 0 && (_sheets[place - 1].Layer, _sheets[place - 1].Order).CompareTo((layer, order)) > 0) place--;
-        _sheets.Insert(place, sheet);
+        int index = _sheets.Count;
+        while (index > 0 && (_sheets[index - 1].Layer, _sheets[index - 1].Order).CompareTo((layer, order)) > 0) index--;
+        _sheets.Insert(index, sheet);
         return sheet;
     }
 
-    void Read(SceneObject place, Sheet? sheet, int scope)
+    void Read(SceneObject sceneObject, Sheet? sheet, int scope)
     {
-        if (!place.ActiveInHierarchy) return;
-        var components = place.Components;
+        if (!sceneObject.ActiveInHierarchy) return;
+        var components = sceneObject.Components;
         for (int i = 0; i < components.Count; i++)
         {
             var component = components[i];
             if (component is Canvas { StandsAlone: true } canvas)
-                sheet = Open(canvas.SortingLayer, canvas.SortingOrder, sheet?.PictureLayer ?? place.Layer,
+                sheet = Open(canvas.SortingLayer, canvas.SortingOrder, sheet?.PictureLayer ?? sceneObject.Layer,
                     canvas.OwnCamera ?? (sheet is null ? Camera.Main : sheet.Camera));
             if (component is not (Canvas or CanvasGroup or ClipArea or PaintArea)) continue;
             _scopes.Add(new Scope(component, scope, sheet?.Camera));
@@ -159,7 +159,7 @@ sealed class DrawingOrder
         if (sheet is not null)
             for (int i = 0; i < components.Count; i++)
                 if (components[i] is Graphic graphic) sheet.Turns.Add(new Turn(graphic, scope));
-        for (int i = 0; i < place.ChildCount; i++) Read(place.Child(i), sheet, scope);
+        for (int i = 0; i < sceneObject.ChildCount; i++) Read(sceneObject.Child(i), sheet, scope);
     }
 
     /// <summary>Works out what holds at this moment.</summary>
@@ -211,6 +211,6 @@ sealed class DrawingOrder
     {
         var area = over.Area;
         if (area.IsEmpty || !Matrix3x2.Invert(over.FlatMatrix * fromWorld, out var toArea)) return;
-        foreach (ref var corner in corners) corner.Place = (Vector2.Transform(corner.Position, toArea) - area.Corner) / area.Size;
+        foreach (ref var corner in corners) corner.Place = (Vector2.Transform(corner.Position, toArea) - area.BottomLeft) / area.Size;
     }
 }

@@ -5,7 +5,7 @@ public sealed class FileImage : Component
 {
     const float PixelsPerUnit = 2;
 
-    MovingTexture? _texture;
+    AnimatedTexture? _texture;
 
     /// <summary>Clear as long as there is nothing to show.</summary>
     public required TextureImage Image { private get; init; }
@@ -17,7 +17,7 @@ public sealed class FileImage : Component
         var (size, corner) = (Object.Size * PixelsPerUnit, Corner * PixelsPerUnit);
         Run.Work(() =>
         {
-            var texture = MovingTexture.Decode(file, (int)size.X, (int)size.Y, corner);
+            var texture = AnimatedTexture.Decode(file, (int)size.X, (int)size.Y, corner);
             Run.Post(() =>
             {
                 if (this == null) return;

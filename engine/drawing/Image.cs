@@ -78,7 +78,7 @@ public class Image : Graphic
     {
         if (!_preserveAspect || _sprite is null || area.IsEmpty) return area;
         var size = _sprite.Size * MathF.Min(area.Width / _sprite.Size.X, area.Height / _sprite.Size.Y);
-        var corner = area.Corner + (area.Size - size) * Object.Pivot;
+        var corner = area.BottomLeft + (area.Size - size) * Object.Pivot;
         return Area.At(corner.X, corner.Y, size.X, size.Y);
     }
 }

@@ -23,10 +23,10 @@ public struct MeshVertex
     public Color Color;
     public Vector4 Uv0, Uv1, Uv2, Uv3;
 
-    internal static void Modify(Mesh mesh, SceneObject place)
+    internal static void Modify(Mesh mesh, SceneObject sceneObject)
     {
         Span<MeshVertex> seen = default;
-        foreach (var component in place.Components)
+        foreach (var component in sceneObject.Components)
         {
             if (component is not IMeshModifier modifier || !component.Enabled) continue;
             if (seen.IsEmpty) seen = Read(mesh.Vertices);

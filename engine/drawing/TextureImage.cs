@@ -38,11 +38,11 @@ public sealed class TextureImage : Graphic
             var corners = mesh.Add(_texture ?? Texture.White, Material ?? Material.Sprite);
             for (int i = 0; i < corners.Length; i++)
             {
-                var place = new Vector2(i is 1 or 2 ? right : left, i >= 2 ? top : bottom);
-                var uv = _part.Corner + (place - area.Corner) / area.Size * _part.Size;
+                var position = new Vector2(i is 1 or 2 ? right : left, i >= 2 ? top : bottom);
+                var uv = _part.BottomLeft + (position - area.BottomLeft) / area.Size * _part.Size;
                 corners[i] = new Vertex
                 {
-                    Position = place,
+                    Position = position,
                     Uv = new(uv.X, 1 - uv.Y),
                     Color = Color,
                     Effect = new Effect(0, 0, additive: IsAdditive),

@@ -79,8 +79,8 @@ public sealed class Particles : Graphic
         var (area, scale) = (Object.Area, Object.WorldScale.X);
         for (count = Math.Min(count, Limit - _flying.Count); count > 0; count--)
         {
-            var place = new Vector3(Draw((area.Left, area.Right)), Draw((area.Bottom, area.Top)), 0);
-            var start = Object.ToWorld(place);
+            var position = new Vector3(Draw((area.Left, area.Right)), Draw((area.Bottom, area.Top)), 0);
+            var start = Object.ToWorld(position);
             var (sin, cos) = MathF.SinCos(Draw(Direction) * MathF.PI / 180);
             _flying.Add(new Particle(
                 new(start.X, start.Y), new Vector2(cos, sin) * Draw(Speed) * scale, Draw(Life), Draw(Size) * scale,
@@ -109,7 +109,7 @@ public sealed class Particles : Graphic
     {
         var sprite = Sprite ?? Sprite.White;
         var (trim, uv) = (sprite.Trim, sprite.Uv);
-        Vector2 low = trim.Corner - sprite.Size / 2, high = low + trim.Size;
+        Vector2 low = trim.BottomLeft - sprite.Size / 2, high = low + trim.Size;
         var corners = mesh.Add(sprite.Texture, Material ?? Material.Sprite, _flying.Count);
         for (int i = 0; i < corners.Length; i++)
         {

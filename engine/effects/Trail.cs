@@ -69,11 +69,11 @@ public sealed class Trail : Graphic
     {
         var way = _points[Math.Min(point + 1, _points.Count - 1)].Position - _points[Math.Max(point - 1, 0)].Position;
         var across = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(way.Y, -way.X)) * Width * Object.WorldScale.X / 2;
-        var (place, age) = _points[point];
-        float share = age / Seconds, row = float.Lerp(uv.Bottom, uv.Top, share);
-        var corner = new Vertex { Color = Colors.At(share) * Color, Effect = new Effect(0, 0, additive: IsAdditive) };
+        var (position, age) = _points[point];
+        float fraction = age / Seconds, row = float.Lerp(uv.Bottom, uv.Top, fraction);
+        var corner = new Vertex { Color = Colors.At(fraction) * Color, Effect = new Effect(0, 0, additive: IsAdditive) };
         return (
-            corner with { Position = place - across, Uv = new(uv.Left, row) },
-            corner with { Position = place + across, Uv = new(uv.Right, row) });
+            corner with { Position = position - across, Uv = new(uv.Left, row) },
+            corner with { Position = position + across, Uv = new(uv.Right, row) });
     }
 }

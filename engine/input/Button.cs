@@ -8,7 +8,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
         public Action? Clicked;
     }
 
-    static readonly PerRun<Listeners> Here = new(() => new());
+    static readonly PerRun<Listeners> ThisRun = new(() => new());
 
     /// <summary>Its own switch; the groups above it have a say as well.</summary>
     public bool Interactable { get; set; } = true;
@@ -26,8 +26,8 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     /// <summary>Told of each click that a button answers to, before the button itself.</summary>
     public static event Action AnyClicked
     {
-        add => Here.Value.Clicked += value;
-        remove => Here.Value.Clicked -= value;
+        add => ThisRun.Value.Clicked += value;
+        remove => ThisRun.Value.Clicked -= value;
     }
 
     public virtual void OnPointerDown(PointerEvent e) => IsDown = true;
@@ -44,7 +44,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     public void Press()
     {
         if (!CanBePressed) return;
-        Here.Value.Clicked?.Invoke();
+        ThisRun.Value.Clicked?.Invoke();
         Clicked?.Invoke();
     }
 

@@ -16,7 +16,7 @@ public sealed class ButtonFace : Component
     public required Button Button { private get; init; }
     public required Image Face { get; init; }
 
-    public required ButtonLook Look { get; set; }
+    public required ButtonAppearance Appearance { get; set; }
     public Image? Shadow { private get; init; }
     public Label? Label { private get; init; }
     public SceneObject? Contents { private get; init; }
@@ -45,21 +45,21 @@ public sealed class ButtonFace : Component
         if (isHeld != _isHeld) Press(isHeld);
         (_isLocked, _isHeld) = (isLocked, isHeld);
         if (Shadow != null) Shadow.Enabled = !isLocked && !isHeld;
-        Face.Sprite = (isLocked ? Look.Locked : isHeld ? Look.Held : null) ?? Look.Usual;
+        Face.Sprite = (isLocked ? Appearance.Locked : isHeld ? Appearance.Pressed : null) ?? Appearance.Normal;
     }
 
     void ColorLabel(bool locked)
     {
         if (Label == null) return;
-        if (locked) _usualColors = (Label.Color, Label.InkColor);
-        (Label.Color, Label.InkColor) = locked ? (Look.LockedLetters, Look.LockedInk) : _usualColors;
+        if (locked) _usualColors = (Label.Color, Label.EffectColor);
+        (Label.Color, Label.EffectColor) = locked ? (Appearance.LockedLetters, Appearance.LockedInk) : _usualColors;
     }
 
     void Press(bool down)
     {
         Tweens.Kill(this);
-        var way = down ? Tween.To(() => _sunk, Sink, Depth, DownSeconds) : Tween.To(() => _sunk, Sink, 0, UpSeconds).By(Eases.OutBack);
-        way.InRealTime().For(this);
+        var way = down ? Tween.To(() => _sunk, Sink, Depth, DownSeconds) : Tween.To(() => _sunk, Sink, 0, UpSeconds).WithEase(Eases.OutBack);
+        way.InRealTime().WithTarget(this);
     }
 
     void Sink(float depth)

@@ -21,16 +21,16 @@ public class Draggable : Component, IPointerDownHandler, IDragHandler
     public void SetDragPoint(Vector2 point)
     {
         Point = Vector2.Clamp(point, Vector2.Zero, Vector2.One);
-        var place = new Vector2(FixX ? Thumb.AnchorMin.X : Point.X, FixY ? Thumb.AnchorMin.Y : Point.Y);
-        (Thumb.AnchorMin, Thumb.AnchorMax) = (place, place);
+        var position = new Vector2(FixX ? Thumb.AnchorMin.X : Point.X, FixY ? Thumb.AnchorMin.Y : Point.Y);
+        (Thumb.AnchorMin, Thumb.AnchorMax) = (position, position);
     }
 
     public void OnPointerDown(PointerEvent e) => OnDrag(e);
 
     public void OnDrag(PointerEvent e)
     {
-        var place = Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
-        SetDragPoint((new Vector2(place.X, place.Y) - Object.Area.Corner) / Object.Area.Size);
+        var position = Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
+        SetDragPoint((new Vector2(position.X, position.Y) - Object.Area.BottomLeft) / Object.Area.Size);
         OnDragged();
         Dragged?.Invoke(Point);
     }

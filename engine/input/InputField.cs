@@ -105,10 +105,10 @@ public sealed class InputField : Component, IPointerClickHandler
         if (character != 0) Set(text.Insert(caret, character.ToString()), caret + 1);
     }
 
-    void Remove(int place)
+    void Remove(int index)
     {
         if (_isMarked) Set("", 0);
-        else if (place >= 0 && place < _text.Length) Set(_text.Remove(place, 1), place);
+        else if (index >= 0 && index < _text.Length) Set(_text.Remove(index, 1), index);
     }
 
     void Set(string text, int caret)
@@ -119,9 +119,9 @@ public sealed class InputField : Component, IPointerClickHandler
         if (changes) Changed?.Invoke(text);
     }
 
-    void MoveCaret(int place, bool marks = false)
+    void MoveCaret(int index, bool marks = false)
     {
-        (_caret, _typedAt, _isMarked) = (Math.Clamp(place, 0, _text.Length), Run.Clock.UnscaledNow, marks && _text.Length > 0);
+        (_caret, _typedAt, _isMarked) = (Math.Clamp(index, 0, _text.Length), Run.Clock.UnscaledNow, marks && _text.Length > 0);
         if (IsCreated) Show();
     }
 

@@ -22,24 +22,24 @@ public static class Keys
         public Action<Key>? Taker;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static bool IsDown(Key key) => Here.Value.IsDown[(int)key];
-    public static bool WentDown(Key key) => IsDown(key) && Here.Value.Changed[(int)key];
-    public static bool WentUp(Key key) => !IsDown(key) && Here.Value.Changed[(int)key];
+    public static bool IsDown(Key key) => ThisRun.Value.IsDown[(int)key];
+    public static bool WentDown(Key key) => IsDown(key) && ThisRun.Value.Changed[(int)key];
+    public static bool WentUp(Key key) => !IsDown(key) && ThisRun.Value.Changed[(int)key];
 
     /// <summary>True in the frame of the press, and again and again while the key is held.</summary>
-    public static bool IsTyped(Key key) => WentDown(key) || Here.Value.Repeats && Here.Value.Last == key;
+    public static bool IsTyped(Key key) => WentDown(key) || ThisRun.Value.Repeats && ThisRun.Value.Last == key;
 
     /// <summary>The characters that were typed since the last frame.</summary>
-    public static IReadOnlyList<char> Text => Here.Value.Typed;
+    public static IReadOnlyList<char> Text => ThisRun.Value.Typed;
 
     /// <summary>Something that is no part of the game has the keyboard, and is told of each press. The game hears nothing meanwhile.</summary>
     internal static Action<Key>? Taker
     {
         set
         {
-            var state = Here.Value;
+            var state = ThisRun.Value;
             state.Taker = value;
             Array.Clear(state.IsDown);
             Array.Clear(state.Changed);
@@ -49,18 +49,18 @@ public static class Keys
     /// <summary>For hosts, after every look at the devices.</summary>
     public static void Feed(Key key, bool isDown)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (state.Latest[(int)key] == isDown) return;
         state.Latest[(int)key] = isDown;
         state.Changes.Enqueue((key, isDown, default));
     }
 
     /// <summary>For hosts, with every character that was typed.</summary>
-    public static void Feed(char character) => Here.Value.Changes.Enqueue((Key.None, false, character));
+    public static void Feed(char character) => ThisRun.Value.Changes.Enqueue((Key.None, false, character));
 
     internal static void Step()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         state.Typed.Clear();
         Array.Clear(state.Changed);
         while (state.Changes.TryPeek(out var change) && !state.Changed[(int)change.Key])

@@ -33,43 +33,43 @@ public static class Pointer
         public readonly List<SceneObject> Hits = [];
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>In units of the screen, from its lower left corner.</summary>
-    public static Vector2 Position => Here.Value.Now.Position;
-    public static bool IsDown => Here.Value.Now.IsDown;
+    public static Vector2 Position => ThisRun.Value.Now.Position;
+    public static bool IsDown => ThisRun.Value.Now.IsDown;
 
     /// <summary>True for the frame of a press, whatever lies under it.</summary>
-    public static bool WentDown => Here.Value.WentDown;
+    public static bool WentDown => ThisRun.Value.WentDown;
 
     /// <summary>Whether the object, or something in it, is what the pointer meets.</summary>
-    public static bool IsOver(SceneObject place) => IsIn(place, Here.Value.Hit);
+    public static bool IsOver(SceneObject sceneObject) => IsIn(sceneObject, ThisRun.Value.Hit);
 
     /// <summary>Whether the object, or something in it, is what the pointer would meet at that position.</summary>
-    public static bool Reaches(SceneObject place, Vector2 position) => IsIn(place, FindTopmost(new() { Position = position }, Here.Value));
+    public static bool Reaches(SceneObject sceneObject, Vector2 position) => IsIn(sceneObject, FindTopmost(new() { Position = position }, ThisRun.Value));
 
-    static bool IsIn(SceneObject place, SceneObject? hit)
+    static bool IsIn(SceneObject sceneObject, SceneObject? hit)
     {
         for (; hit is not null; hit = hit.Parent)
-            if (ReferenceEquals(hit, place)) return true;
+            if (ReferenceEquals(hit, sceneObject)) return true;
         return false;
     }
 
     /// <summary>What the pointer meets.</summary>
-    public static SceneObject? Hit => Here.Value.Hit;
+    public static SceneObject? Hit => ThisRun.Value.Hit;
 
     /// <summary>How far the pointer moves before a press becomes a drag.</summary>
     public static float DragThreshold
     {
-        get => Here.Value.DragThreshold;
-        set => Here.Value.DragThreshold = value;
+        get => ThisRun.Value.DragThreshold;
+        set => ThisRun.Value.DragThreshold = value;
     }
 
     /// <summary>For hosts, after every look at the devices.</summary>
     /// <param name="wheel">Notches since the last call, away from the player is up.</param>
     public static void Feed(Vector2 position, bool isDown, float wheel = 0)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         // A hand that lets go and moves on between two looks has let go where it was, and has dragged nothing.
         if (isDown != state.Latest.IsDown) state.Changes.Enqueue((isDown ? position : state.Latest.Position, isDown));
         state.Latest = (position, isDown);
@@ -79,7 +79,7 @@ public static class Pointer
     /// <summary>Ends the press that is on: up and end of the drag, used, without a click.</summary>
     public static void Cancel()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         var press = state.Press;
         state.Press = null;
         press?.Cancel();
@@ -91,25 +91,25 @@ public static class Pointer
     /// </summary>
     public static void AbsorbDoubleClick()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (state.Began.Time > state.Uncovered.Time) state.Uncovered = state.Began; // a hasty click may still be awaited
     }
 
     /// <summary>For what makes room for something else by itself: a click that comes at once was still meant for it.</summary>
     public static void AbsorbHastyClick(SceneObject going)
     {
-        if (IsOver(going)) Here.Value.Uncovered = (Position, Run.Clock.UnscaledNow);
+        if (IsOver(going)) ThisRun.Value.Uncovered = (Position, Run.Clock.UnscaledNow);
     }
 
     /// <summary>This button takes the click. If it goes with that, the rest of a double click is not for what comes in its place.</summary>
-    internal static void Answer(Button button) => Here.Value.Answered = button;
+    internal static void Answer(Button button) => ThisRun.Value.Answered = button;
 
     /// <summary>Delivers to exactly that object.</summary>
-    public static void Send(SceneObject? target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Tell(target, e, kind);
+    public static void Send(SceneObject? target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Dispatch(target, e, kind);
 
     internal static void Step()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         var before = state.Now;
         state.Now = state.Changes.TryDequeue(out var change) ? change : state.Latest;
         state.WentDown = state.Now.IsDown && !before.IsDown;
@@ -120,7 +120,7 @@ public static class Pointer
         (e.Wheel, state.Wheel) = (state.Wheel, 0);
         var hit = state.Hit = FindTopmost(e, state);
         e.Hovered.Clear();
-        for (var place = hit; place is not null; place = place.Parent) e.Hovered.Add(place);
+        for (var sceneObject = hit; sceneObject is not null; sceneObject = sceneObject.Parent) e.Hovered.Add(sceneObject);
 
         Enter(PointerHandlers.Find(hit, PointerEventKind.Enter), state);
         if (e.Wheel != 0 && state.Press is null) Send(PointerHandlers.Find(hit, PointerEventKind.Wheel), e, PointerEventKind.Wheel);
@@ -142,16 +142,16 @@ public static class Pointer
     static bool IsSecondOfDoubleClick(State state)
     {
         if (state.Answered is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
-        var (place, time) = state.Uncovered;
-        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, place) <= DoubleClickReach;
+        var (position, time) = state.Uncovered;
+        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, position) <= DoubleClickReach;
     }
 
-    static void Enter(SceneObject? place, State state)
+    static void Enter(SceneObject? sceneObject, State state)
     {
-        if (ReferenceEquals(place, state.Entered)) return;
-        PointerHandlers.Tell(state.Entered, state.Event, PointerEventKind.Exit);
-        state.Entered = place;
-        PointerHandlers.Tell(place, state.Event, PointerEventKind.Enter);
+        if (ReferenceEquals(sceneObject, state.Entered)) return;
+        PointerHandlers.Dispatch(state.Entered, state.Event, PointerEventKind.Exit);
+        state.Entered = sceneObject;
+        PointerHandlers.Dispatch(sceneObject, state.Event, PointerEventKind.Enter);
     }
 
     /// <summary>The object in front that some raycaster lets catch the pointer.</summary>

@@ -20,23 +20,23 @@ public interface IWheelHandler { void OnWheel(PointerEvent e); }
 static class PointerHandlers
 {
     /// <summary>The nearest object at or above a place on which some component handles that kind.</summary>
-    public static SceneObject? Find(SceneObject? place, PointerEventKind kind)
+    public static SceneObject? Find(SceneObject? sceneObject, PointerEventKind kind)
     {
-        for (; place is not null; place = place.Parent)
+        for (; sceneObject is not null; sceneObject = sceneObject.Parent)
         {
-            foreach (var component in place.Components)
-                if (component.IsActiveAndEnabled && Handles(component, kind)) return place;
+            foreach (var component in sceneObject.Components)
+                if (component.IsActiveAndEnabled && Handles(component, kind)) return sceneObject;
         }
         return null;
     }
 
     /// <summary>Tells every component of the object that handles that kind.</summary>
-    public static void Tell(SceneObject? place, PointerEvent e, PointerEventKind kind)
+    public static void Dispatch(SceneObject? sceneObject, PointerEvent e, PointerEventKind kind)
     {
-        if (place == null) return;
-        for (int i = 0; i < place.Components.Count; i++)
+        if (sceneObject == null) return;
+        for (int i = 0; i < sceneObject.Components.Count; i++)
         {
-            var component = place.Components[i];
+            var component = sceneObject.Components[i];
             if (!component.IsActiveAndEnabled || !Handles(component, kind)) continue;
             try
             {

@@ -17,7 +17,7 @@ public sealed class Press
         _dragged = PointerHandlers.Find(hit, PointerEventKind.Drag);
     }
 
-    public void Begin() => PointerHandlers.Tell(_pressed, _event, PointerEventKind.Down);
+    public void Begin() => PointerHandlers.Dispatch(_pressed, _event, PointerEventKind.Down);
 
     /// <summary>For each frame in which the pointer moved.</summary>
     public void Move(float threshold)
@@ -27,18 +27,18 @@ public sealed class Press
         {
             if ((_event.Position - _event.PressPosition).Length() < threshold) return;
             _isDrag = true;
-            PointerHandlers.Tell(_dragged, _event, PointerEventKind.BeginDrag);
+            PointerHandlers.Dispatch(_dragged, _event, PointerEventKind.BeginDrag);
             if (!ReferenceEquals(_pressed, _dragged)) LetGo(); // scrolling over a button does not press it
         }
-        PointerHandlers.Tell(_dragged, _event, PointerEventKind.Drag);
+        PointerHandlers.Dispatch(_dragged, _event, PointerEventKind.Drag);
     }
 
     public void End(SceneObject? hit)
     {
         var clicked = _clicked;
-        Tell(ref _pressed, PointerEventKind.Up);
+        Dispatch(ref _pressed, PointerEventKind.Up);
         if (_clicked is not null && ReferenceEquals(PointerHandlers.Find(hit, PointerEventKind.Click), clicked))
-            Tell(ref _clicked, PointerEventKind.Click);
+            Dispatch(ref _clicked, PointerEventKind.Click);
         EndDrag();
     }
 
@@ -52,19 +52,19 @@ public sealed class Press
     void LetGo()
     {
         _clicked = null;
-        Tell(ref _pressed, PointerEventKind.Up);
+        Dispatch(ref _pressed, PointerEventKind.Up);
     }
 
     void EndDrag()
     {
-        if (_isDrag) Tell(ref _dragged, PointerEventKind.EndDrag);
+        if (_isDrag) Dispatch(ref _dragged, PointerEventKind.EndDrag);
         _dragged = null;
     }
 
-    void Tell(ref SceneObject? receiver, PointerEventKind kind)
+    void Dispatch(ref SceneObject? receiver, PointerEventKind kind)
     {
         var last = receiver;
         receiver = null;
-        PointerHandlers.Tell(last, _event, kind);
+        PointerHandlers.Dispatch(last, _event, kind);
     }
 }

@@ -11,32 +11,32 @@ public static class Layout
         public (int, int) Version;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    internal static List<LayoutPart> Parts => Here.Value.Parts;
+    internal static List<LayoutPart> Parts => ThisRun.Value.Parts;
 
     /// <summary>At once, for an object and all below it.</summary>
-    public static void Rebuild(SceneObject place)
+    public static void Rebuild(SceneObject sceneObject)
     {
-        if (!place.ActiveInHierarchy) return;
-        SetStale(place);
-        Update(place);
-        UpdateInside(place);
+        if (!sceneObject.ActiveInHierarchy) return;
+        SetStale(sceneObject);
+        Update(sceneObject);
+        UpdateInside(sceneObject);
     }
 
     internal static void Step()
     {
         var version = (Run.Current.TreeVersion, Run.Current.SizeVersion);
-        if (version == Here.Value.Version) return;
-        Here.Value.Version = version; // what changes from here on is looked at in the next frame
+        if (version == ThisRun.Value.Version) return;
+        ThisRun.Value.Version = version; // what changes from here on is looked at in the next frame
         var parts = Parts;
         for (int i = 0; i < parts.Count; i++)
         {
-            var place = parts[i].Object;
-            if (place.Parent is { } parent && GroupOn(parent) is not null) continue; // that group sees to it
+            var sceneObject = parts[i].Object;
+            if (sceneObject.Parent is { } parent && GroupOn(parent) is not null) continue; // that group sees to it
             try
             {
-                if (Update(place)) UpdateInside(place);
+                if (Update(sceneObject)) UpdateInside(sceneObject);
             }
             catch (Exception e)
             {
@@ -45,19 +45,19 @@ public static class Layout
         }
     }
 
-    static void SetStale(SceneObject place)
+    static void SetStale(SceneObject sceneObject)
     {
-        GroupOn(place)?.SetStale();
-        for (int i = 0; i < place.ChildCount; i++) SetStale(place.Child(i));
+        GroupOn(sceneObject)?.SetStale();
+        for (int i = 0; i < sceneObject.ChildCount; i++) SetStale(sceneObject.Child(i));
     }
 
     /// <summary>What stands somewhere below, since the room for it may have changed.</summary>
-    static void UpdateInside(SceneObject place)
+    static void UpdateInside(SceneObject sceneObject)
     {
-        bool arranges = GroupOn(place) is not null;
-        for (int i = 0; i < place.ChildCount; i++)
+        bool arranges = GroupOn(sceneObject) is not null;
+        for (int i = 0; i < sceneObject.ChildCount; i++)
         {
-            var child = place.Child(i);
+            var child = sceneObject.Child(i);
             if (!child.Active) continue;
             if (!arranges) Update(child);
             UpdateInside(child);
@@ -65,34 +65,34 @@ public static class Layout
     }
 
     /// <summary>Widths come first: the height of a text follows from its width. True when something changed.</summary>
-    static bool Update(SceneObject place)
+    static bool Update(SceneObject sceneObject)
     {
-        var size = place.Size;
+        var size = sceneObject.Size;
         bool placed = false;
         for (int axis = 0; axis < 2; axis++)
         {
-            Measure(place, axis, fits: true);
-            placed |= Arrange(place, axis);
+            Measure(sceneObject, axis, fits: true);
+            placed |= Arrange(sceneObject, axis);
         }
-        return placed || place.Size != size;
+        return placed || sceneObject.Size != size;
     }
 
-    static bool Arrange(SceneObject place, int axis)
+    static bool Arrange(SceneObject sceneObject, int axis)
     {
-        if (GroupOn(place) is not { } group) return false;
+        if (GroupOn(sceneObject) is not { } group) return false;
         bool placed = group.Place(axis);
-        for (int i = 0; i < place.ChildCount; i++) placed |= place.Child(i).Active && Arrange(place.Child(i), axis);
+        for (int i = 0; i < sceneObject.ChildCount; i++) placed |= sceneObject.Child(i).Active && Arrange(sceneObject.Child(i), axis);
         return placed;
     }
 
     /// <summary>Asks the inner ones first.</summary>
     /// <param name="fits">Whether a fitter on the object may set its size.</param>
-    internal static RoomNeed Measure(SceneObject place, int axis, bool fits)
+    internal static SizeRequest Measure(SceneObject sceneObject, int axis, bool fits)
     {
         var (min, preferred, flexible) = (0f, 0f, 0f);
         LayoutElement? element = null;
         SizeFitter? fitter = null;
-        foreach (var component in place.Components)
+        foreach (var component in sceneObject.Components)
         {
             if (!component.IsActiveAndEnabled) continue;
             if (component is LayoutGroup group) (min, preferred, flexible) = group.Measure(axis);
@@ -109,9 +109,9 @@ public static class Layout
         preferred = MathF.Max(min, preferred);
         if (fits && fitter is not null && fitter.Fits(axis))
         {
-            var size = place.SizeDelta;
-            size[axis] += preferred - place.Size[axis];
-            place.SizeDelta = size;
+            var size = sceneObject.SizeDelta;
+            size[axis] += preferred - sceneObject.Size[axis];
+            sceneObject.SizeDelta = size;
         }
         return new(min, preferred, flexible);
     }
@@ -122,9 +122,9 @@ public static class Layout
         child.AnchorMin = With(child.AnchorMin, axis, axis);
         child.AnchorMax = With(child.AnchorMax, axis, axis);
         child.SizeDelta = With(child.SizeDelta, axis, size);
-        var place = child.AnchoredPosition;
-        place[axis] = axis == 0 ? start + size * child.Pivot.X : size * (child.Pivot.Y - 1) - start;
-        child.AnchoredPosition = place;
+        var position = child.AnchoredPosition;
+        position[axis] = axis == 0 ? start + size * child.Pivot.X : size * (child.Pivot.Y - 1) - start;
+        child.AnchoredPosition = position;
     }
 
     static Vector2 With(Vector2 vector, int axis, float value)
@@ -133,5 +133,5 @@ public static class Layout
         return vector;
     }
 
-    static LayoutGroup? GroupOn(SceneObject place) => place.Get<LayoutGroup>() is { IsActiveAndEnabled: true } group ? group : null;
+    static LayoutGroup? GroupOn(SceneObject sceneObject) => sceneObject.Get<LayoutGroup>() is { IsActiveAndEnabled: true } group ? group : null;
 }

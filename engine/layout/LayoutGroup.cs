@@ -8,13 +8,13 @@ namespace Engine;
 /// </summary>
 public abstract class LayoutGroup(int axis) : LayoutPart
 {
-    readonly record struct Member(SceneObject Child, RoomNeed Need);
+    readonly record struct Member(SceneObject Child, SizeRequest Need);
 
     /// <summary>What holds along one axis, and what the children were last placed by.</summary>
     sealed class Line
     {
         public readonly List<Member> Members = [];
-        public RoomNeed Need;
+        public SizeRequest Need;
         public float Room;
         public bool IsStale = true;
     }
@@ -22,7 +22,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     readonly Line[] _lines = [new(), new()];
     Padding _padding;
     float _spacing;
-    Vector2 _childAlignment = Corner.TopLeft;
+    Vector2 _childAlignment = Anchor.TopLeft;
     bool _childControlWidth = true, _childControlHeight = true, _childForceExpandWidth = true, _childForceExpandHeight = true;
     bool _isReversed;
 
@@ -60,15 +60,15 @@ public abstract class LayoutGroup(int axis) : LayoutPart
 
     internal void SetStale() => _lines[0].IsStale = _lines[1].IsStale = true;
 
-    internal RoomNeed Measure(int along)
+    internal SizeRequest Measure(int along)
     {
         var line = _lines[along];
-        var total = new RoomNeed();
+        var total = new SizeRequest();
         int count = 0;
         for (int i = 0; i < Object.ChildCount; i++)
         {
             var child = Object.Child(i);
-            if (!child.Active || child.Gone) continue;
+            if (!child.Active || child.IsDestroyed) continue;
             var need = Layout.Measure(child, along, fits: !Controls(along));
             if (!Controls(along)) need = new(child.SizeDelta[along], child.SizeDelta[along], 0);
             if (Expands(along)) need = need with { Flexible = MathF.Max(need.Flexible, 1) };
@@ -81,13 +81,13 @@ public abstract class LayoutGroup(int axis) : LayoutPart
             line.IsStale = true;
         }
         float free = PaddingOf(along).Both + (along == axis ? _spacing * Math.Max(count - 1, 0) : 0);
-        return line.Need = total + new RoomNeed(free, free, 0);
+        return line.Need = total + new SizeRequest(free, free, 0);
     }
 
-    static void Remember(Line line, int place, Member member)
+    static void Remember(Line line, int index, Member member)
     {
-        if (place < line.Members.Count && line.Members[place] == member) return;
-        if (place < line.Members.Count) line.Members[place] = member;
+        if (index < line.Members.Count && line.Members[index] == member) return;
+        if (index < line.Members.Count) line.Members[index] = member;
         else line.Members.Add(member);
         line.IsStale = true;
     }

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>A solid thing, as corners in space and the triangles between them. y grows upwards, z away from the viewer.</summary>
 public sealed class Model
 {
-    public List<ModelCorner> Corners { get; } = [];
+    public List<ModelVertex> Vertices { get; } = [];
 
     /// <summary>Three numbers of corners each, clockwise as one sees it from outside.</summary>
     public List<int> Triangles { get; } = [];
@@ -18,20 +18,20 @@ public sealed class Model
     /// <param name="outline">Clockwise, as one sees it from outside.</param>
     public void AddSide(params ReadOnlySpan<Vector3> outline)
     {
-        int first = Corners.Count;
+        int first = Vertices.Count;
         var normal = Vector3.Normalize(Vector3.Cross(outline[1] - outline[0], outline[2] - outline[0]));
         for (int i = 0; i < outline.Length; i++)
         {
-            Corners.Add(new(outline[i], normal, new(i is 2 or 3 ? 1 : 0, i is 1 or 2 ? 1 : 0)));
+            Vertices.Add(new(outline[i], normal, new(i is 2 or 3 ? 1 : 0, i is 1 or 2 ? 1 : 0)));
             if (i >= 2) Triangles.AddRange([first, first + i - 1, first + i]);
         }
     }
 
     /// <summary>Adds another model, moved, and returns its corners here.</summary>
-    public Span<ModelCorner> Add(Model other, in Matrix4x4 placement)
+    public Span<ModelVertex> Add(Model other, in Matrix4x4 placement)
     {
-        int first = Corners.Count;
-        var added = Extend(Corners, other.Corners);
+        int first = Vertices.Count;
+        var added = Extend(Vertices, other.Vertices);
         foreach (ref var corner in added)
         {
             corner.Position = Vector3.Transform(corner.Position, placement);
@@ -43,7 +43,7 @@ public sealed class Model
 
     public void Clear()
     {
-        Corners.Clear();
+        Vertices.Clear();
         Triangles.Clear();
     }
 

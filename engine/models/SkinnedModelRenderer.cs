@@ -17,7 +17,7 @@ public sealed class SkinnedModelRenderer : ModelRenderer
         shape.Clear();
         shape.Add(SharedModel, Matrix4x4.Identity);
         var (bone, pose) = (-1, Matrix4x4.Identity);
-        foreach (ref var corner in CollectionsMarshal.AsSpan(shape.Corners))
+        foreach (ref var corner in CollectionsMarshal.AsSpan(shape.Vertices))
         {
             if (corner.Bone != bone) pose = Bones[bone = corner.Bone].MatrixTo(Object); // most follow one of the same
             corner.Position = Vector3.Transform(corner.Position, pose);

@@ -43,7 +43,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     }
 
     public bool Has(string parameter) => Has(Id(parameter));
-    public bool Has(int parameter) => FindOrNone(parameter) != null;
+    public bool Has(int parameter) => FindOrNull(parameter) != null;
 
     public void Set(string parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(int parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
@@ -53,8 +53,8 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public void Trigger(string parameter) => Find(parameter).Set(1);
     public void Trigger(int parameter) => Find(parameter).Set(1);
 
-    public void TakeBack(string trigger) => Find(trigger).Set(0);
-    public void TakeBack(int trigger) => Find(trigger).Set(0);
+    public void ClearTrigger(string trigger) => Find(trigger).Set(0);
+    public void ClearTrigger(int trigger) => Find(trigger).Set(0);
 
     public bool Is(string parameter) => Find(parameter).Now != 0;
     public float Value(string parameter) => Find(parameter).Now;
@@ -82,11 +82,11 @@ public sealed class Animator(params Parameter[] parameters) : Component
         foreach (var value in _values) value.EndTurn();
     }
 
-    internal AnimatorValue Find(string parameter) => FindOrNone(Id(parameter)) ?? throw Unknown(parameter);
+    internal AnimatorValue Find(string parameter) => FindOrNull(Id(parameter)) ?? throw Unknown(parameter);
 
-    AnimatorValue Find(int parameter) => FindOrNone(parameter) ?? throw Unknown(parameter);
+    AnimatorValue Find(int parameter) => FindOrNull(parameter) ?? throw Unknown(parameter);
 
-    AnimatorValue? FindOrNone(int parameter)
+    AnimatorValue? FindOrNull(int parameter)
     {
         foreach (var value in _values)
             if (value.Id == parameter) return value;
@@ -111,7 +111,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
 
     protected internal override void OnDisabled() => IsStopped = true;
 
-    internal override void OnObjectOff()
+    internal override void OnObjectDisabled()
     {
         foreach (var layer in _layers) layer.Forget();
         foreach (var value in _values) value.Forget();

@@ -4,7 +4,7 @@ namespace Engine;
 sealed class AnimatorLayer(Animator animator, State[] states, int number)
 {
     /// <summary>States that lead to each other without taking time would never end.</summary>
-    const int MostJumps = 100;
+    const int MaxJumps = 100;
 
     readonly ulong _bit = 1UL << number;
     float _time;
@@ -56,7 +56,7 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
         for (int jumps = 0; Play(ref seconds); last = seconds)
         {
             jumps = seconds < last ? 0 : jumps + 1;
-            if (jumps == MostJumps) throw new InvalidOperationException($"state \"{Now!.Name}\" leads back to itself without taking time");
+            if (jumps == MaxJumps) throw new InvalidOperationException($"state \"{Now!.Name}\" leads back to itself without taking time");
         }
     }
 

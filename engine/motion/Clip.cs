@@ -33,9 +33,9 @@ public sealed class Clip(float length, bool loop = false)
     public Clip At(float time, Action call)
     {
         if (time < 0 || time > length) throw new ArgumentOutOfRangeException(nameof(time), time, $"The clip is {length} s long.");
-        int place = Events.Count;
-        while (place > 0 && Events[place - 1].Time > time) place--;
-        Events.Insert(place, new Event(time, call));
+        int index = Events.Count;
+        while (index > 0 && Events[index - 1].Time > time) index--;
+        Events.Insert(index, new Event(time, call));
         return this;
     }
 
@@ -44,9 +44,9 @@ public sealed class Clip(float length, bool loop = false)
     {
         foreach (var track in _tracks)
         {
-            float share = time >= track.End ? 1 : (time - track.Start) / (track.End - track.Start);
-            if (share == 1) track.Set(track.To);
-            else if (share > 0) track.Set(track.From + (track.To - track.From) * track.Ease(share));
+            float fraction = time >= track.End ? 1 : (time - track.Start) / (track.End - track.Start);
+            if (fraction == 1) track.Set(track.To);
+            else if (fraction > 0) track.Set(track.From + (track.To - track.From) * track.Ease(fraction));
             else if (!track.TakesOver) track.Set(track.From);
         }
     }

@@ -5,58 +5,58 @@ namespace Engine;
 /// <summary>Tweens of what is moved most. They belong to the object or component that they are called on.</summary>
 public static class ReadyTweens
 {
-    public static Tween TweenAnchoredX(this SceneObject place, float end, float seconds) =>
+    public static Tween TweenAnchoredX(this SceneObject sceneObject, float end, float seconds) =>
         Tween.To(
-            () => place.AnchoredPosition.X,
-            x => place.AnchoredPosition = place.AnchoredPosition with { X = x }, end, seconds).For(place);
+            () => sceneObject.AnchoredPosition.X,
+            x => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { X = x }, end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenAnchoredY(this SceneObject place, float end, float seconds) =>
+    public static Tween TweenAnchoredY(this SceneObject sceneObject, float end, float seconds) =>
         Tween.To(
-            () => place.AnchoredPosition.Y,
-            y => place.AnchoredPosition = place.AnchoredPosition with { Y = y }, end, seconds).For(place);
+            () => sceneObject.AnchoredPosition.Y,
+            y => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { Y = y }, end, seconds).WithTarget(sceneObject);
 
     /// <summary>Moves a place on the canvas, and leaves its depth alone.</summary>
-    public static Tween TweenAnchoredPosition(this SceneObject place, Vector2 end, float seconds) =>
+    public static Tween TweenAnchoredPosition(this SceneObject sceneObject, Vector2 end, float seconds) =>
         Tween.To(
-            () => new Vector2(place.AnchoredPosition.X, place.AnchoredPosition.Y),
-            point => place.AnchoredPosition = new(point, place.AnchoredPosition.Z), end, seconds).For(place);
+            () => new Vector2(sceneObject.AnchoredPosition.X, sceneObject.AnchoredPosition.Y),
+            point => sceneObject.AnchoredPosition = new(point, sceneObject.AnchoredPosition.Z), end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenAnchoredPosition(this SceneObject place, Vector3 end, float seconds) =>
-        Tween.To(() => place.AnchoredPosition, point => place.AnchoredPosition = point, end, seconds).For(place);
+    public static Tween TweenAnchoredPosition(this SceneObject sceneObject, Vector3 end, float seconds) =>
+        Tween.To(() => sceneObject.AnchoredPosition, point => sceneObject.AnchoredPosition = point, end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenLocalPosition(this SceneObject place, Vector3 end, float seconds) =>
-        Tween.To(() => place.LocalPosition, point => place.LocalPosition = point, end, seconds).For(place);
+    public static Tween TweenLocalPosition(this SceneObject sceneObject, Vector3 end, float seconds) =>
+        Tween.To(() => sceneObject.LocalPosition, point => sceneObject.LocalPosition = point, end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenPosition(this SceneObject place, Vector3 end, float seconds) =>
-        Tween.To(() => place.Position, point => place.Position = point, end, seconds).For(place);
+    public static Tween TweenPosition(this SceneObject sceneObject, Vector3 end, float seconds) =>
+        Tween.To(() => sceneObject.Position, point => sceneObject.Position = point, end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenScale(this SceneObject place, float end, float seconds) => place.TweenScale(new Vector3(end), seconds);
+    public static Tween TweenScale(this SceneObject sceneObject, float end, float seconds) => sceneObject.TweenScale(new Vector3(end), seconds);
 
-    public static Tween TweenScale(this SceneObject place, Vector3 end, float seconds) =>
-        Tween.To(() => place.LocalScale, scale => place.LocalScale = scale, end, seconds).For(place);
+    public static Tween TweenScale(this SceneObject sceneObject, Vector3 end, float seconds) =>
+        Tween.To(() => sceneObject.LocalScale, scale => sceneObject.LocalScale = scale, end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenScaleX(this SceneObject place, float end, float seconds) =>
-        Tween.To(() => place.LocalScale.X, x => place.LocalScale = place.LocalScale with { X = x }, end, seconds).For(place);
+    public static Tween TweenScaleX(this SceneObject sceneObject, float end, float seconds) =>
+        Tween.To(() => sceneObject.LocalScale.X, x => sceneObject.LocalScale = sceneObject.LocalScale with { X = x }, end, seconds).WithTarget(sceneObject);
 
-    public static Tween TweenScaleY(this SceneObject place, float end, float seconds) =>
-        Tween.To(() => place.LocalScale.Y, y => place.LocalScale = place.LocalScale with { Y = y }, end, seconds).For(place);
+    public static Tween TweenScaleY(this SceneObject sceneObject, float end, float seconds) =>
+        Tween.To(() => sceneObject.LocalScale.Y, y => sceneObject.LocalScale = sceneObject.LocalScale with { Y = y }, end, seconds).WithTarget(sceneObject);
 
     /// <summary>To a local turn in degrees, by the shorter way.</summary>
-    public static Tween TweenAngles(this SceneObject place, Vector3 end, float seconds) =>
-        Tween.To(() => place.LocalRotation, turn => place.LocalRotation = turn, Angles.ToRotation(end), seconds).For(place);
+    public static Tween TweenAngles(this SceneObject sceneObject, Vector3 end, float seconds) =>
+        Tween.To(() => sceneObject.LocalRotation, turn => sceneObject.LocalRotation = turn, Angles.ToRotation(end), seconds).WithTarget(sceneObject);
 
-    public static Tween TweenSize(this SceneObject place, Vector2 end, float seconds) =>
-        Tween.To(() => place.SizeDelta, size => place.SizeDelta = size, end, seconds).For(place);
+    public static Tween TweenSize(this SceneObject sceneObject, Vector2 end, float seconds) =>
+        Tween.To(() => sceneObject.SizeDelta, size => sceneObject.SizeDelta = size, end, seconds).WithTarget(sceneObject);
 
     public static Tween TweenAlpha(this CanvasGroup group, float end, float seconds) =>
-        Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, end, seconds).For(group);
+        Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, end, seconds).WithTarget(group);
 
     public static Tween TweenAlpha(this Graphic graphic, float end, float seconds) =>
-        Tween.To(() => graphic.Color.A, alpha => graphic.Color = graphic.Color with { A = alpha }, end, seconds).For(graphic);
+        Tween.To(() => graphic.Color.A, alpha => graphic.Color = graphic.Color with { A = alpha }, end, seconds).WithTarget(graphic);
 
     public static Tween TweenColor(this Graphic graphic, Color end, float seconds) =>
-        Tween.To(() => graphic.Color, color => graphic.Color = color, end, seconds).For(graphic);
+        Tween.To(() => graphic.Color, color => graphic.Color = color, end, seconds).WithTarget(graphic);
 
     public static Tween TweenPreferredSize(this LayoutElement element, Vector2 end, float seconds) =>
-        Tween.To(() => element.PreferredSize, size => element.PreferredSize = size, end, seconds).For(element);
+        Tween.To(() => element.PreferredSize, size => element.PreferredSize = size, end, seconds).WithTarget(element);
 }

@@ -18,7 +18,7 @@ public sealed class Routine
     internal bool IsStopped { get; private set; }
 
     /// <summary>Not once its owner reads as none, though that ends later in the frame.</summary>
-    internal bool CanGoOn => Steps is not null && !Owner.Gone;
+    internal bool CanGoOn => Steps is not null && !Owner.IsDestroyed;
 
     public bool IsDone => Steps is null;
 

@@ -15,7 +15,7 @@ sealed class Routines(Run run)
             routine.Stop();
             return routine;
         }
-        if (owner.Gone || owner.ObjectOrNull is not { IsLive: true })
+        if (owner.IsDestroyed || owner.ObjectOrNull is not { IsLive: true })
         {
             run.Report(new InvalidOperationException("An inactive object cannot run a routine."), owner, "routine");
             routine.Stop();

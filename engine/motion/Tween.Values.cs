@@ -31,7 +31,7 @@ public abstract partial class Tween
         Func<Vector3> get, Action<Vector3> set, Vector3 direction, float seconds, int vibrato = 10, float elasticity = 1)
     {
         Vector3 rest = default;
-        return To(Begin, Swing, 1, seconds).By(Eases.Linear);
+        return To(Begin, Swing, 1, seconds).WithEase(Eases.Linear);
 
         float Begin()
         {

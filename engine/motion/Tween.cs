@@ -23,14 +23,14 @@ public abstract partial class Tween
     internal TweenSequence? Owner { get; set; }
     internal bool InRealSeconds { get; private set; }
     internal bool IsListed { get; set; }
-    internal bool HasLostTarget => Target is EngineObject { Gone: true };
+    internal bool HasLostTarget => Target is EngineObject { IsDestroyed: true };
 
     public bool IsDone { get; private set; }
     public bool IsPaused { get; private set; }
 
     /// <summary>What it belongs to, for <see cref="Tweens"/>. With that destroyed it ends.</summary>
-    public Tween For(object target) { Target = target; return this; }
-    public Tween By(Ease ease) { _ease = ease; return this; }
+    public Tween WithTarget(object target) { Target = target; return this; }
+    public Tween WithEase(Ease ease) { _ease = ease; return this; }
     public Tween After(float delay) { _delay = delay; return this; }
 
     /// <summary>How often it plays; -1 for ever.</summary>

@@ -14,7 +14,7 @@ public sealed class TweenSequence : Tween
 
     public TweenSequence()
     {
-        By(Eases.Linear);
+        WithEase(Eases.Linear);
         Play();
     }
 
@@ -49,9 +49,9 @@ public sealed class TweenSequence : Tween
 
     void Put(Part part)
     {
-        int place = _parts.Count;
-        while (place > 0 && _parts[place - 1].At > part.At) place--;
-        _parts.Insert(place, part);
+        int index = _parts.Count;
+        while (index > 0 && _parts[index - 1].At > part.At) index--;
+        _parts.Insert(index, part);
         Length = Math.Max(Length, part.End);
     }
 

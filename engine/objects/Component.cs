@@ -41,7 +41,7 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    public bool IsActiveAndEnabled => _enabled && !Gone && _object is { ActiveInHierarchy: true };
+    public bool IsActiveAndEnabled => _enabled && !IsDestroyed && _object is { ActiveInHierarchy: true };
 
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
@@ -65,7 +65,7 @@ public abstract partial class Component : EngineObject
     internal virtual void OnAnimate() { }
 
     /// <summary>Its object was switched off, whether the component was on or not.</summary>
-    internal virtual void OnObjectOff() { }
+    internal virtual void OnObjectDisabled() { }
 
     /// <summary>The component was put on its object, which need not be in the game yet.</summary>
     internal virtual void OnAttached() { }
@@ -85,7 +85,7 @@ public abstract partial class Component : EngineObject
     /// <summary>The nearest one from the parent on, on inactive objects too.</summary>
     public T? GetComponentInParentsExclusive<T>() where T : class => _object!.Parent?.GetComponentInParents<T>();
 
-    public T? GetDown<T>(bool inactive = false) where T : class => _object!.GetDown<T>(inactive);
+    public T? GetInChildren<T>(bool inactive = false) where T : class => _object!.GetInChildren<T>(inactive);
 
     /// <summary>Runs the first step inside this call and goes on until it ends or the object is switched off.</summary>
     public Routine StartRoutine(IEnumerator steps) => Run.Current.Routines.Start(this, steps);

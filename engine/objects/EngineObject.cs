@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Anything that can be destroyed. Once destroyed it compares equal to null.</summary>
 public abstract class EngineObject
 {
-    internal bool Gone;
+    internal bool IsDestroyed;
 
     /// <summary>From this call on the object reads as none; its last hooks run at the end of the frame.</summary>
     public void Destroy() => Run.Current.Destroy(this);
@@ -15,7 +15,7 @@ public abstract class EngineObject
     public void DestroyNow() => Run.Current.DestroyNow(this);
 
     public static bool operator ==(EngineObject? a, EngineObject? b) =>
-        ReferenceEquals(a, b) || (a is null ? b!.Gone : b is null && a.Gone);
+        ReferenceEquals(a, b) || (a is null ? b!.IsDestroyed : b is null && a.IsDestroyed);
 
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
 
@@ -28,14 +28,14 @@ public abstract class EngineObject
 public static class Existence
 {
     /// <summary>The object itself, or real null when it is destroyed.</summary>
-    public static T? OrNone<T>(this T? thing) where T : class => thing is EngineObject { Gone: true } ? null : thing;
+    public static T? OrNull<T>(this T? thing) where T : class => thing is EngineObject { IsDestroyed: true } ? null : thing;
 
-    public static bool Exists([NotNullWhen(true)] this object? thing) => thing is not null and not EngineObject { Gone: true };
+    public static bool Exists([NotNullWhen(true)] this object? thing) => thing is not null and not EngineObject { IsDestroyed: true };
 }
 
 /// <summary>On a property that never gives a destroyed object: the analyzer leaves null tests on it alone.</summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class LivingOrNoneAttribute : Attribute;
+public sealed class AliveOrNullAttribute : Attribute;
 
 /// <summary>On an interface that components implement: the analyzer then watches null tests on it.</summary>
 [AttributeUsage(AttributeTargets.Interface)]

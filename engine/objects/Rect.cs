@@ -24,7 +24,7 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
         new(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, margin), new(-2 * margin, height));
 
     /// <summary>In the middle, and as high as these margins leave it.</summary>
-    public static Rect Upright(float width, float top, float bottom) =>
+    public static Rect CentreColumn(float width, float top, float bottom) =>
         new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
 
     /// <summary>Pinned with its own corner to that corner of the parent.</summary>
@@ -33,14 +33,14 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
 
     /// <summary>The same place for something that turns and grows round another point.</summary>
     /// <param name="pivot">From the lower left corner, in shares of the size.</param>
-    public Rect Round(Vector2 pivot) => this with { Pivot = pivot, Position = Position + (pivot - Pivot) * Size };
+    public Rect WithPivot(Vector2 pivot) => this with { Pivot = pivot, Position = Position + (pivot - Pivot) * Size };
 
     /// <summary>As layouts are drawn: x and y from the parent's upper left corner, y down.</summary>
-    public static Rect Drawn(float x, float y, float width, float height) =>
-        new(Corner.TopLeft, Corner.TopLeft, Half, new(x + width / 2, -y - height / 2), new(width, height));
+    public static Rect FromTopLeft(float x, float y, float width, float height) =>
+        new(Anchor.TopLeft, Anchor.TopLeft, Half, new(x + width / 2, -y - height / 2), new(width, height));
 }
 
-public static class Corner
+public static class Anchor
 {
     public static readonly Vector2 TopLeft = new(0, 1), Top = new(0.5f, 1), TopRight = new(1, 1);
     public static readonly Vector2 Left = new(0, 0.5f), Centre = new(0.5f, 0.5f), Right = new(1, 0.5f);

@@ -142,7 +142,8 @@ public sealed partial class SceneObject
     {
         if (above is null) return ToWorldMatrix;
         var matrix = Matrix4x4.Identity;
-        for (var place = this; place is not null && !ReferenceEquals(place, above); place = place.Parent) matrix *= place.ToParentMatrix;
+        for (var sceneObject = this; sceneObject is not null && !ReferenceEquals(sceneObject, above); sceneObject = sceneObject.Parent)
+            matrix *= sceneObject.ToParentMatrix;
         return matrix;
     }
 
@@ -187,7 +188,7 @@ public sealed partial class SceneObject
         get
         {
             var area = ParentArea;
-            return area.Corner + area.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
+            return area.BottomLeft + area.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
         }
     }
 

@@ -19,13 +19,13 @@ public sealed partial class SceneObject
     }
 
     /// <summary>What is destroyed is found no more, but still answers about itself.</summary>
-    bool Knows(EngineObject part) => !part.Gone || Gone;
+    bool Knows(EngineObject part) => !part.IsDestroyed || IsDestroyed;
 
     /// <summary>The nearest one on this object or above it.</summary>
     public T? GetComponentInParent<T>(bool inactive = false) where T : class
     {
-        for (var place = this; place is not null; place = place.Parent)
-            if ((inactive || place.ActiveInHierarchy) && place.Get<T>() is { } found) return found;
+        for (var sceneObject = this; sceneObject is not null; sceneObject = sceneObject.Parent)
+            if ((inactive || sceneObject.ActiveInHierarchy) && sceneObject.Get<T>() is { } found) return found;
         return null;
     }
 
@@ -36,38 +36,38 @@ public sealed partial class SceneObject
         (found = GetComponentInParent<T>()) != null;
 
     /// <summary>The first one on this object or below it.</summary>
-    public T? GetDown<T>(bool inactive = false) where T : class
+    public T? GetInChildren<T>(bool inactive = false) where T : class
     {
         if (!inactive && !ActiveInHierarchy) return null;
         if (Get<T>() is { } own) return own;
         for (int i = 0; i < ChildCount; i++)
-            if (Knows(_children![i]) && _children[i].GetDown<T>(inactive) is { } found) return found;
+            if (Knows(_children![i]) && _children[i].GetInChildren<T>(inactive) is { } found) return found;
         return null;
     }
 
-    public void GetAllDown<T>(List<T> found, bool inactive = false) where T : class
+    public void GetComponentsWithChildren<T>(List<T> found, bool inactive = false) where T : class
     {
         if (!inactive && !ActiveInHierarchy) return;
         GetAll(found);
         for (int i = 0; i < ChildCount; i++)
-            if (Knows(_children![i])) _children[i].GetAllDown(found, inactive);
+            if (Knows(_children![i])) _children[i].GetComponentsWithChildren(found, inactive);
     }
 
     /// <summary>The first of a type in all opened scenes.</summary>
-    public static T? First<T>(bool inactive = false) where T : class
+    public static T? FindFirst<T>(bool inactive = false) where T : class
     {
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Roots)
-                if (!root.Gone && root.GetDown<T>(inactive) is { } found) return found;
+                if (!root.IsDestroyed && root.GetInChildren<T>(inactive) is { } found) return found;
         return null;
     }
 
-    public static List<T> All<T>(bool inactive = false) where T : class
+    public static List<T> FindAll<T>(bool inactive = false) where T : class
     {
         var found = new List<T>();
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Roots)
-                if (!root.Gone) root.GetAllDown(found, inactive);
+                if (!root.IsDestroyed) root.GetComponentsWithChildren(found, inactive);
         return found;
     }
 }

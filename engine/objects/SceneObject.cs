@@ -85,7 +85,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         _components.Add(component);
         component.OnAttached();
         TreeChanged();
-        if (IsLive) Run.Current.BringToLife(component);
+        if (IsLive) Run.Current.Activate(component);
         return component;
     }
 
@@ -112,7 +112,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     /// <summary>Puts it under another parent, or among the roots of a scene.</summary>
     internal void Move(SceneObject? parent, Scene? scene, bool keepPlacement)
     {
-        if (Gone) return; // it ends where it stands
+        if (IsDestroyed) return; // it ends where it stands
         for (var above = parent; above is not null; above = above.Parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Path}\" cannot lie in its own \"{parent!.Path}\".");
 
@@ -186,7 +186,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     void RefreshLife(bool wasLive)
     {
         if (IsLive == wasLive) return;
-        if (wasLive) Run.Current.PutToRest(this);
-        else Run.Current.BringToLife(this);
+        if (wasLive) Run.Current.Deactivate(this);
+        else Run.Current.Activate(this);
     }
 }

@@ -9,7 +9,7 @@ public sealed class TempList<T> : List<T>, IDisposable
 
     TempList() { }
 
-    public static TempList<T> Take()
+    public static TempList<T> Rent()
     {
         var list = _free is { Count: > 0 } ? _free.Pop() : new();
         list._isTaken = true;

@@ -38,5 +38,5 @@ public sealed class Template<T>(Func<T> build) : Template(() => build().Object) 
 public static class Naming
 {
     /// <summary>Gives a part of a tree a name in the code: <c>new Image().Named(out var picture)</c>.</summary>
-    public static T Named<T>(this T part, out T name) => name = part;
+    public static T Assign<T>(this T part, out T name) => name = part;
 }

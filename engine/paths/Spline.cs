@@ -69,9 +69,9 @@ public sealed class Spline : Component
         if (next == 0) return _points[0];
         if (next == _points.Count) return _points[^1];
 
-        float share = (distance - _distances[next - 1]) / (_distances[next] - _distances[next - 1]);
+        float fraction = (distance - _distances[next - 1]) / (_distances[next] - _distances[next - 1]);
         var (from, to) = (_points[next - 1], _points[next]);
-        return new(Vector3.Lerp(from.Position, to.Position, share), Direction(Vector3.Lerp(from.Tangent, to.Tangent, share), to.Tangent));
+        return new(Vector3.Lerp(from.Position, to.Position, fraction), Direction(Vector3.Lerp(from.Tangent, to.Tangent, fraction), to.Tangent));
     }
 
     /// <summary>Cuts the path into short straight pieces, so that distances need no further reckoning.</summary>

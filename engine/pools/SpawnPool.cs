@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Hands out copies of templates and takes them back for the next time. Its object is the home of those that wait.</summary>
 public sealed class SpawnPool : Component
 {
-    readonly Dictionary<Template, Shelf> _shelves = [];
+    readonly Dictionary<Template, TemplatePool> _shelves = [];
     readonly List<Template> _templates = [];
 
     /// <summary>In the order in which they were first heard of.</summary>
@@ -33,7 +33,7 @@ public sealed class SpawnPool : Component
     /// <summary>A second return is ignored.</summary>
     public void Despawn(SceneObject copy)
     {
-        if (Shelf.Of(copy) is not { } shelf) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
+        if (TemplatePool.Of(copy) is not { } shelf) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
         if (!shelf.Expect(copy)) return;
         foreach (var pooled in RootOf(copy)) pooled.OnDespawned();
         Tweens.Kill(copy);
@@ -43,11 +43,11 @@ public sealed class SpawnPool : Component
         shelf.Put(copy);
     }
 
-    Shelf ShelfOf(Template template)
+    TemplatePool ShelfOf(Template template)
     {
         if (_shelves.TryGetValue(template, out var shelf)) return shelf;
         _templates.Add(template);
-        return _shelves[template] = new Shelf(template);
+        return _shelves[template] = new TemplatePool(template);
     }
 
     static void Place(SceneObject copy, SceneObject sample)

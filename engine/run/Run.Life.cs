@@ -7,16 +7,16 @@ public sealed partial class Run
     readonly List<EngineObject> _doomed = [];
 
     /// <summary>First all of the trees are created, then all are enabled. Hooks may move, switch off or destroy any of them.</summary>
-    internal void BringToLife(params ReadOnlySpan<SceneObject> roots)
+    internal void Activate(params ReadOnlySpan<SceneObject> roots)
     {
-        using var all = TempList<Component>.Take();
-        foreach (var root in roots) root.GetAllDown(all);
+        using var all = TempList<Component>.Rent();
+        foreach (var root in roots) root.GetComponentsWithChildren(all);
         foreach (var component in all) Create(component);
         foreach (var component in all) Wake(component);
     }
 
     /// <summary>A component that was added to a living object.</summary>
-    internal void BringToLife(Component component)
+    internal void Activate(Component component)
     {
         Create(component);
         Wake(component);
@@ -24,11 +24,11 @@ public sealed partial class Run
 
     void Create(Component component)
     {
-        if (component.IsCreated || component.Gone || !component.Object.IsLive) return;
+        if (component.IsCreated || component.IsDestroyed || !component.Object.IsLive) return;
         component.IsCreated = true;
         try
         {
-            using (component.BeginHearing(Until.Destroyed)) component.OnCreated();
+            using (component.BeginSubscriptions(Until.Destroyed)) component.OnCreated();
         }
         catch (Exception e)
         {
@@ -38,26 +38,26 @@ public sealed partial class Run
 
     void Wake(Component component)
     {
-        if (component.IsAwake || !component.IsCreated || component.Gone || !component.Object.IsLive) return;
+        if (component.IsAwake || !component.IsCreated || component.IsDestroyed || !component.Object.IsLive) return;
         component.IsAwake = true;
         if (component.Enabled) SetLive(component, true);
     }
 
-    internal void PutToRest(SceneObject place)
+    internal void Deactivate(SceneObject sceneObject)
     {
-        using var all = TempList<Component>.Take();
-        place.GetAllDown(all, inactive: true);
+        using var all = TempList<Component>.Rent();
+        sceneObject.GetComponentsWithChildren(all, inactive: true);
         foreach (var component in all)
-            if (!component.Object.IsLive) PutToRest(component);
+            if (!component.Object.IsLive) Deactivate(component);
     }
 
-    void PutToRest(Component component)
+    void Deactivate(Component component)
     {
         if (component.IsAwake)
         {
             component.IsAwake = false;
             SetLive(component, false);
-            component.OnObjectOff();
+            component.OnObjectDisabled();
         }
         Routines.StopAll(component);
     }
@@ -71,14 +71,14 @@ public sealed partial class Run
         try
         {
             if (live)
-                using (component.BeginHearing(Until.Disabled)) component.OnEnabled();
+                using (component.BeginSubscriptions(Until.Disabled)) component.OnEnabled();
             else component.OnDisabled();
         }
         catch (Exception e)
         {
             Report(e, component, live ? "enabling" : "disabling");
         }
-        if (!component.IsLive) component.EndHearing(Until.Disabled); // also when its own hook has switched it
+        if (!component.IsLive) component.EndSubscriptions(Until.Disabled); // also when its own hook has switched it
     }
 
     void Enlist(Component component, bool live)
@@ -104,11 +104,11 @@ public sealed partial class Run
         {
             var component = _starts[i];
             component.AwaitsStart = false;
-            if (!component.IsLive || component.IsStarted || component.Gone) continue;
+            if (!component.IsLive || component.IsStarted || component.IsDestroyed) continue;
             component.IsStarted = true;
             try
             {
-                using (component.BeginHearing(Until.Destroyed)) component.OnStarted();
+                using (component.BeginSubscriptions(Until.Destroyed)) component.OnStarted();
             }
             catch (Exception e)
             {
@@ -120,7 +120,7 @@ public sealed partial class Run
 
     internal void Destroy(EngineObject thing)
     {
-        if (thing.Gone) return;
+        if (thing.IsDestroyed) return;
         Doom(thing);
         _doomed.Add(thing);
     }
@@ -133,10 +133,10 @@ public sealed partial class Run
 
     static void Doom(EngineObject thing)
     {
-        thing.Gone = true;
-        if (thing is not SceneObject place) return;
-        foreach (var component in place.Components) component.Gone = true;
-        for (int i = 0; i < place.ChildCount; i++) Doom(place.Child(i));
+        thing.IsDestroyed = true;
+        if (thing is not SceneObject sceneObject) return;
+        foreach (var component in sceneObject.Components) component.IsDestroyed = true;
+        for (int i = 0; i < sceneObject.ChildCount; i++) Doom(sceneObject.Child(i));
     }
 
     void EndDoomed()
@@ -148,17 +148,17 @@ public sealed partial class Run
     /// <summary>Runs the last hooks: first all of a tree are disabled, then all are destroyed. A second end does nothing.</summary>
     void End(EngineObject thing)
     {
-        using var all = TempList<Component>.Take();
-        if (thing is SceneObject place)
+        using var all = TempList<Component>.Rent();
+        if (thing is SceneObject sceneObject)
         {
-            Doom(place); // with what was added since
-            place.GetAllDown(all, inactive: true);
+            Doom(sceneObject); // with what was added since
+            sceneObject.GetComponentsWithChildren(all, inactive: true);
         }
         else
         {
             all.Add((Component)thing);
         }
-        foreach (var component in all) PutToRest(component);
+        foreach (var component in all) Deactivate(component);
         foreach (var component in all) TellDestroyed(component);
         if (thing is SceneObject gone) gone.Leave();
         else all[0].ObjectOrNull?.Components.Remove(all[0]);
@@ -177,31 +177,31 @@ public sealed partial class Run
         {
             Report(e, component, "destruction");
         }
-        component.EndAllHearing();
+        component.EndAllSubscriptions();
     }
 
     /// <summary>Calls a rare hook on every created component of an active object, wherever it stands.</summary>
-    void Tell(Hooks hook, string where, Action<Component> call)
+    void CallHooks(Hooks hook, string where, Action<Component> call)
     {
-        using var all = TempList<Component>.Take();
+        using var all = TempList<Component>.Rent();
         foreach (var scene in Scenes.Opened)
-            foreach (var root in scene.Roots) root.GetAllDown(all);
-        Tell(all, hook, where, call);
+            foreach (var root in scene.Roots) root.GetComponentsWithChildren(all);
+        CallHooks(all, hook, where, call);
     }
 
     /// <summary>Also on what is switched off: it may be moved while it waits for its next use.</summary>
     internal void TellParentChanged(SceneObject moved)
     {
-        using var all = TempList<Component>.Take();
-        moved.GetAllDown(all, inactive: true);
-        Tell(all, Hooks.ParentChanged, "change of parent", static component => component.OnParentChanged());
+        using var all = TempList<Component>.Rent();
+        moved.GetComponentsWithChildren(all, inactive: true);
+        CallHooks(all, Hooks.ParentChanged, "change of parent", static component => component.OnParentChanged());
     }
 
-    void Tell(List<Component> all, Hooks hook, string where, Action<Component> call)
+    void CallHooks(List<Component> all, Hooks hook, string where, Action<Component> call)
     {
         foreach (var component in all)
         {
-            if ((component.Hooks & hook) == 0 || !component.IsCreated || component.Gone) continue;
+            if ((component.Hooks & hook) == 0 || !component.IsCreated || component.IsDestroyed) continue;
             try
             {
                 call(component);

@@ -32,13 +32,13 @@ public sealed partial class Run : IDisposable
         Tweens = new TweenList(this);
         Flow.Value = this;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = Language;
-        if (Options.IsPlayed) Log.Open(StandardPaths.SaveDataDirectory);
+        if (Options.IsInteractive) Log.Open(StandardPaths.SaveDataDirectory);
         Scenes.Begin();
     }
 
     public static Run Current => Here.Run ?? throw new InvalidOperationException("No game is running on this thread.");
 
-    public static Run? CurrentOrNone => Here.Run;
+    public static Run? CurrentOrNull => Here.Run;
 
     readonly Clock _clock;
     public static Clock Clock => Current._clock;
@@ -65,13 +65,13 @@ public sealed partial class Run : IDisposable
     /// <summary>
     /// What cannot be read, and the game cannot be shown without it. The window then says so in letters of its own, and steps nothing any more.
     /// </summary>
-    internal string? Missing { get; set; }
+    internal string? MissingFile { get; set; }
 
     /// <summary>Its objects are being destroyed, and nothing is stepped any more.</summary>
     internal bool IsEnding { get; private set; }
 
     /// <summary>Makes this run the current one of the calling thread, for a test that drives two games.</summary>
-    public void Enter() => Flow.Value = this;
+    public void MakeCurrent() => Flow.Value = this;
 
     /// <summary>Runs on the main thread at the beginning of the next frame. May be called from any thread.</summary>
     public static void Post(Action action) => Current._posted.Enqueue(action);

@@ -14,7 +14,7 @@ public sealed record RunOptions
     public ulong? Seed { get; init; }
 
     /// <summary>Somebody plays: the log goes to a file, sounds to the speakers, and links to the browser.</summary>
-    public bool IsPlayed { get; init; }
+    public bool IsInteractive { get; init; }
 
     /// <summary>Somebody works on the game: it comes with tools and a gallery of its parts.</summary>
     public bool HasTools { get; init; }

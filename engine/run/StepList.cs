@@ -51,7 +51,7 @@ sealed class StepList(Hooks hook)
                 for (; i < end; i++)
                 {
                     now = _items[i];
-                    if (now is null || now.Gone) continue;
+                    if (now is null || now.IsDestroyed) continue;
                     if (hook == Hooks.Animate) now.OnAnimate();
                     else if (!now.IsStarted) continue;
                     else if (hook == Hooks.Frame) now.OnFrame();

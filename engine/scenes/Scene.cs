@@ -22,6 +22,6 @@ public sealed class Scene(string name)
     internal void Add(ReadOnlySpan<SceneObject> roots)
     {
         foreach (var root in roots) root.Enter(this);
-        Run.Current.BringToLife(roots);
+        Run.Current.Activate(roots);
     }
 }

@@ -5,21 +5,21 @@ public sealed class SceneLoad : Wait
 {
     readonly SceneTemplate _template;
     readonly bool _replaces;
-    readonly List<(Need Need, Task Task)> _reading = [];
+    readonly List<(Resource Need, Task Task)> _reading = [];
     readonly long _bytes;
 
     internal SceneLoad(SceneTemplate template, bool replaces, ThreadPriority priority)
     {
         (_template, _replaces) = (template, replaces);
         // Nobody sees or hears a game that is not played.
-        foreach (var need in Run.Current.Options.IsPlayed ? template.Needs() : [])
+        foreach (var need in Run.Current.Options.IsInteractive ? template.Resources() : [])
         {
             var task = need.Require(priority);
             if (task.IsCompletedSuccessfully) continue;
             _reading.Add((need, task));
             _bytes += need.Bytes;
         }
-        if (_reading.Count == 0 || !template.WaitsForNeeds) Run.Post(Open);
+        if (_reading.Count == 0 || !template.WaitsForResources) Run.Post(Open);
         else Task.WhenAll(_reading.ConvertAll(part => part.Task)).ContinueWith(_ => Run.Post(Open), Run.Current.Options.Workers);
     }
 

@@ -6,10 +6,10 @@ public sealed class SceneTemplate(string name, Func<IEnumerable<SceneObject>> bu
     public string Name => name;
 
     /// <summary>Asked when the loading begins.</summary>
-    public Func<IEnumerable<Need>> Needs { get; init; } = () => [];
+    public Func<IEnumerable<Resource>> Resources { get; init; } = () => [];
 
     /// <summary>False for the first scene: there is nothing to look at before.</summary>
-    public bool WaitsForNeeds { get; init; } = true;
+    public bool WaitsForResources { get; init; } = true;
 
     internal IEnumerable<SceneObject> Build() => build();
 }

@@ -11,23 +11,23 @@ public static class Scenes
         public ThreadPriority LoadPriority = ThreadPriority.Normal;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>In the order of opening. The first holds what is kept across scene loads.</summary>
-    public static IReadOnlyList<Scene> Opened => Here.Value.Opened;
+    public static IReadOnlyList<Scene> Opened => ThisRun.Value.Opened;
 
     /// <summary>Objects made by code without a parent land here.</summary>
     public static Scene Active
     {
-        get => Here.Value.Active;
-        set => Here.Value.Active = value;
+        get => ThisRun.Value.Active;
+        set => ThisRun.Value.Active = value;
     }
 
     /// <summary>Against all else that the machine does, for what the next scenes need to be read. Not every system heeds it.</summary>
     public static ThreadPriority LoadPriority
     {
-        get => Here.Value.LoadPriority;
-        set => Here.Value.LoadPriority = value;
+        get => ThisRun.Value.LoadPriority;
+        set => ThisRun.Value.LoadPriority = value;
     }
 
     /// <summary>Opens a copy of a scene in a later frame, once everything that it needs has been read.</summary>
@@ -44,7 +44,7 @@ public static class Scenes
     }
 
     /// <summary>Lets a root outlive its scene.</summary>
-    public static void Keep(SceneObject root) => Move(root, Here.Value.Kept);
+    public static void KeepAcrossScenes(SceneObject root) => Move(root, ThisRun.Value.Kept);
 
     /// <summary>Makes the object a root of the scene, at its place in the world.</summary>
     public static void Move(SceneObject root, Scene scene) => root.Move(null, scene, keepPlacement: true);
@@ -65,20 +65,20 @@ public static class Scenes
 
     internal static void Begin()
     {
-        Open(Here.Value.Kept);
-        Active = Here.Value.Kept;
+        Open(ThisRun.Value.Kept);
+        Active = ThisRun.Value.Kept;
     }
 
     internal static void End()
     {
         CloseAll();
-        Close(Here.Value.Kept);
+        Close(ThisRun.Value.Kept);
     }
 
     static void Open(Scene scene)
     {
         scene.IsOpen = true;
-        Here.Value.Opened.Add(scene);
+        ThisRun.Value.Opened.Add(scene);
     }
 
     static void Close(Scene scene)
@@ -86,7 +86,7 @@ public static class Scenes
         if (!scene.IsOpen) return;
         foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
         scene.IsOpen = false;
-        Here.Value.Opened.Remove(scene);
+        ThisRun.Value.Opened.Remove(scene);
         if (Active == scene && Opened.Count > 0) Active = Opened[^1];
     }
 }

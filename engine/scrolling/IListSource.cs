@@ -5,8 +5,8 @@ public interface IListSource
 {
     int RowCount { get; }
 
-    float HeightOf(int row);
+    float GetHeight(int row);
 
     /// <summary>A cell that <see cref="RecyclingList.Take"/> gave, filled for the row.</summary>
-    ListCell CellOf(int row, RecyclingList list);
+    ListCell GetCell(int row, RecyclingList list);
 }

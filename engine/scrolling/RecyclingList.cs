@@ -60,7 +60,7 @@ public sealed class RecyclingList : Component
         for (int row = 0; row < Source?.RowCount; row++)
         {
             _tops.Add(top);
-            top += Source.HeightOf(row) + Spacing;
+            top += Source.GetHeight(row) + Spacing;
         }
         if (_tops.Count > 0) top -= Spacing;
         Scroll.Content.SizeDelta = Scroll.Content.SizeDelta with { Y = top + Padding.Bottom };
@@ -103,9 +103,9 @@ public sealed class RecyclingList : Component
     void Show(int row)
     {
         _filling = row;
-        var cell = Source!.CellOf(row, this);
+        var cell = Source!.GetCell(row, this);
         _cells.Add(cell);
-        Layout.Pin(cell.Object, axis: 1, _tops[row], Source.HeightOf(row));
+        Layout.Pin(cell.Object, axis: 1, _tops[row], Source.GetHeight(row));
     }
 
     /// <summary>The last one that begins above a height.</summary>

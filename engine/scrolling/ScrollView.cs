@@ -49,8 +49,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     {
         get
         {
-            var (area, scale, place) = (Content.Area, Content.LocalScale, Content.LocalPosition);
-            return Area.At(area.Left * scale.X + place.X, area.Bottom * scale.Y + place.Y, area.Width * scale.X, area.Height * scale.Y);
+            var (area, scale, position) = (Content.Area, Content.LocalScale, Content.LocalPosition);
+            return Area.At(area.Left * scale.X + position.X, area.Bottom * scale.Y + position.Y, area.Width * scale.X, area.Height * scale.Y);
         }
     }
 
@@ -172,7 +172,7 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     {
         var (content, view) = (ContentArea, Viewport.Area);
         float hidden = content.Size[axis] - view.Size[axis];
-        return hidden > 0 ? (view.Corner[axis] - content.Corner[axis]) / hidden : axis; // one that fits shows its upper left corner
+        return hidden > 0 ? (view.BottomLeft[axis] - content.BottomLeft[axis]) / hidden : axis; // one that fits shows its upper left corner
     }
 
     Vector2 PointIn(PointerEvent e)

@@ -19,7 +19,7 @@ public sealed record Advert(string Title = "", string Text = "", string Picture 
         {
             if (answer.Read<Advert>() is not { } advert) callback(null);
             else GameServer.Fetch(advert.Picture, picture =>
-                callback(picture.IsDone && MovingTexture.IsPicture(picture.Body) ? advert with { File = picture.Body } : null));
+                callback(picture.IsDone && AnimatedTexture.IsPicture(picture.Body) ? advert with { File = picture.Body } : null));
         });
 }
 
@@ -46,7 +46,7 @@ public sealed class AdvertCard : Component
 
     protected internal override void OnCreated() => Visit.Clicked += () =>
     {
-        if (GameServer.Find(_advert!.Link) is { } page) WebPage.Open(page.AbsoluteUri);
+        if (GameServer.ResolveAddress(_advert!.Link) is { } page) WebPage.Open(page.AbsoluteUri);
     };
 }
 

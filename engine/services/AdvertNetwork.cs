@@ -25,38 +25,38 @@ public static class AdvertNetwork
     /// <summary>Before a server that had no advert is asked again.</summary>
     const float SecondsAfterNone = 30;
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>For tests: whether videos that are there can be shown.</summary>
-    public static Outcome Next { get => Here.Value.Next; set => Here.Value.Next = value; }
+    public static Outcome Next { get => ThisRun.Value.Next; set => ThisRun.Value.Next = value; }
 
-    public static bool IsVideoAvailable => Here.Value.IsVideoAvailable;
-    public static bool IsInterstitialAvailable => Here.Value.Interstitial != null;
+    public static bool IsVideoAvailable => ThisRun.Value.IsVideoAvailable;
+    public static bool IsInterstitialAvailable => ThisRun.Value.Interstitial != null;
 
     public static event Action<AdvertEvent> VideoChanged
     {
-        add => Here.Value.VideoChanged += value;
-        remove => Here.Value.VideoChanged -= value;
+        add => ThisRun.Value.VideoChanged += value;
+        remove => ThisRun.Value.VideoChanged -= value;
     }
 
     public static event Action<AdvertEvent> InterstitialChanged
     {
-        add => Here.Value.InterstitialChanged += value;
-        remove => Here.Value.InterstitialChanged -= value;
+        add => ThisRun.Value.InterstitialChanged += value;
+        remove => ThisRun.Value.InterstitialChanged -= value;
     }
 
     /// <summary>The player has an advert of the server before his eyes.</summary>
     public static event Action<Advert> Seen
     {
-        add => Here.Value.Seen += value;
-        remove => Here.Value.Seen -= value;
+        add => ThisRun.Value.Seen += value;
+        remove => ThisRun.Value.Seen -= value;
     }
 
     /// <summary>By which the server knows the game. Each request names it.</summary>
-    public static string ApplicationKey { get => Here.Value.ApplicationKey; set => Here.Value.ApplicationKey = value; }
+    public static string ApplicationKey { get => ThisRun.Value.ApplicationKey; set => ThisRun.Value.ApplicationKey = value; }
 
     /// <param name="player">The number by which adverts may know him; none if he does not want that.</param>
-    public static void SetConsent(string? player) => Here.Value.Player = player;
+    public static void SetConsent(string? player) => ThisRun.Value.Player = player;
 
     /// <param name="player">For what suits him, if he wants that.</param>
     internal static string PathOf(string place, string? player) =>
@@ -67,7 +67,7 @@ public static class AdvertNetwork
     public static void ShowVideo()
     {
         SetAvailable(false);
-        if (Next != Outcome.Done || !TryShow(Here.Value.Video, isVideo: true, EndVideo))
+        if (Next != Outcome.Done || !TryShow(ThisRun.Value.Video, isVideo: true, EndVideo))
         {
             TellOfVideo(AdvertEvent.ShowFailed);
             LoadVideo();
@@ -88,29 +88,29 @@ public static class AdvertNetwork
     {
         var settings = ServiceSettings.Current;
         if (!settings.Online) return;
-        Here.Value.Video = null;
-        if (GameServer.Address != null) Advert.Ask("rewarded", Here.Value.Player, static advert => Here.Value.Video = advert);
+        ThisRun.Value.Video = null;
+        if (GameServer.Address != null) Advert.Ask("rewarded", ThisRun.Value.Player, static advert => ThisRun.Value.Video = advert);
         float seconds = MathF.Max(settings.VideoLoadSeconds, AdvertSupply.SecondsToNextVideo);
         ServiceCall.Answer(seconds, Outcome.Done, static _ => SetAvailable(true));
     }
 
     static void SetAvailable(bool available)
     {
-        Here.Value.IsVideoAvailable = available;
+        ThisRun.Value.IsVideoAvailable = available;
         TellOfVideo(AdvertEvent.AvailabilityChanged);
     }
 
-    public static void LoadInterstitial() => Advert.Ask("interstitial", Here.Value.Player, static advert =>
+    public static void LoadInterstitial() => Advert.Ask("interstitial", ThisRun.Value.Player, static advert =>
     {
-        Here.Value.Interstitial = advert;
+        ThisRun.Value.Interstitial = advert;
         if (advert != null) TellOfInterstitial(AdvertEvent.AvailabilityChanged);
         else ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => TellOfInterstitial(AdvertEvent.AvailabilityChanged));
     });
 
     public static void ShowInterstitial()
     {
-        var advert = Here.Value.Interstitial;
-        Here.Value.Interstitial = null;
+        var advert = ThisRun.Value.Interstitial;
+        ThisRun.Value.Interstitial = null;
         if (advert == null || !TryShow(advert, isVideo: false, static _ => TellOfInterstitial(AdvertEvent.Closed)))
             TellOfInterstitial(AdvertEvent.ShowFailed);
     }
@@ -120,45 +120,45 @@ public static class AdvertNetwork
         if (Assets.First<Template<AdvertScreen>>() is not { } template) return false;
         Pointer.Cancel();
         Keys.Taker = static _ => { };
-        var screen = template.Copy(before: screen => (screen.Advert, screen.IsVideo, screen.Number) = (advert, isVideo, Here.Value.Shown++));
-        Scenes.Keep(screen.Object);
+        var screen = template.Copy(before: screen => (screen.Advert, screen.IsVideo, screen.Number) = (advert, isVideo, ThisRun.Value.Shown++));
+        Scenes.KeepAcrossScenes(screen.Object);
         screen.Ended += wasWatched =>
         {
             Keys.Taker = null;
             ended(wasWatched);
         };
-        if (advert != null) Here.Value.Seen?.Invoke(advert);
+        if (advert != null) ThisRun.Value.Seen?.Invoke(advert);
         return true;
     }
 
     /// <summary>It is there as long as nobody destroys it, but not seen yet.</summary>
     /// <param name="edge">Of the screen: the upper or the lower one.</param>
     /// <param name="callback">Hears whether there is one.</param>
-    public static void LoadBanner(Side edge, float height, Action<bool> callback) => Advert.Ask("banner", Here.Value.Player, advert =>
+    public static void LoadBanner(Side edge, float height, Action<bool> callback) => Advert.Ask("banner", ThisRun.Value.Player, advert =>
     {
         DestroyBanner();
         if (advert != null && Assets.First<Template<AdvertBanner>>() is { } template)
         {
-            Here.Value.Banner = template.Copy(before: banner => (banner.Advert, banner.Edge, banner.Height) = (advert, edge, height));
-            Scenes.Keep(Here.Value.Banner.Object);
+            ThisRun.Value.Banner = template.Copy(before: banner => (banner.Advert, banner.Edge, banner.Height) = (advert, edge, height));
+            Scenes.KeepAcrossScenes(ThisRun.Value.Banner.Object);
         }
-        callback(Here.Value.Banner != null);
+        callback(ThisRun.Value.Banner != null);
     });
 
     public static void SetBannerShown(bool shown)
     {
-        if (Here.Value.Banner is not { } banner) return;
-        if (shown && !banner.WasSeen) Here.Value.Seen?.Invoke(banner.Advert);
+        if (ThisRun.Value.Banner is not { } banner) return;
+        if (shown && !banner.WasSeen) ThisRun.Value.Seen?.Invoke(banner.Advert);
         banner.WasSeen |= shown;
         banner.Object.Active = shown;
     }
 
     public static void DestroyBanner()
     {
-        if (Here.Value.Banner is { } banner) banner.Object.Destroy();
-        Here.Value.Banner = null;
+        if (ThisRun.Value.Banner is { } banner) banner.Object.Destroy();
+        ThisRun.Value.Banner = null;
     }
 
-    static void TellOfVideo(AdvertEvent change) => Run.Post(() => Here.Value.VideoChanged?.Invoke(change));
-    static void TellOfInterstitial(AdvertEvent change) => Run.Post(() => Here.Value.InterstitialChanged?.Invoke(change));
+    static void TellOfVideo(AdvertEvent change) => Run.Post(() => ThisRun.Value.VideoChanged?.Invoke(change));
+    static void TellOfInterstitial(AdvertEvent change) => Run.Post(() => ThisRun.Value.InterstitialChanged?.Invoke(change));
 }

@@ -40,9 +40,9 @@ public sealed class AdvertScreen : Component
     protected internal override void OnFrame()
     {
         _shown += Run.Clock.UnscaledDelta;
-        float share = MathF.Min(1, _shown / _length);
-        TimeLeft.Fill = IsVideo ? 1 - share : share;
-        if (share < 1) return;
+        float fraction = MathF.Min(1, _shown / _length);
+        TimeLeft.Fill = IsVideo ? 1 - fraction : fraction;
+        if (fraction < 1) return;
         if (IsVideo)
         {
             Pointer.AbsorbHastyClick(Object); // who clicks now still means the way out

@@ -5,13 +5,13 @@ namespace Engine;
 /// <summary>Over it a Linux desktop offers its services. All calls wait for an answer: they belong beside the game.</summary>
 static class DesktopBus
 {
-    static readonly PerRun<string?> Here = new(static () => Run.Current.Options.IsPlayed ? OfPlayer : null);
+    static readonly PerRun<string?> ThisRun = new(static () => Run.Current.Options.IsInteractive ? SessionAddress : null);
 
     /// <summary>None without a desktop. Tests set that of their own.</summary>
-    public static string? Address { get => Here.Value; set => Here.Value = value; }
+    public static string? Address { get => ThisRun.Value; set => ThisRun.Value = value; }
 
     /// <summary>That of whoever has started this program.</summary>
-    public static string? OfPlayer
+    public static string? SessionAddress
     {
         get
         {

@@ -60,7 +60,7 @@ public static class GameServer
     /// <summary>In seconds.</summary>
     const double Patience = 10;
 
-    static readonly PerRun<(bool IsRead, Uri? Address)> Here = new();
+    static readonly PerRun<(bool IsRead, Uri? Address)> ThisRun = new();
 
     /// <summary>Places that bring nothing. The log says so once, not every ten seconds.</summary>
     static readonly PerRun<ConcurrentDictionary<string, bool>> Silent = new(static () => []);
@@ -77,8 +77,8 @@ public static class GameServer
     {
         get
         {
-            if (!Here.Value.IsRead) Here.Value = (true, Read(ServiceSettings.Current.Server));
-            return Here.Value.Address;
+            if (!ThisRun.Value.IsRead) ThisRun.Value = (true, Read(ServiceSettings.Current.Server));
+            return ThisRun.Value.Address;
         }
     }
 
@@ -104,10 +104,10 @@ public static class GameServer
     /// <summary>A picture or a clip, wherever it lies.</summary>
     /// <param name="address">A whole one, or the rest of one on the server.</param>
     public static void Fetch(string address, Action<ServerAnswer> callback) =>
-        Ask(HttpMethod.Get, Find(address), null, callback, Patience);
+        Ask(HttpMethod.Get, ResolveAddress(address), null, callback, Patience);
 
     /// <summary>The whole address; none without a server.</summary>
-    public static Uri? Find(string address) =>
+    public static Uri? ResolveAddress(string address) =>
         address != "" && Address is { } server && Uri.TryCreate(server, address, out var found) ? found : null;
 
     static void Ask(HttpMethod method, Uri? address, string? text, Action<ServerAnswer> callback, double seconds)
@@ -115,7 +115,8 @@ public static class GameServer
         bool isOnline = ServiceSettings.Current.Online;
         if (address == null || !isOnline || !IsSafe(address))
         {
-            if (address != null) Tell(isOnline ? Name(address) : "the server", isOnline ? "is no https address" : "is not asked, since the game is offline");
+            if (address != null && isOnline) LogTrouble(Name(address), "is no https address");
+            else if (address != null) LogTrouble("the server", "is not asked, since the game is offline");
             Run.Post(() => callback(ServerAnswer.None));
             return;
         }
@@ -140,12 +141,12 @@ public static class GameServer
             response.Content.CopyTo(body, null, patience.Token);
             var answer = new ServerAnswer((int)response.StatusCode, body.ToArray());
             if (answer.IsDone) Silent.Value.TryRemove(place, out _);
-            else Tell(place, $"answers {answer.Status}");
+            else LogTrouble(place, $"answers {answer.Status}");
             return answer;
         }
         catch (Exception e) // whatever it is: somebody waits for the answer
         {
-            Tell(place, $"does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
+            LogTrouble(place, $"does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
             return ServerAnswer.None;
         }
     }
@@ -153,7 +154,7 @@ public static class GameServer
     /// <summary>Without a password, and without what follows, which can name the player.</summary>
     static string Name(Uri address) => address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped);
 
-    static void Tell(string place, string trouble)
+    static void LogTrouble(string place, string trouble)
     {
         if (Silent.Value.TryAdd(place, true)) GameLog.Write($"{place} {trouble}");
     }

@@ -16,13 +16,13 @@ public static class HangWatchdog
         public volatile string? Report;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>Where nobody plays, time is the test's.</summary>
     public static void Start()
     {
-        if (Here.Value.Ended != null || !Run.Current.Options.IsPlayed) return;
-        var ended = Here.Value.Ended = new();
+        if (ThisRun.Value.Ended != null || !Run.Current.Options.IsInteractive) return;
+        var ended = ThisRun.Value.Ended = new();
         var thread = new Thread(() =>
         {
             while (!ended.Wait(1000)) CountSecond();
@@ -33,14 +33,14 @@ public static class HangWatchdog
 
     public static void Stop()
     {
-        Here.Value.Ended?.Set();
-        Here.Value.Ended = null;
-        Here.Value.IsWatching = false;
+        ThisRun.Value.Ended?.Set();
+        ThisRun.Value.Ended = null;
+        ThisRun.Value.IsWatching = false;
     }
 
     internal static void CountSecond()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (!state.IsWatching || Run.Current.IsPaused || Interlocked.Increment(ref state.Seconds) != Longest) return;
         state.Report = $"the game has stood still for {Longest} seconds";
         GameLog.Warn(state.Report);
@@ -50,19 +50,19 @@ public static class HangWatchdog
     /// <returns>What was written about a stall before it.</returns>
     public static string? GetReport()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         state.IsWatching = true;
         Interlocked.Exchange(ref state.Seconds, 0);
         return state.Report;
     }
 
     /// <summary>Forgets the report, since it was sent.</summary>
-    public static void ReportSent() => Here.Value.Report = null;
+    public static void ReportSent() => ThisRun.Value.Report = null;
 
     /// <summary>Stands still, for a developer who wants to see the warning.</summary>
     public static void TestHang()
     {
-        if (!Run.Current.Options.IsPlayed) return;
+        if (!Run.Current.Options.IsInteractive) return;
         using var never = new ManualResetEventSlim();
         never.Wait(TimeSpan.FromSeconds(TestSeconds));
     }

@@ -28,56 +28,56 @@ public static class OfferWall
     /// <summary>Before a server that did not answer is asked again.</summary>
     const float SecondsAfterNone = 10;
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static bool IsAvailable => Here.Value.Offers.Count > 0;
+    public static bool IsAvailable => ThisRun.Value.Offers.Count > 0;
 
     /// <param name="player">The number by which the server knows him.</param>
     public static void Initialize(string player, IOfferWallListener listener)
     {
-        (Here.Value.Player, Here.Value.Listener) = (player, listener);
+        (ThisRun.Value.Player, ThisRun.Value.Listener) = (player, listener);
         LoadOffers();
     }
 
-    static void LoadOffers() => GameServer.Get(AdvertNetwork.PathOf("offers", Here.Value.Player), static answer =>
+    static void LoadOffers() => GameServer.Get(AdvertNetwork.PathOf("offers", ThisRun.Value.Player), static answer =>
     {
-        Here.Value.Offers = answer.ReadList<Offer>();
-        Here.Value.Listener?.OnAvailable(IsAvailable);
+        ThisRun.Value.Offers = answer.ReadList<Offer>();
+        ThisRun.Value.Listener?.OnAvailable(IsAvailable);
         if (!answer.IsDone) ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => LoadOffers());
     });
 
-    public static void RequestCredits() => GameServer.Get(AdvertNetwork.PathOf("credits", Here.Value.Player),
-        static answer => Here.Value.Listener?.OnCredits(answer.Read<Dictionary<string, string>>()));
+    public static void RequestCredits() => GameServer.Get(AdvertNetwork.PathOf("credits", ThisRun.Value.Player),
+        static answer => ThisRun.Value.Listener?.OnCredits(answer.Read<Dictionary<string, string>>()));
 
     /// <summary>One is enough.</summary>
     public static void Show()
     {
-        if (SceneObject.First<OfferWallScreen>() != null) return;
+        if (SceneObject.FindFirst<OfferWallScreen>() != null) return;
         if (Assets.First<Template<OfferWallScreen>>() is not { } template)
         {
-            Tell(static listener => listener.OnVisible(false));
+            Notify(static listener => listener.OnVisible(false));
             return;
         }
         Pointer.Cancel();
-        var screen = template.Copy(before: static screen => screen.Offers = Here.Value.Offers);
-        Scenes.Keep(screen.Object);
+        var screen = template.Copy(before: static screen => screen.Offers = ThisRun.Value.Offers);
+        Scenes.KeepAcrossScenes(screen.Object);
         Keys.Taker = key =>
         {
             if (key == Key.Escape) screen.Close.Press();
         };
-        Tell(static listener => listener.OnVisible(true));
-        screen.Opened += offer => Tell(listener => listener.OnOfferOpened(offer.Id));
+        Notify(static listener => listener.OnVisible(true));
+        screen.Opened += offer => Notify(listener => listener.OnOfferOpened(offer.Id));
         screen.Closed += static () =>
         {
             Keys.Taker = null;
-            Tell(static listener => listener.OnVisible(false));
+            Notify(static listener => listener.OnVisible(false));
             LoadOffers();
         };
     }
 
-    static void Tell(Action<IOfferWallListener> told) => Run.Post(() =>
+    static void Notify(Action<IOfferWallListener> told) => Run.Post(() =>
     {
-        if (Here.Value.Listener is { } listener) told(listener);
+        if (ThisRun.Value.Listener is { } listener) told(listener);
     });
 }
 
@@ -126,7 +126,7 @@ public sealed class OfferRow : Component
         (FewPicture.Active, ManyPicture.Active) = (offer.Credits < Many, offer.Credits >= Many);
         Open.Clicked += () =>
         {
-            if (GameServer.Find(offer.Link) is not { } page) return;
+            if (GameServer.ResolveAddress(offer.Link) is not { } page) return;
             WebPage.Open(page.AbsoluteUri);
             opened(offer);
         };

@@ -17,13 +17,13 @@ static class ReminderTimers
     static readonly string[] Surroundings =
         ["DISPLAY", "WAYLAND_DISPLAY", "XAUTHORITY", "DBUS_SESSION_BUS_ADDRESS", "XDG_DATA_HOME", "XDG_CONFIG_HOME", "DOTNET_ROOT"];
 
-    static readonly PerRun<Action<IReadOnlyList<string>>?> Here = new();
+    static readonly PerRun<Action<IReadOnlyList<string>>?> ThisRun = new();
 
     /// <summary>A command was given to the system.</summary>
     public static event Action<IReadOnlyList<string>> Ordered
     {
-        add => Here.Value += value;
-        remove => Here.Value -= value;
+        add => ThisRun.Value += value;
+        remove => ThisRun.Value -= value;
     }
 
     /// <summary>No name comes twice: the game itself may still run under that of the message by which it was started.</summary>
@@ -75,8 +75,8 @@ static class ReminderTimers
     /// <returns>False when there is no such program.</returns>
     static bool Order(string[] command)
     {
-        Here.Value?.Invoke(command);
-        if (!Run.Current.Options.IsPlayed) return true;
+        ThisRun.Value?.Invoke(command);
+        if (!Run.Current.Options.IsInteractive) return true;
         try
         {
             Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true })?.Dispose();

@@ -27,33 +27,33 @@ public static class Reminders
         public volatile bool IsCalled;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>There is a desktop that shows messages.</summary>
-    public static bool IsAvailable => Here.Value.Desktop != null;
+    public static bool IsAvailable => ThisRun.Value.Desktop != null;
 
     /// <summary>The reminders that are still to come, by their numbers.</summary>
-    internal static IReadOnlyDictionary<int, Reminder> Waiting => Here.Value.Waiting;
+    internal static IReadOnlyDictionary<int, Reminder> Waiting => ThisRun.Value.Waiting;
 
     /// <summary>The desktop has it.</summary>
     public static event Action<Reminder> Shown
     {
-        add => Here.Value.Shown += value;
-        remove => Here.Value.Shown -= value;
+        add => ThisRun.Value.Shown += value;
+        remove => ThisRun.Value.Shown -= value;
     }
 
     /// <summary>The player wants to play: the game comes back, if it was minimised.</summary>
     public static event Action<Reminder> Clicked
     {
-        add => Here.Value.Clicked += value;
-        remove => Here.Value.Clicked -= value;
+        add => ThisRun.Value.Clicked += value;
+        remove => ThisRun.Value.Clicked -= value;
     }
 
     /// <summary>Looks for the desktop, and takes back what the game before has left to its scheduler.</summary>
     public static void Connect()
     {
         ReminderTimers.Stop();
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (DesktopBus.Address is not { } bus) return;
         Run.Work(() =>
         {
@@ -69,21 +69,21 @@ public static class Reminders
     }
 
     /// <summary>In the place of one with the same number.</summary>
-    public static void Schedule(Reminder reminder) => Here.Value.Waiting[reminder.Id] = reminder;
+    public static void Schedule(Reminder reminder) => ThisRun.Value.Waiting[reminder.Id] = reminder;
 
     /// <summary>Also one that is still to be seen.</summary>
     public static void Cancel(int id)
     {
-        Here.Value.Waiting.Remove(id);
-        Here.Value.Desktop?.Close(id);
+        ThisRun.Value.Waiting.Remove(id);
+        ThisRun.Value.Desktop?.Close(id);
     }
 
-    public static void CancelAll() => Here.Value.Waiting.Clear();
+    public static void CancelAll() => ThisRun.Value.Waiting.Clear();
 
     /// <summary>In each frame, and in each that is left out while the game is minimised.</summary>
     internal static void Look()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (state.Waiting.Count == 0 || state.Desktop == null || Run.Clock.RealNow < state.NextLook) return;
         state.NextLook = Run.Clock.RealNow + 1;
         var now = Run.Clock.UtcNow;
@@ -108,7 +108,7 @@ public static class Reminders
     /// <summary>For the window: whether it is to come back.</summary>
     internal static bool TakeCall()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (!state.IsCalled) return false;
         state.IsCalled = false;
         return true;
@@ -117,7 +117,7 @@ public static class Reminders
     /// <summary>Leaves the waiting reminders to the system. Called when the game ends.</summary>
     public static void HandOver()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (state.Desktop == null) return;
         if (state.Waiting.Count > 0) ReminderTimers.Start(state.Waiting.Values);
         state.Desktop.Dispose();
@@ -125,9 +125,9 @@ public static class Reminders
 
     /// <summary>What the scheduler starts in the place of the game: shows one message, and waits for the player.</summary>
     /// <returns>None unless he has clicked it.</returns>
-    public static Reminder? Tell(int id) => Tell(id, StandardPaths.Data, DesktopBus.OfPlayer, Patience);
+    public static Reminder? ShowScheduled(int id) => ShowScheduled(id, StandardPaths.Data, DesktopBus.SessionAddress, Patience);
 
-    internal static Reminder? Tell(int id, string dataFolder, string? bus, double seconds)
+    internal static Reminder? ShowScheduled(int id, string dataFolder, string? bus, double seconds)
     {
         if (ReminderTimers.Find(id, dataFolder) is not { } reminder) return null;
         using var desktop = DesktopMessages.Find(bus);

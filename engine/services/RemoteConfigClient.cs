@@ -13,27 +13,27 @@ public static class RemoteConfigClient
         public Dictionary<string, JsonElement> Delivered = [];
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>For tests: how fetches end.</summary>
-    public static Outcome Next { get => Here.Value.NextFetch; set => Here.Value.NextFetch = value; }
-    public static Outcome NextActivation { get => Here.Value.NextActivation; set => Here.Value.NextActivation = value; }
+    public static Outcome Next { get => ThisRun.Value.NextFetch; set => ThisRun.Value.NextFetch = value; }
+    public static Outcome NextActivation { get => ThisRun.Value.NextActivation; set => ThisRun.Value.NextActivation = value; }
 
     /// <summary>What the last fetch was asked with.</summary>
-    public static TimeSpan? LastCacheExpiration => Here.Value.LastCacheExpiration;
+    public static TimeSpan? LastCacheExpiration => ThisRun.Value.LastCacheExpiration;
 
     /// <summary>The values that were activated last.</summary>
-    public static IReadOnlyDictionary<string, string> Values => Here.Value.Values;
+    public static IReadOnlyDictionary<string, string> Values => ThisRun.Value.Values;
 
     /// <param name="cacheExpiration">How old the values may be; none for the usual age.</param>
     public static void Fetch(TimeSpan? cacheExpiration, Action<Outcome> callback)
     {
-        Here.Value.LastCacheExpiration = cacheExpiration;
+        ThisRun.Value.LastCacheExpiration = cacheExpiration;
         var outcome = ServiceSettings.Current.Online ? Next : Outcome.Failed;
         if (GameServer.Address == null) ServiceCall.Answer(ServiceSettings.Current.FetchSeconds, outcome, callback);
         else GameServer.Get("values", answer =>
         {
-            Here.Value.Delivered = answer.Read<Dictionary<string, JsonElement>>() ?? Here.Value.Delivered;
+            ThisRun.Value.Delivered = answer.Read<Dictionary<string, JsonElement>>() ?? ThisRun.Value.Delivered;
             callback(outcome);
         }, ServiceSettings.Current.ValuesSeconds);
     }
@@ -42,12 +42,12 @@ public static class RemoteConfigClient
     public static void Activate(IEnumerable<KeyValuePair<string, string>> table, Action<Outcome> callback)
     {
         var values = new Dictionary<string, string>(table);
-        foreach (var (key, value) in Here.Value.Delivered.Concat(ServiceSettings.Read("remote-config.json", new Dictionary<string, JsonElement>())))
+        foreach (var (key, value) in ThisRun.Value.Delivered.Concat(ServiceSettings.Read("remote-config.json", new Dictionary<string, JsonElement>())))
         {
             if (ReadText(value) is { } text) values[key] = text;
             else GameLog.Warn($"the value of \"{key}\" is no text: it is left out");
         }
-        Here.Value.Values = values;
+        ThisRun.Value.Values = values;
         ServiceCall.Answer(0, NextActivation, callback);
     }
 

@@ -9,9 +9,9 @@ namespace Engine;
 public sealed record ServiceSettings
 {
     static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web);
-    static readonly PerRun<ServiceSettings> Here = new(() => Read("settings.json", new ServiceSettings()));
+    static readonly PerRun<ServiceSettings> ThisRun = new(() => Read("settings.json", new ServiceSettings()));
 
-    public static ServiceSettings Current => Here.Value;
+    public static ServiceSettings Current => ThisRun.Value;
 
     public bool Online { get; init; } = true;
     public float CheckSeconds { get; init; }

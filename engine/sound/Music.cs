@@ -16,45 +16,45 @@ public static class Music
         public bool Muted;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     public static float Volume
     {
-        get => Here.Value.Volume;
-        set => Here.Value.Volume = value;
+        get => ThisRun.Value.Volume;
+        set => ThisRun.Value.Volume = value;
     }
 
     public static bool Muted
     {
-        get => Here.Value.Muted;
-        set => Here.Value.Muted = value;
+        get => ThisRun.Value.Muted;
+        set => ThisRun.Value.Muted = value;
     }
 
     /// <summary>The one that plays or fades in.</summary>
-    public static SoundClip? Song => Here.Value.Now?.Clip;
+    public static SoundClip? Song => ThisRun.Value.Now?.Clip;
 
     /// <summary>How loud it is now, after all that lowers it.</summary>
-    public static float Loudness => Here.Value is { Muted: false } state ? state.Volume * state.Lowered : 0;
+    public static float Loudness => ThisRun.Value is { Muted: false } state ? state.Volume * state.Lowered : 0;
 
     /// <summary>Fades to the first of these songs; without any the music ends. A song that is on the new list too plays on.</summary>
     public static void Play(IEnumerable<SoundClip> songs)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         state.Songs = [.. songs.Where(song => SoundFile.Of(song) != null)];
         state.Place = Array.IndexOf(state.Songs, Song);
-        if (state.Place < 0) Begin(state, place: 0);
+        if (state.Place < 0) Begin(state, index: 0);
     }
 
-    static void Begin(State state, int place)
+    static void Begin(State state, int index)
     {
         if (state.Now != null) state.Leaving.Add(state.Now);
-        state.Place = place;
-        state.Now = place < state.Songs.Length ? new SongPlayback(state.Songs[place]) : null;
+        state.Place = index;
+        state.Now = index < state.Songs.Length ? new SongPlayback(state.Songs[index]) : null;
     }
 
     internal static void Step(float seconds, Speaker? speaker)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         float lowering = seconds / LoweringSeconds, fade = state.FadeSeconds > 0 ? seconds / state.FadeSeconds : 1;
         state.Lowered += Math.Clamp(Sound.MusicVolume - state.Lowered, -lowering, lowering);
         if (state.Now is { } song && song.IsNearEnd(state.FadeSeconds))

@@ -6,7 +6,7 @@ namespace Engine;
 sealed class Sample(SoundFile file)
 {
     readonly List<Voice> _voices = [];
-    readonly Task<Wave> _decoding = Need.Read(() => Decode(file));
+    readonly Task<Wave> _decoding = Resource.Read(() => Decode(file));
     Raylib_cs.Sound _sound;
 
     public Task Decoding => _decoding;

@@ -5,27 +5,27 @@ public static class Sound
 {
     sealed class State
     {
-        public readonly Speaker? Speaker = Run.Current.Options.IsPlayed ? new() : null;
+        public readonly Speaker? Speaker = Run.Current.Options.IsInteractive ? new() : null;
         public readonly List<Playback> Playing = [];
         public readonly Random Dice = new(1); // not the run's own chance: what happens must not depend on what is heard
         public Action<Playback>? Played;
         public bool Muted;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>Silences all but the music.</summary>
     public static bool Muted
     {
-        get => Here.Value.Muted;
-        set => Here.Value.Muted = value;
+        get => ThisRun.Value.Muted;
+        set => ThisRun.Value.Muted = value;
     }
 
     /// <summary>Told of each sound that the game asks for, muted or not.</summary>
     public static event Action<Playback> Played
     {
-        add => Here.Value.Played += value;
-        remove => Here.Value.Played -= value;
+        add => ThisRun.Value.Played += value;
+        remove => ThisRun.Value.Played -= value;
     }
 
     /// <summary>What the sounds that are heard now leave of the music.</summary>
@@ -34,7 +34,7 @@ public static class Sound
         get
         {
             float volume = 1;
-            foreach (var playback in Here.Value.Playing)
+            foreach (var playback in ThisRun.Value.Playing)
                 if (playback.HasBegun) volume = Math.Min(volume, playback.MusicVolume);
             return volume;
         }
@@ -45,7 +45,7 @@ public static class Sound
     public static Playback? Play(SoundClip? clip, float volume = 1, float pitch = 1, float delay = 0, bool loop = false, float music = 1)
     {
         if (clip == null || SoundFile.Of(clip) == null) return null;
-        var state = Here.Value;
+        var state = ThisRun.Value;
         pitch *= 1 + clip.Wander * (2 * state.Dice.NextSingle() - 1);
         var playback = new Playback(clip, volume, pitch, delay, loop, music);
         state.Playing.Add(playback);
@@ -59,11 +59,11 @@ public static class Sound
 
     /// <summary>Decodes a short sound on a worker, if it can be heard at all. Ends also when that fails, which is logged.</summary>
     public static Task Load(SoundClip clip) =>
-        SoundFile.Of(clip) is { IsStreamed: false } file && Here.Value.Speaker is { } speaker ? speaker.Load(file) : Task.CompletedTask;
+        SoundFile.Of(clip) is { IsStreamed: false } file && ThisRun.Value.Speaker is { } speaker ? speaker.Load(file) : Task.CompletedTask;
 
     internal static void Step()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         for (int i = state.Playing.Count - 1; i >= 0; i--)
         {
             var playback = state.Playing[i];
@@ -73,5 +73,5 @@ public static class Sound
         Music.Step(Run.Clock.UnscaledDelta, state.Speaker);
     }
 
-    internal static void End() => Here.Value.Speaker?.Dispose();
+    internal static void End() => ThisRun.Value.Speaker?.Dispose();
 }

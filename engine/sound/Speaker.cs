@@ -13,7 +13,7 @@ sealed unsafe partial class Speaker : IDisposable
     const int LongestFarewellMilliseconds = 300;
 
     /// <summary>A headset may be switched on later. Each try that fails costs the library some memory for good, so they become rarer.</summary>
-    const int MillisecondsToSecondTry = 5000, MostMillisecondsBetweenTries = 300_000;
+    const int MillisecondsToSecondTry = 5000, MaxMillisecondsBetweenTries = 300_000;
 
     readonly Thread _thread;
     readonly Dictionary<SoundFile, Sample> _samples = [];
@@ -35,7 +35,7 @@ sealed unsafe partial class Speaker : IDisposable
         for (Raylib.InitAudioDevice(); !Raylib.IsAudioDeviceReady(); Raylib.InitAudioDevice())
         {
             if (_end.Wait(wait)) return;
-            wait = Math.Min(2 * wait, MostMillisecondsBetweenTries);
+            wait = Math.Min(2 * wait, MaxMillisecondsBetweenTries);
         }
         Raylib.SetAudioStreamBufferSizeDefault(FramesAhead);
         _isOpen = true;

@@ -14,15 +14,15 @@ public sealed class Label : Graphic
     FontFace _font = FontFace.Heavy;
     float _size = 30, _lineSpacing = 1;
     Color? _lowerColor;
-    Color _inkColor = Color.Of(0x2A1D52);
-    TextLook _look = TextLook.Outline;
-    Vector2 _align = Corner.Centre;
+    Color _inkColor = Color.FromRgb(0x2A1D52);
+    TextEffect _look = TextEffect.Outline;
+    Vector2 _align = Anchor.Centre;
     bool _wraps, _isLiteral;
     (string Text, FontFace? Font, float Size, float LineSpacing, bool IsLiteral, float Limit) _measured = ("", null, 0, 0, false, 0);
     Vector2 _preferredSize;
 
     /// <summary>A label is about to be seen, and can still be given other letters.</summary>
-    public static event Action<Label> Showing
+    public static event Action<Label> SignalOnWillShowText
     {
         add => Listeners.Value += value;
         remove => Listeners.Value -= value;
@@ -39,8 +39,8 @@ public sealed class Label : Graphic
     public Color? LowerColor { get => _lowerColor; set => Change(ref _lowerColor, value); }
 
     /// <summary>The colour of edges and shadows.</summary>
-    public Color InkColor { get => _inkColor; set => Change(ref _inkColor, value); }
-    public TextLook Look { get => _look; set => Change(ref _look, value); }
+    public Color EffectColor { get => _inkColor; set => Change(ref _inkColor, value); }
+    public TextEffect Effect { get => _look; set => Change(ref _look, value); }
 
     /// <summary>Where the text lies in its area: 0 is left or bottom, 1 is right or top.</summary>
     public Vector2 Align { get => _align; set => Change(ref _align, value); }

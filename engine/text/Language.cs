@@ -23,7 +23,7 @@ sealed class Language
         catch (Exception e) when (e is IOException or JsonException or InvalidOperationException)
         {
             GameLog.Error($"the texts {file} cannot be read: {e.Message}");
-            Failure = Need.Unreadable(Path.GetFileName(file));
+            Failure = Resource.Unreadable(Path.GetFileName(file));
         }
         Name = _texts[NameKey] = _texts.GetValueOrDefault(NameKey, Path.GetFileNameWithoutExtension(file));
     }
@@ -33,7 +33,7 @@ sealed class Language
         [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
 
     /// <summary>None when all of its texts are there.</summary>
-    public Need? Failure { get; }
+    public Resource? Failure { get; }
 
     /// <summary>Also the text of the term "language".</summary>
     public string Name { get; }

@@ -13,7 +13,7 @@ public static class Terms
         public Action? Changed;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>By their own names, such as "English".</summary>
     public static IEnumerable<string> Languages => Engine.Language.All.Select(language => language.Name);
@@ -21,31 +21,31 @@ public static class Terms
     /// <summary>The player's choice, which holds for later runs too.</summary>
     public static string Language
     {
-        get => Here.Value.Language.Name;
+        get => ThisRun.Value.Language.Name;
         set
         {
             if (value == Language || Named(value) is not { } language) return;
-            Here.Value.Language = language;
+            ThisRun.Value.Language = language;
             Preferences.Set(Preference, value);
-            foreach (var text in SceneObject.All<Localize>()) text.Refresh(); // all others do so when they are switched on
-            Here.Value.Changed?.Invoke();
+            foreach (var text in SceneObject.FindAll<Localize>()) text.Refresh(); // all others do so when they are switched on
+            ThisRun.Value.Changed?.Invoke();
         }
     }
 
     /// <summary>All labels show the new language already.</summary>
     public static event Action LanguageChanged
     {
-        add => Here.Value.Changed += value;
-        remove => Here.Value.Changed -= value;
+        add => ThisRun.Value.Changed += value;
+        remove => ThisRun.Value.Changed -= value;
     }
 
     /// <summary>What texts of this language are written with, numbers included.</summary>
-    public static string Characters => Here.Value.Language.Characters;
+    public static string Characters => ThisRun.Value.Language.Characters;
 
     /// <summary>For the first scene: the English texts, which stand in for all others.</summary>
-    public static IEnumerable<Need> Needs => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
+    public static IEnumerable<Resource> Resources => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
 
-    public static bool Has(string term) => Find(term, Here.Value.Language) != null;
+    public static bool Has(string term) => Find(term, ThisRun.Value.Language) != null;
 
     /// <summary>A text that the language lacks comes in English. One that is nowhere is an error and shows as its term.</summary>
     /// <param name="language">None for the one that is set.</param>
@@ -81,18 +81,18 @@ public static class Terms
     }
 
     /// <summary>Asks the enabled providers on an object, in the order of its components.</summary>
-    public static string Fill(string text, SceneObject place) => Fill(text, name =>
+    public static string Fill(string text, SceneObject sceneObject) => Fill(text, name =>
     {
-        foreach (var component in place.Components)
+        foreach (var component in sceneObject.Components)
         {
-            if (component is not ({ Enabled: true, Gone: false } and IParameterProvider provider)) continue;
+            if (component is not ({ Enabled: true, IsDestroyed: false } and IParameterProvider provider)) continue;
             if (provider.ValueOf(name) is { } value) return value;
         }
         return null;
     });
 
     static string? Find(string term, Language? language) =>
-        (language ?? Here.Value.Language).Find(term) ?? Engine.Language.All[0].Find(term);
+        (language ?? ThisRun.Value.Language).Find(term) ?? Engine.Language.All[0].Find(term);
 
     static Language? Named(string name)
     {

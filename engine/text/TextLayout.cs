@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Sets one text after another: shapes it, breaks it into lines, shrinks it if it is too long, and places it in an area.</summary>
 sealed class TextLayout
 {
-    const float LeastShare = 0.6f, Step = 0.05f;
+    const float MinShare = 0.6f, Step = 0.05f;
     const float SpriteHeight = 1.15f;
 
     /// <summary>A letter or a sprite. Measures are in shares of the text size, the place of the pen is in the area's units.</summary>
@@ -19,7 +19,7 @@ sealed class TextLayout
     /// <summary>The width leaves out blanks at the end.</summary>
     readonly record struct Line(int First, int End, float Width);
 
-    static readonly PerRun<TextLayout> Here = new(() => new());
+    static readonly PerRun<TextLayout> ThisRun = new(() => new());
 
     readonly TaggedText _text = new();
     readonly Buffer _shaped = new();
@@ -32,7 +32,7 @@ sealed class TextLayout
     /// <summary>The layout is good until the next one is made.</summary>
     public static TextLayout Of(string text, bool literal, FontFace font, float lineSpacing = 1)
     {
-        var layout = Here.Value;
+        var layout = ThisRun.Value;
         (layout.Font, layout._lineHeight, layout._isLiteral) = (font, font.LineHeight * lineSpacing, literal);
         layout._items.Clear();
         layout._text.Read(text, literal);
@@ -117,16 +117,16 @@ sealed class TextLayout
         float height = room.Y > 0 ? room.Y + rounding : float.PositiveInfinity;
         if (!wraps)
         {
-            Size = size * Math.Clamp(width / (Break(float.PositiveInfinity).X * size), LeastShare, 1);
+            Size = size * Math.Clamp(width / (Break(float.PositiveInfinity).X * size), MinShare, 1);
             if (_isLiteral && _lines[0].Width * Size > width) Cut(width / Size);
             return;
         }
-        for (float share = 1; ; share = MathF.Max(share - Step, LeastShare))
+        for (float fraction = 1; ; fraction = MathF.Max(fraction - Step, MinShare))
         {
-            Size = size * share;
+            Size = size * fraction;
             var needed = Break(width / Size) * Size;
             needed.Y -= (_lineHeight - Font.CapHeight) * Size; // the room round a line may stick out
-            if (share == LeastShare || (needed.X <= width && needed.Y <= height)) return;
+            if (fraction == MinShare || (needed.X <= width && needed.Y <= height)) return;
         }
     }
 

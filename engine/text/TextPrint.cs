@@ -8,7 +8,7 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
     const float SpriteDrop = 0.2f; // in shares of the text size
 
     /// <summary>What lies under the letters.</summary>
-    public void AddInk(TextLook look, Color color)
+    public void AddInk(TextEffect look, Color color)
     {
         float edge = look.EdgeAt(text.Size) / text.Size;
         var effect = EffectOf(edge, look.Softness, look.Drop);

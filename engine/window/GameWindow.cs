@@ -20,7 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
     static int _opened;
 
     readonly Renderer _renderer;
-    readonly AwakeScreen _awake = new();
+    readonly ScreenSleep _awake = new();
     volatile bool _isToldToEnd;
 
     /// <param name="width">In pixels; without a size, the window is as tall as the monitor allows.</param>
@@ -42,7 +42,7 @@ public sealed unsafe class GameWindow : IDisposable
     public string? PictureFile { private get; init; }
 
     /// <summary>What the desktop shows for the game.</summary>
-    public Picture Icon
+    public Bitmap Icon
     {
         set
         {
@@ -87,19 +87,19 @@ public sealed unsafe class GameWindow : IDisposable
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End); // its terminal was closed
-        SessionEnd.Hear();
-        var album = PictureFile == null ? null : new Album(PictureFile);
+        SessionEnd.Listen();
+        var album = PictureFile == null ? null : new WindowSnapshot(PictureFile);
         var time = Stopwatch.StartNew();
         double last = 0, due = 0;
         bool hasFocus = true;
         if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, album, now: 0); // what it has recorded while the window opened
-        while (!run.IsLeaving)
+        while (!run.IsQuitting)
         {
             double now = time.Elapsed.TotalSeconds;
             if (hasFocus != Raylib.IsWindowFocused()) run.SetFocus(hasFocus = !hasFocus);
             Step(run, (float)(now - last));
             last = now;
-            if (Device.Hurries && now < due + LongestHurry)
+            if (Device.PrioritizesLoading && now < due + LongestHurry)
             {
                 WaitUntil(now + SecondsHurried, time);
                 continue;
@@ -109,19 +109,19 @@ public sealed unsafe class GameWindow : IDisposable
             WaitUntil(due, time, run.IsPaused ? SecondsPaused : PollSeconds);
         }
         run.Step(1 / 60f, Raylib.IsWindowMinimized()); // a click just before the end still counts
-        run.Leave();
+        run.ShutDown();
     }
 
     void Step(Run run, float seconds)
     {
-        if (Reminders.TakeCall() || SecondStart.TakeCall()) ComeBack();
+        if (Reminders.TakeCall() || SecondInstance.TakeCall()) ComeBack();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
-        _awake.Keep(Screen.NeverSleeps && !minimised);
-        if (run.Missing == null) run.Step(seconds, minimised);
+        _awake.Prevent(Screen.NeverSleeps && !minimised);
+        if (run.MissingFile == null) run.Step(seconds, minimised);
     }
 
-    void Show(Run run, Album? album, double now)
+    void Show(Run run, WindowSnapshot? album, double now)
     {
         Paint(run);
         album?.Add(now);
@@ -135,7 +135,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         try
         {
-            if (run.Missing is { } file) Tell(file);
+            if (run.MissingFile is { } file) ShowMissingFile(file);
             else _renderer.Draw(Canvas.Frame, Fit);
         }
         catch (Exception e)
@@ -145,7 +145,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>The game's own letters and words may be what is missing.</summary>
-    static void Tell(string missingFile)
+    static void ShowMissingFile(string missingFile)
     {
         string[] lines = ["The game cannot start:", $"\"{missingFile}\"", "could not be loaded.", "Your progress is safe."];
         int width = Raylib.GetScreenWidth(), size = width / 20, top = (Raylib.GetScreenHeight() - lines.Length * 2 * size) / 2;
@@ -161,11 +161,11 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>The run's next frame as the window would show it.</summary>
-    public Picture Draw(Run run, float seconds = 1 / 60f)
+    public Bitmap Draw(Run run, float seconds = 1 / 60f)
     {
         Step(run, seconds);
         Paint(run);
-        return Picture.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        return Bitmap.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>Polls all the while: a quick click may begin and end between two frames.</summary>

@@ -25,10 +25,10 @@ static unsafe class LibraryMessages
     {
         if (level < (int)TraceLogLevel.Warning) return;
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
-        if (Run.CurrentOrNone != null && Told.Value.TryAdd(message, true)) GameLog.Warn(message);
+        if (Run.CurrentOrNull != null && Told.Value.TryAdd(message, true)) GameLog.Warn(message);
         if (Raylib.IsWindowReady() || !SignsOfNoScreen.Any(message.Contains)) return;
         // Opening a window without a screen crashes inside the library, so this is the last chance for a clear word.
-        LastWord.Say("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
+        FatalErrorBox.Show("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
         Environment.Exit(NoWindow);
     }
 }

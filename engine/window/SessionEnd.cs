@@ -12,7 +12,7 @@ static unsafe partial class SessionEnd
     const uint EndSession = 0x16;
 
     /// <summary>The run of this thread is then saved, and the program ends.</summary>
-    public static void Hear()
+    public static void Listen()
     {
         if (OperatingSystem.IsWindows())
         {
@@ -28,7 +28,7 @@ static unsafe partial class SessionEnd
 
     static void Leave()
     {
-        Run.Current.Leave();
+        Run.Current.ShutDown();
         Environment.Exit(0);
     }
 

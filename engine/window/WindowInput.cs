@@ -24,9 +24,9 @@ static class WindowInput
         Raylib.PollInputEvents();
         bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);
         SetTouch(TouchUp);
-        var place = fit.ToCanvas(MousePixel);
-        if (isClicked) Pointer.Feed(place, isDown: true);
-        Pointer.Feed(place, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
+        var position = fit.ToCanvas(MousePixel);
+        if (isClicked) Pointer.Feed(position, isDown: true);
+        Pointer.Feed(position, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
         // A key tapped between two looks is up again by now, but its press is reported.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             foreach (var (button, key) in Known)

@@ -63,5 +63,5 @@ public sealed class Noise
         }
     }
 
-    int Order(int place) => _order[place & 255];
+    int Order(int index) => _order[index & 255];
 }

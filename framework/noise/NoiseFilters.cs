@@ -43,7 +43,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
         float sum = 0, roughness = settings.BaseRoughness, amplitude = 1, weight = 1;
         for (int layer = 0; layer < settings.NumLayers; layer++)
         {
-            float height = weight * (point is { } place ? HeightAt(place * roughness + settings.Center) : 1);
+            float height = weight * (point is { } position ? HeightAt(position * roughness + settings.Center) : 1);
             sum += height * amplitude;
             weight = WeightAbove(height);
             roughness *= settings.Roughness;
@@ -52,7 +52,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
         return MathF.Max(0, sum - settings.MinValue) * settings.Strength;
     }
 
-    float HeightAt(Vector3 place) => HeightOf(_noise.Evaluate(place.X, place.Y, place.Z));
+    float HeightAt(Vector3 position) => HeightOf(_noise.Evaluate(position.X, position.Y, position.Z));
 }
 
 /// <summary>Noise that makes round hills.</summary>

@@ -25,15 +25,15 @@ public sealed class CameraCutout : Component
         if (AutoUpdate) Apply();
     }
 
-    public void TakeSettingsSnapshot() => _usual = (Camera.Place, Camera.Size);
+    public void TakeSettingsSnapshot() => _usual = (Camera.Position, Camera.Size);
 
     public void Apply()
     {
         var size = _usual.Size ?? Screen.Size;
         Camera.Viewport = ViewportCutoutRect;
         Camera.Size = CameraCutoutRect.Size * size;
-        Camera.Place = _usual.Place + (CameraCutoutRect.Middle - Corner.Centre) * size;
+        Camera.Position = _usual.Place + (CameraCutoutRect.Centre - Anchor.Centre) * size;
     }
 
-    public void RestoreSettingsSnapshot() => (Camera.Place, Camera.Size, Camera.Viewport) = (_usual.Place, _usual.Size, new(0, 0, 1, 1));
+    public void RestoreSettingsSnapshot() => (Camera.Position, Camera.Size, Camera.Viewport) = (_usual.Place, _usual.Size, new(0, 0, 1, 1));
 }

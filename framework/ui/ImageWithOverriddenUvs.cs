@@ -18,6 +18,6 @@ public sealed class ImageWithOverriddenUvs : Image
         var whole = (Sprite ?? Sprite.White).Uv; // its place in a texture that others share
         Vector2 min = new(_minU, _minV), max = new(_maxU, _maxV);
         foreach (ref var corner in mesh.Vertices)
-            corner.Uv = whole.Corner + whole.Size * (min + (max - min) * (corner.Uv - whole.Corner) / whole.Size);
+            corner.Uv = whole.BottomLeft + whole.Size * (min + (max - min) * (corner.Uv - whole.BottomLeft) / whole.Size);
     }
 }

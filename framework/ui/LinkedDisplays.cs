@@ -36,7 +36,7 @@ public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where
 
     protected override void OnShow()
     {
-        Hear(Root.SignalOnDataLinked, _ => Refresh());
+        Subscribe(Root.SignalOnDataLinked, _ => Refresh());
         Refresh();
     }
 

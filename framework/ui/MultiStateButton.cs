@@ -7,13 +7,13 @@ public static class MultiStateButton
     public static void UpdateObjsStateLists(params ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
     {
         foreach (var (objects, _) in states)
-            foreach (var place in objects) place.Active = IsWanted(place, states);
+            foreach (var sceneObject in objects) sceneObject.Active = IsWanted(sceneObject, states);
     }
 
-    static bool IsWanted(SceneObject place, ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
+    static bool IsWanted(SceneObject sceneObject, ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
     {
         foreach (var (objects, isActive) in states)
-            if (isActive && objects.Contains(place)) return true;
+            if (isActive && objects.Contains(sceneObject)) return true;
         return false;
     }
 }

@@ -110,11 +110,11 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         {
             if (desired == ShowState.Hidden) OnHideInternal();
             else
-                using (BeginHearing(Until.Hidden)) OnShowInternal();
+                using (BeginSubscriptions(Until.Hidden)) OnShowInternal();
         }
         finally
         {
-            if (ShowState == ShowState.Hidden) EndHearing(Until.Hidden); // also when its own hook has changed it
+            if (ShowState == ShowState.Hidden) EndSubscriptions(Until.Hidden); // also when its own hook has changed it
         }
     }
 
@@ -125,8 +125,8 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     {
         var start = exclusive ? Object.Parent : Object;
         return parentType == ViewBehaviourParentType.Root
-            ? start.OrNone()?.GetComponentInParents<IRootParentBehaviour>()
-            : start.OrNone()?.GetComponentInParents<IParentViewBehaviour>();
+            ? start.OrNull()?.GetComponentInParents<IRootParentBehaviour>()
+            : start.OrNull()?.GetComponentInParents<IParentViewBehaviour>();
     }
 
     /// <returns>False when there is none.</returns>

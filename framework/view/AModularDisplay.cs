@@ -42,7 +42,7 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     {
         if (ParentModularDisplay == null) ParentModularDisplay = GetComponentInParent<AModularDisplay<T>>();
         if (ParentModularDisplay == null) return;
-        Hear(ParentModularDisplay.SignalLinkedDataChanged, _ => Refresh());
+        Subscribe(ParentModularDisplay.SignalLinkedDataChanged, _ => Refresh());
         Refresh();
     }
 

@@ -44,10 +44,10 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 
     public bool UnlinkViewBehavior(ABaseViewBehaviour view)
     {
-        int place = _linkedViewBehaviors.IndexOf(view);
-        if (place < 0) return false;
-        _linkedViewBehaviors.RemoveAt(place);
-        if (place <= _reached) _reached--;
+        int index = _linkedViewBehaviors.IndexOf(view);
+        if (index < 0) return false;
+        _linkedViewBehaviors.RemoveAt(index);
+        if (index <= _reached) _reached--;
         view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
         RemoveChildBehaviour(view);
         view.IsLinked = false;
@@ -93,12 +93,12 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 
     /// <summary>Views may come and go meanwhile.</summary>
     /// <returns>False if one of them has changed the state of this view, which then has had its own hook.</returns>
-    bool TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string occasion)
+    bool TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
     {
         int walk = ++_walks;
         if (_currentToken != null) (_overtaken, _currentToken) = (_currentToken, null);
         for (_reached = 0; _reached < _linkedViewBehaviors.Count; _reached++)
-            Guard.Call(_linkedViewBehaviors[_reached], this, call, occasion);
+            SafeCall.Invoke(_linkedViewBehaviors[_reached], this, call, operation);
         return walk == _walks;
     }
 
@@ -132,7 +132,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
                 continue;
             }
             _reached++;
-            Guard.Call(view, (parentView, shown), static (view, step) =>
+            SafeCall.Invoke(view, (parentView, shown), static (view, step) =>
             {
                 if (step.shown) view.OnShowView(step.parentView);
                 else view.OnHideView(step.parentView);

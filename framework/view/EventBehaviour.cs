@@ -42,7 +42,7 @@ public abstract class EventBehaviour : Component
     public T? GetLastChildBehaviourOfType<T>() where T : class
     {
         for (int i = _childEventBehaviors.Count - 1; i >= 0; i--)
-            if (_childEventBehaviors[i].OrNone() is T found) return found;
+            if (_childEventBehaviors[i].OrNull() is T found) return found;
         return null;
     }
 

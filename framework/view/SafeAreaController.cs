@@ -25,7 +25,7 @@ public class SafeAreaController : Component
 
     public void Refresh()
     {
-        var (area, target) = (GetSafeArea(), TargetRect.OrNone() ?? Object);
+        var (area, target) = (GetSafeArea(), TargetRect.OrNull() ?? Object);
         _seen = (area, Screen.Size);
         target.AnchorMin = new(Left ? area.Left / Screen.Width : 0, Bottom ? area.Bottom / Screen.Height : 0);
         target.AnchorMax = new(Right ? area.Right / Screen.Width : 1, Top ? area.Top / Screen.Height : 1);

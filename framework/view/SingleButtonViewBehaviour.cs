@@ -6,7 +6,7 @@ public class SingleButtonViewBehaviour : AViewBehaviour
     public event Action? OnClickEvent;
 
     /// <summary>None is the one on its object.</summary>
-    [LivingOrNone] public Button? Button { get => field.OrNone() ?? Get<Button>(); init; }
+    [AliveOrNullAttribute] public Button? Button { get => field.OrNull() ?? Get<Button>(); init; }
 
     protected override void OnShow() => Button?.Clicked += DispatchClickEvent;
 

@@ -28,9 +28,9 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
         TimerDisplay.TimerController = Hand.AutoHandTimer;
         TextSecVideo.Text = string.Create(CultureInfo.InvariantCulture, $"+{AutoHandManager.Config.SecVideo:0}s");
         FreeButton.Clicked += OnFreeClicked;
-        Hear(Hand.AutoHandTimer.SignalOnTimerStateChange, UpdateState);
-        Hear(Hand.CooldownTimer.SignalOnTimerStateChange, UpdateState);
-        Hear(Hand.CooldownTimer.SignalOnTimeChange, ShowCooldown);
+        Subscribe(Hand.AutoHandTimer.SignalOnTimerStateChange, UpdateState);
+        Subscribe(Hand.CooldownTimer.SignalOnTimerStateChange, UpdateState);
+        Subscribe(Hand.CooldownTimer.SignalOnTimeChange, ShowCooldown);
         UpdateState(default);
     }
 

@@ -11,7 +11,7 @@ public sealed class AutoVideoButton : VideoButton
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, OnAvailabilityChanged);
+        Subscribe(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, OnAvailabilityChanged);
     }
 
     protected override void SetState(bool ready)

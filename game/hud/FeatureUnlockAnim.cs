@@ -26,12 +26,12 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     public required Label TapToContinueText { get; init; }
     public required FeatureUnlockAnimLayoutPreset DefaultLayoutPreset { get; init; }
 
-    protected override void Initialize() => Hear(FeatureUnlockPreset.UnlockSignal, OnFeatureUnlocked);
+    protected override void Initialize() => Subscribe(FeatureUnlockPreset.UnlockSignal, OnFeatureUnlocked);
 
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {
-        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term)
-            || preset.IsStillTrue != null && !Interludes.IsPlayerAtBoard)
+        if (MainScreenController.IsCovered || !Interruptions.MayBegin(preset.FeatureName.Term)
+            || preset.IsStillTrue != null && !Interruptions.IsPlayerAtBoard)
         {
             PopUp(preset.FlyInTarget);
             StartRoutine(PresentLater(preset));
@@ -43,7 +43,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     IEnumerator PresentLater(FeatureUnlockPreset preset)
     {
-        while (!Interludes.MayBegin(preset.FeatureName.Term) || !Interludes.IsPlayerAtBoard) yield return null;
+        while (!Interruptions.MayBegin(preset.FeatureName.Term) || !Interruptions.IsPlayerAtBoard) yield return null;
         if (preset.IsStillTrue?.Invoke() != false && preset.FlyInTarget != null && preset.FlyInTarget.ActiveInHierarchy) Present(preset);
     }
 
@@ -53,27 +53,27 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         [
             new FeatureUnlockSequenceAction(() => AnimateIn(preset, preset.LayoutPresetOverride ?? DefaultLayoutPreset)),
             new WaitForTapSequenceAction(),
-            new FeatureUnlockSequenceAction(() => AnimateOut(preset.FlyInTarget.OrNone())),
+            new FeatureUnlockSequenceAction(() => AnimateOut(preset.FlyInTarget.OrNull())),
         ], SequencerTracks.PopUps);
     }
 
     Tween AnimateIn(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout) => new TweenSequence()
         .CallAt(0, () => Begin(preset, layout))
         .Insert(0, BgCanvasGroup.TweenAlpha(1, 0.5f))
-        .Insert(0, BgBar.TweenScaleY(layout.BgBar.Scale.Y, Frames(20)).By(Eases.OutBack))
+        .Insert(0, BgBar.TweenScaleY(layout.BgBar.Scale.Y, Frames(20)).WithEase(Eases.OutBack))
         .CallAt(Frames(20), Celebrate)
         .Insert(Frames(20), Icon.Object.TweenScale(layout.Icon.Scale.X * preset.FeatureIconScale, Frames(19)))
         .Insert(Frames(30), Title.Object.TweenScaleX(layout.Title.Scale.X, Frames(20)))
         .Insert(Frames(35), Subtitle.Object.TweenScaleX(layout.Subtitle.Scale.X, Frames(20)))
         .Append(TapToContinueText.TweenAlpha(1, 0.33f))
-        .For(this);
+        .WithTarget(this);
 
     /// <summary>Takes the screen as a window does.</summary>
     void Begin(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout)
     {
         SetInitialState(layout);
         Pointer.Cancel();
-        Interludes.Begin(preset.FeatureName.Term);
+        Interruptions.Begin(preset.FeatureName.Term);
         Title.Term = preset.FeatureName.Term;
         Subtitle.Term = preset.SubtitleUnlockedTermOverride?.Term ?? SubtitleTermUnlocked;
         Icon.Sprite = preset.FeatureIcon;
@@ -125,7 +125,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
             .Insert(0, Subtitle.Object.TweenScaleY(0, Frames(9)))
             .Insert(Frames(5), BgBar.TweenScaleY(0, Frames(9)))
             .Insert(Frames(5), BgCanvasGroup.TweenAlpha(0, 0.35f).OnComplete(() => BgCanvasGroup.BlocksPointer = false))
-            .Insert(0, icon.TweenPosition(glow.Position, Frames(20)).By(Eases.InCubic))
+            .Insert(0, icon.TweenPosition(glow.Position, Frames(20)).WithEase(Eases.InCubic))
             .Insert(0, icon.TweenScale(0.3f, Frames(17)))
             .CallAt(Frames(20), () => PopUp(target))
             .CallAt(Frames(23), () => icon.LocalScale = default)
@@ -134,14 +134,14 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
             .Insert(Frames(34), glow.TweenScale(2, Frames(18)))
             .Insert(Frames(34), Glow.TweenAlpha(0, Frames(18)))
             .Call(End)
-            .For(this);
+            .WithTarget(this);
     }
 
     static void PopUp(SceneObject? target)
     {
         if (target == null) return;
         target.LocalScale = default;
-        target.TweenScale(1, 0.3f).By(Eases.OutBack);
+        target.TweenScale(1, 0.3f).WithEase(Eases.OutBack);
     }
 
     void End()

@@ -9,7 +9,7 @@ public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTwe
 
     protected override bool Advance(float delta)
     {
-        if (!Interludes.HasWindows && !Interludes.IsUnderAdvert && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
+        if (!Interruptions.HasWindows && !Interruptions.IsUnderAdvert && SceneObject.FindFirst<LevelUpPopUp>() is not { IsSeen: true })
         {
             Tween!.Play();
             return base.Advance(delta);
@@ -23,7 +23,7 @@ public sealed class WaitForTapSequenceAction : ARoutineSequenceAction
 {
     protected override IEnumerator RoutineMethod()
     {
-        while (!Pointer.WentDown && !GoOnButton.IsKeyPressed) yield return null;
+        while (!Pointer.WentDown && !DefaultButton.IsKeyPressed) yield return null;
         Pointer.AbsorbDoubleClick();
     }
 }

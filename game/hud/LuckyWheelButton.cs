@@ -10,7 +10,7 @@ public sealed class LuckyWheelButton : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(LuckyWheel.AdsPerDay.SignalOnValueChanged, OnLimitChanged);
+        Subscribe(LuckyWheel.AdsPerDay.SignalOnValueChanged, OnLimitChanged);
         OnLimitChanged();
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Merges the lowest pair of units, and tells how many merges there are.</summary>
 public sealed class MergeButtonController : AAutoGameModeBehaviour
 {
-    ButtonLook _stateMergeAvailable = null!, _stateMergeUnavailable = null!;
+    ButtonAppearance _stateMergeAvailable = null!, _stateMergeUnavailable = null!;
 
     public required Button Button { get; init; }
     public required ButtonFace Face { get; init; }
@@ -16,14 +16,14 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
 
     protected override void OnCreated()
     {
-        _stateMergeAvailable = Face.Look;
-        _stateMergeUnavailable = new ButtonLook(Face.Look.Locked ?? Face.Look.Usual); // it still answers to a click
+        _stateMergeAvailable = Face.Appearance;
+        _stateMergeUnavailable = new ButtonAppearance(Face.Appearance.Locked ?? Face.Appearance.Normal); // it still answers to a click
         base.OnCreated();
     }
 
     protected override void OnGameModeLinked()
     {
-        Hear(GameMode!.SaveData.Slots.SignalOnChanged, Refresh);
+        Subscribe(GameMode!.SaveData.Slots.SignalOnChanged, Refresh);
         Button.Clicked += OnClicked;
         Refresh();
     }
@@ -46,7 +46,7 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     void Refresh()
     {
         int merges = GetNumMergesAvailable();
-        Face.Look = merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable;
+        Face.Appearance = merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable;
         NumHintObject.Active = merges > 0;
         NumHintTxt.Text = merges.ToString(CultureInfo.InvariantCulture);
     }

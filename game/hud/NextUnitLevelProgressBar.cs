@@ -52,9 +52,9 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(Event.Of<EventNewUnitLevelReached>(), OnNewLevelReached);
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
-        Hear(GameMode!.SaveData.Slots.SignalOnChanged, OnSlotsChanged);
+        Subscribe(Event.Of<EventNewUnitLevelReached>(), OnNewLevelReached);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
+        Subscribe(GameMode!.SaveData.Slots.SignalOnChanged, OnSlotsChanged);
         _isNewLevelPending = false;
         JumpToProgress(GetCurrentProgress());
     }
@@ -85,7 +85,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
         if (from >= to) return;
         Tweens.Kill(Object, complete: true);
         Tween.Punch(() => Object.LocalScale, scale => Object.LocalScale = scale, new(PunchMultiplier), PunchDuration, PunchVibrato, PunchElasticity)
-            .For(Object);
+            .WithTarget(Object);
     }
 
     public void JumpToProgress(float progress)

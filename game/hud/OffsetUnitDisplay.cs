@@ -17,7 +17,7 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
         Refresh();
     }
 
@@ -32,7 +32,7 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 
     public void DisplayUnit(int level)
     {
-        if (UnitImage != null) UnitImage.Sprite = (GameMode ?? GameMode.Current!).GameModeSkin.GetUnitSkinByLevel(level).TakeFront();
+        if (UnitImage != null) UnitImage.Sprite = (GameMode ?? GameMode.Current!).GameModeSkin.GetUnitSkinByLevel(level).GetFrontSprite();
         if (LevelNumber != null) LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased);
+        Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased);
         Refresh();
     }
 

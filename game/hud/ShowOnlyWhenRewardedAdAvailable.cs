@@ -6,7 +6,7 @@ public sealed class ShowOnlyWhenRewardedAdAvailable : Component
     protected override void OnCreated()
     {
         var ads = AGame.Service<IAds>();
-        Hear(ads?.OnRewardedVideoAvailabilityChangeSignal, Show);
+        Subscribe(ads?.OnRewardedVideoAvailabilityChangeSignal, Show);
         Show(ads is { IsRewardedVideoReady: true });
     }
 

@@ -15,7 +15,7 @@ public sealed class SpeedUpButton : AAutoGameModeBehaviour
     {
         Button.Clicked += GameMode!.EarningArea.OpenSpeedUpWindow;
         TimeLeft.TimerController = Turbo;
-        Hear(Turbo.SignalOnTimerStateChange, UpdateState);
+        Subscribe(Turbo.SignalOnTimerStateChange, UpdateState);
         UpdateState(Turbo.State);
     }
 
@@ -40,7 +40,7 @@ public sealed class SpeedUpTimerDisplay : TimerDisplay
 
     public override void UpdateTime(double seconds)
     {
-        bool isNitro = TimerController.OrNone() is SpeedMultiplier { IsNitroActive: true };
+        bool isNitro = TimerController.OrNull() is SpeedMultiplier { IsNitroActive: true };
         TimeText.Color = isNitro ? ColorNitro : ColorTurbo;
         base.UpdateTime(isNitro ? seconds - SpeedMultiplier.GetNitroThreshold() : seconds);
     }

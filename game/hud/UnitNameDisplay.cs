@@ -14,7 +14,7 @@ public sealed class UnitNameDisplay : Component
         var unit = mode.GameModeSkin.GetUnitSkinByLevel(level);
         foreach (var image in UnitImages)
         {
-            image.Sprite = unit.TakeFront();
+            image.Sprite = unit.GetFrontSprite();
             mode.GameModeSkin.ApplyUnitCenterPivotOffset(image);
         }
         LevelText.Text = level.ToString(CultureInfo.InvariantCulture);

@@ -12,7 +12,7 @@ public sealed class UnlockHintDisplay : Component
 
     protected override void OnEnabled()
     {
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
         Refresh();
     }
 

@@ -54,7 +54,7 @@ public class VideoButton : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, OnRewardedVideoAvailabilityChanged);
+        Subscribe(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, OnRewardedVideoAvailabilityChanged);
         Button.Clicked += OnClick;
         UpdateVisualState();
     }

@@ -9,21 +9,21 @@ public enum PromoCodeSubmitFailType { WrongCode, CodeAlreadyUsed }
 /// </summary>
 public class CodeChestManager : GameModeService<CodeChestManager>
 {
-    static readonly RemoteSwitch<int[]> RefreshHours = new("promo_refresh_times", [8, 14, 18], from: 0, to: 23);
-    static readonly RemoteSwitch<int> ShowFromUnitLevel = new("promo_code_min_unit_lvl", 14, from: 1);
-    static readonly RemoteSwitch<ConfigRewardDefinition> Reward = new("code_box_reward", new() { RewardValue = 5 });
+    static readonly RemoteConfigField<int[]> RefreshHours = new("promo_refresh_times", [8, 14, 18], from: 0, to: 23);
+    static readonly RemoteConfigField<int> ShowFromUnitLevel = new("promo_code_min_unit_lvl", 14, from: 1);
+    static readonly RemoteConfigField<ConfigRewardDefinition> Reward = new("code_box_reward", new() { RewardValue = 5 });
 
     /// <summary>A box is due, but cannot come yet.</summary>
     bool _isSpawnPending;
 
     public required TimerController RefreshTimer { get; init; }
 
-    SlotController? PlaceOfBox => GameMode!.SlotManager.Slots.FirstOrDefault(slot => slot.Content.OrNone() is PromoCodeBoxController);
+    SlotController? PlaceOfBox => GameMode!.SlotManager.Slots.FirstOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController);
 
     protected override void OnGameModeLinked()
     {
-        Hear(RefreshTimer.SignalOnTimerStateChange, OnRefreshTimerStateChanged);
-        if (_isSpawnPending) Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
+        Subscribe(RefreshTimer.SignalOnTimerStateChange, OnRefreshTimerStateChanged);
+        if (_isSpawnPending) Subscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
         OnRefreshTimerStateChanged(RefreshTimer.State);
     }
 
@@ -37,14 +37,14 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     {
         if (_isSpawnPending || TrySpawnCodeChest()) return;
         _isSpawnPending = true;
-        Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
+        Subscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     void OnMerge(int level)
     {
         if (!TrySpawnCodeChest()) return;
         _isSpawnPending = false;
-        StopHearing(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
+        Unsubscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     /// <returns>False while there can be none. One that still lies there is enough.</returns>
@@ -80,7 +80,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         reward.TryClaim(showNotification: false);
     }
 
-    public void TryDespawnCodeChest() => PlaceOfBox.OrNone()?.Content.OrNone()?.RequestRemove();
+    public void TryDespawnCodeChest() => PlaceOfBox.OrNull()?.Content.OrNull()?.RequestRemove();
 
     /// <param name="isCancel">None when the box was thrown away.</param>
     public static void LogResult(bool? adWatched, bool? isCancel)

@@ -15,11 +15,11 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
-        Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMergeUnits);
-        Hear(GameMode.UnitStore.OnUnitPurchased, OnUnitPurchased);
-        Hear(GameMode.Economy.SignalOnShopUpgradePurchased, OnUpgradePurchased);
+        Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+        Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
+        Subscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMergeUnits);
+        Subscribe(GameMode.UnitStore.OnUnitPurchased, OnUnitPurchased);
+        Subscribe(GameMode.Economy.SignalOnShopUpgradePurchased, OnUpgradePurchased);
     }
 
     protected override void OnDestroyed()

@@ -19,5 +19,5 @@ public sealed class DiscountDisplay : AViewBehaviour
         DiscountText.Text = string.Create(CultureInfo.InvariantCulture, $"-{percent}%");
     }
 
-    static int Percent(double share) => (int)Math.Round(100 * share);
+    static int Percent(double fraction) => (int)Math.Round(100 * fraction);
 }

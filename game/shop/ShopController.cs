@@ -23,16 +23,16 @@ public sealed class ShopController : AViewBehaviour, IListSource
         Scroller.Source = this;
     }
 
-    protected override void OnShow() => Hear(Event.Of<EventRefreshUpgrades>(), OnRefreshShopEvent);
+    protected override void OnShow() => Subscribe(Event.Of<EventRefreshUpgrades>(), OnRefreshShopEvent);
 
     protected override void OnHide()
     {
         SaveScrollerPos();
     }
 
-    public float HeightOf(int row) => CurrentTab.EntryHeight;
+    public float GetHeight(int row) => CurrentTab.EntryHeight;
 
-    public ListCell CellOf(int row, RecyclingList list)
+    public ListCell GetCell(int row, RecyclingList list)
     {
         var cell = list.Take(CurrentTab.Template);
         if (cell is IShopEntryDisplay entry) entry.LinkData(CurrentTab.GetData(row));

@@ -60,7 +60,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         DetailsButton.Clicked += OnDetailsClicked;
     }
 
-    protected override void OnEnabled() => Hear(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
+    protected override void OnEnabled() => Subscribe(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
 
     protected override void OnDataLinked(ShopUpgradeEntryData data)
     {
@@ -101,7 +101,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
 
     string Format(double value) => Economy.GetShopUpgradeDefinition(Type)!.ValueFormatter.FormatValue((float)value);
 
-    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 position)
     {
         if (id == Economy.PrimaryCurrency && _state != UpgradeState.MaxedOut) UpdatePurchasableState();
     }
@@ -127,7 +127,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     {
         int level = NextLevel;
         if (IsAffordable && Economy.PurchaseShopUpgrade(Type) == Economy.PurchaseUpgradeResult.Success)
-            Tell(new EventShopUpgradePurchase(Type, level, 0, 0));
+            Publish(new EventShopUpgradePurchase(Type, level, 0, 0));
     }
 
     void OnTimedPurchaseClicked()
@@ -140,7 +140,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         }
         int seconds = GetDurationInSeconds(NextLevel);
         Timer.StartTimer(seconds);
-        Tell(new EventShopUpgradePurchase(Type, NextLevel, seconds, seconds));
+        Publish(new EventShopUpgradePurchase(Type, NextLevel, seconds, seconds));
     }
 
     void OnSkipTimeVideoStarted() => _skipVideoTimerState = (int)Timer.GetRemainingTimeInSeconds();
@@ -158,7 +158,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         int level = NextLevel;
         Timer.RemoveExpiredTimer();
         Economy.ClaimShopUpgrade(Type);
-        Tell(new EventShopUpgradeClaim(Type, level, GetDurationInSeconds(level), 0));
+        Publish(new EventShopUpgradeClaim(Type, level, GetDurationInSeconds(level), 0));
     }
 
     void OnDetailsClicked()
@@ -168,13 +168,13 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         var context = new ShopUpgradePurchaseWindowContext(Economy.GetShopUpgradeDefinition(type)!, level - 1);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ShopUpgradePurchaseWindow, context, closed =>
         {
-            if (closed.TryCastResult<bool>(out bool isBought) && isBought) Tell(new EventShopUpgradePurchase(type, level, 0, 0));
+            if (closed.TryCastResult<bool>(out bool isBought) && isBought) Publish(new EventShopUpgradePurchase(type, level, 0, 0));
         });
     }
 
     int GetDurationInSeconds(int level) => (int)Economy.GetShopUpgradeLevelDefinition(Type, level).UpgradeDuration.TotalSeconds;
 
-    static void Tell(AEventShopUpgradeAnalytics what)
+    static void Publish(AEventShopUpgradeAnalytics what)
     {
         UnitorGame.EventAggregator?.Trigger(what);
         UnitorGame.EventAggregator?.Trigger(new EventRefreshUpgrades());

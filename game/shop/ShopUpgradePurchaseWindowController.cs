@@ -36,11 +36,11 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(VideoButton.SignalVideoWatched, OnVideoWatched);
-        Hear(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
+        Subscribe(VideoButton.SignalVideoWatched, OnVideoWatched);
+        Subscribe(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
     }
 
-    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 position)
     {
         if (id == _upgradeCost.ID) UpdateAffordableState();
     }

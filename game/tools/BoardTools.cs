@@ -2,13 +2,13 @@ namespace Game;
 
 public sealed class DebugAddSlot : DebugButton
 {
-    protected override void OnClicked() => GameMode.InPlay?.SlotManager.AddSlotController(save: true);
+    protected override void OnClicked() => GameMode.CurrentIfReady?.SlotManager.AddSlotController(save: true);
 }
 
 public sealed class DebugRemoveSlot : DebugButton
 {
     protected override void OnClicked()
     {
-        if (GameMode.InPlay is { } mode && mode.SlotManager.TryRemoveLastSlot()) mode.NextSlotPlaceholder.OrNone()?.ShowAnew();
+        if (GameMode.CurrentIfReady is { } mode && mode.SlotManager.TryRemoveLastSlot()) mode.NextSlotPlaceholder.OrNull()?.ShowAnew();
     }
 }

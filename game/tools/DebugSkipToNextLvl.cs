@@ -8,7 +8,7 @@ public sealed class DebugSkipToNextLvl : DebugButton
 
     protected override void OnClicked()
     {
-        if (GameMode.InPlay is not { } mode) return;
+        if (GameMode.CurrentIfReady is not { } mode) return;
         UnitorGame.WindowMgr?.CloseWindowImmediately(WindowID.NewUnitDiscovered);
         int level = Math.Max(mode.Economy.CurrentLastUnitLevelDiscovered, MinLvl - 1);
         if (level >= mode.Definition.GetMaxUnitLevel()) return;

@@ -22,14 +22,14 @@ public sealed class DensityMapDebugPreview : Component
                     AnchorMin = new((float)column / Side, (float)row / Side),
                     AnchorMax = new((column + 1f) / Side, (row + 1f) / Side),
                 };
-                cell.GetDown<Label>()!.Text = $"[{column};{row}]";
+                cell.GetInChildren<Label>()!.Text = $"[{column};{row}]";
             }
         }
     }
 
     protected override void OnFrame()
     {
-        if (GameMode.InPlay?.SlotManager is not ZooSlotManager zoo) return;
+        if (GameMode.CurrentIfReady?.SlotManager is not ZooSlotManager zoo) return;
         var animals = zoo.LookRound();
         for (int column = 0; column < Side; column++)
             for (int row = 0; row < Side; row++) _cells[column, row].Color = DensityGradient.At(animals.GetDensity(column, row));
@@ -43,7 +43,7 @@ public sealed class DebugDensityMap : DebugButton
 
     protected override void OnClicked()
     {
-        if (SceneObject.First<DensityMapDebugPreview>() is { } shown) shown.Object.Destroy();
-        else if (GameMode.InPlay?.SlotManager is ZooSlotManager zoo) Map.Copy(zoo.SlotsParent.Parent!).Object.Rect = zoo.SlotsParent.Rect;
+        if (SceneObject.FindFirst<DensityMapDebugPreview>() is { } shown) shown.Object.Destroy();
+        else if (GameMode.CurrentIfReady?.SlotManager is ZooSlotManager zoo) Map.Copy(zoo.SlotsParent.Parent!).Object.Rect = zoo.SlotsParent.Rect;
     }
 }

@@ -5,8 +5,8 @@ public sealed class GiveTownBonus : DebugButton
 {
     public required TownDefinition Town { get; init; }
 
-    protected override void OnEnabled() => Hear(Event.Of<EventOnPrestigeUpgradeValueChanged>(), static e =>
+    protected override void OnEnabled() => Subscribe(Event.Of<EventOnPrestigeUpgradeValueChanged>(), static e =>
         GameLog.Write($"bonus {e.UpgradeType}: {(e.UpgradeReachedMaxAmount ? "as high as it gets" : $"now {e.NewValue:0.##}")}"));
 
-    protected override void OnClicked() => GameMode.InPlay?.Economy.AddToPrestigeUpgradeValue(Town);
+    protected override void OnClicked() => GameMode.CurrentIfReady?.Economy.AddToPrestigeUpgradeValue(Town);
 }

@@ -28,5 +28,5 @@ public sealed class ChangeGameModeButton : DebugButton
 /// <summary>Other quests, as after a new beginning.</summary>
 public sealed class DebugResetQuests : DebugButton
 {
-    protected override void OnClicked() => GameMode.Current!.QuestsManager.OrNone()?.ResetQuestStatesAfterPrestigeRestart();
+    protected override void OnClicked() => GameMode.Current!.QuestsManager.OrNull()?.ResetQuestStatesAfterPrestigeRestart();
 }

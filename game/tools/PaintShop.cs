@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>A number of the lacquer. Without its wire the mixer goes on without it.</summary>
 /// <param name="Light">On while it is connected.</param>
-public sealed record LacquerNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
+public sealed record PaintNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
 
 /// <summary>
 /// Tries one lacquer on the cars of all bodies. A colour and three numbers are mixed to it; from there it goes to the cars, and to the
@@ -30,9 +30,9 @@ public sealed class PaintShop : Component
     public required SceneObject FromAbove { get; init; }
 
     public required ColorPicker ColorPicker { get; init; }
-    public required LacquerNumber Shininess { get; init; }
-    public required LacquerNumber Glossiness { get; init; }
-    public required LacquerNumber MidtoneBoost { get; init; }
+    public required PaintNumber Shininess { get; init; }
+    public required PaintNumber Glossiness { get; init; }
+    public required PaintNumber MidtoneBoost { get; init; }
 
     /// <summary>All of them as they were at first.</summary>
     public required Button Clear { get; init; }
@@ -46,7 +46,7 @@ public sealed class PaintShop : Component
 
     protected override void OnCreated()
     {
-        var (lacquer, first) = (new LacquerMixer(_graph), Cars[0].BodyMaterial);
+        var (lacquer, first) = (new PaintMixer(_graph), Cars[0].BodyMaterial);
         var color = new InputTriggerNode<Color>(_graph, first.Color);
         lacquer.Color.Connect(color);
         ColorPicker.OnColorChanged.AddListener(chosen => color.Value = chosen);
@@ -71,9 +71,9 @@ public sealed class PaintShop : Component
         Choose(0);
     }
 
-    protected override void OnDestroyed() => LookPictures.Forget(_pictures, GameMode.Current!);
+    protected override void OnDestroyed() => SkinSprites.Unload(_pictures, GameMode.Current!);
 
-    void Connect(LacquerNumber number, float first, NodeInput<float> input)
+    void Connect(PaintNumber number, float first, NodeInput<float> input)
     {
         var source = new InputTriggerNode<float>(_graph, first);
         input.Connect(source);
@@ -107,9 +107,9 @@ public sealed class PaintShop : Component
 
     IEnumerator Show(CarSkinDefinition car)
     {
-        LookPictures.Forget(_pictures, GameMode.Current!);
+        SkinSprites.Unload(_pictures, GameMode.Current!);
         _pictures.Add(car.Parts!);
-        yield return Art.Read(_pictures);
+        yield return Art.Load(_pictures);
         ABaseCarView[] views = [car.Build!.TemplateInSlot.Copy(FromTheSide), car.Build.TemplateOnTrack.Copy(FromAbove)];
         foreach (var view in views)
         {

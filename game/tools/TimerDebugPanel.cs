@@ -22,7 +22,7 @@ public sealed class TimerDebugPanel : Component
     protected override void OnEnabled()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        Hear(timers.OnRefreshSignal, OnTimersRefreshed);
+        Subscribe(timers.OnRefreshSignal, OnTimersRefreshed);
         RefreshTimers();
     }
 

@@ -37,7 +37,7 @@ public sealed class WindowElementsPopInAnimator : AViewBehaviour
             delay += delayOverride ?? step;
             step = ElementPopInInterval;
             element.LocalScale = default;
-            element.TweenScale(_scales[i], ElementPopInDuration).By(Eases.OutBack).After(delay).For(this);
+            element.TweenScale(_scales[i], ElementPopInDuration).WithEase(Eases.OutBack).After(delay).WithTarget(this);
         }
     }
 }

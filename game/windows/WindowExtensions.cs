@@ -46,10 +46,10 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     }
 
     /// <inheritdoc cref="CurrencyOverlay.SetWindowCurrencies"/>
-    public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.SetWindowCurrencies(roles);
+    public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNull()?.SetWindowCurrencies(roles);
 
     /// <inheritdoc cref="CurrencyOverlay.WillRequireCurrencies"/>
-    public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.WillRequireCurrencies(roles);
+    public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNull()?.WillRequireCurrencies(roles);
 
     /// <summary>A price in diamonds cannot be paid.</summary>
     public void OnInsufficientGems()
@@ -113,8 +113,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         {
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
-            if (!wasFree || windows.OpenedWindows.Count > 0 || !Interludes.IsGameSeen) continue;
-            Guard.Call(_popUps.Peek(), "opening of a pop-up");
+            if (!wasFree || windows.OpenedWindows.Count > 0 || !Interruptions.IsGameVisible) continue;
+            SafeCall.Invoke(_popUps.Peek(), "opening of a pop-up");
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
         }
     }

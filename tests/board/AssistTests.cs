@@ -18,7 +18,7 @@ public class AssistTests : BoardTest
         Help(angle);
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
-        Drag(Places[0].Object, Places[target].Object);
+        Drag(Slots[0].Object, Slots[target].Object);
         Assert.Equal(then, Board);
     }
 
@@ -30,8 +30,8 @@ public class AssistTests : BoardTest
         Help(0);
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
-        Drag(Places[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
-        Assert.Equal((board, messages), (Board, SceneObject.All<HintMessageController>().Count()));
+        Drag(Slots[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
+        Assert.Equal((board, messages), (Board, SceneObject.FindAll<HintMessageController>().Count()));
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public class AssistTests : BoardTest
     {
         SetRemotely("merge_tolerance_angle", "\"wide\"");
         Board = "1 . . 1";
-        Drag(Places[0].Object, Places[1].Object);
+        Drag(Slots[0].Object, Slots[1].Object);
         Assert.Equal(". 1 . 1", Board);
         Assert.Single(GameLog.LastLines, line => line.Contains("merge_tolerance_angle"));
     }
@@ -51,8 +51,8 @@ public class AssistTests : BoardTest
     {
         Help(0);
         Board = "1 1 . .";
-        Vector2 twin = MiddleOf(Places[1].Object), beside = twin + new Vector2(0, 180);
-        foreach (var point in (Vector2[])[MiddleOf(Places[0].Object), twin, beside])
+        Vector2 twin = MiddleOf(Slots[1].Object), beside = twin + new Vector2(0, 180);
+        foreach (var point in (Vector2[])[MiddleOf(Slots[0].Object), twin, beside])
         {
             Pointer.Feed(point, isDown: true);
             Advance(0.02);

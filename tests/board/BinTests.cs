@@ -10,7 +10,7 @@ public class BinTests : BoardTest
     public void A_press_that_is_no_drag_leaves_the_buttons_where_they_are(string board, string then)
     {
         Board = board;
-        Tap(Places[0].Object);
+        Tap(Slots[0].Object);
         Tap(Mode.UnitInstantBuyController!.Button);
         Assert.Equal(then, Board);
     }
@@ -20,15 +20,15 @@ public class BinTests : BoardTest
     {
         Board = "1 . . .";
         var bin = Find<TrashBin>();
-        var picture = bin.Get<Image>()!;
-        Vector2 place = MiddleOf(Places[0].Object), above = MiddleOf(bin.Object), beside = above + new Vector2(150, 0);
-        Move(place, above, above + Vector2.One);
-        Assert.Equal((Sprites.OpenBin, "highlight-slot"), (picture.Sprite, Log.Single()));
+        var image = bin.Get<Image>()!;
+        Vector2 position = MiddleOf(Slots[0].Object), above = MiddleOf(bin.Object), beside = above + new Vector2(150, 0);
+        Move(position, above, above + Vector2.One);
+        Assert.Equal((Sprites.OpenBin, "highlight-slot"), (image.Sprite, Log.Single()));
         Move(beside);
-        Assert.Equal(Sprites.Bin, picture.Sprite);
+        Assert.Equal(Sprites.Bin, image.Sprite);
         Move(above);
         Pointer.Cancel();
-        Assert.Equal((Sprites.Bin, "1 . . ."), (picture.Sprite, Board));
+        Assert.Equal((Sprites.Bin, "1 . . ."), (image.Sprite, Board));
 
         void Move(params ReadOnlySpan<Vector2> way)
         {

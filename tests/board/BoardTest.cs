@@ -17,20 +17,20 @@ public abstract class BoardTest : ModeTest
 
     protected GameMode Mode { get; }
 
-    protected IReadOnlyList<SlotController> Places => Mode.SlotManager.Slots;
+    protected IReadOnlyList<SlotController> Slots => Mode.SlotManager.Slots;
 
     protected string Board
     {
-        get => string.Join(' ', Places.Select(place => Describe(place.Data.Content)));
+        get => string.Join(' ', Slots.Select(slot => Describe(slot.Data.Content)));
         set
         {
-            foreach (var (place, item) in Places.Zip(value.Split(' ')))
+            foreach (var (slot, item) in Slots.Zip(value.Split(' ')))
             {
-                Mode.SlotContentManager.RemoveContentFromSlot(place);
+                Mode.SlotContentManager.RemoveContentFromSlot(slot);
                 if (item == ".") continue;
                 int level = int.Parse(item.Trim('b', '*'), CultureInfo.InvariantCulture);
-                if (item[0] == 'b') Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = level }, place);
-                else Mode.SlotContentManager.AddUnitToSlot(level, place)!.IsEarning = item.EndsWith('*');
+                if (item[0] == 'b') Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = level }, slot);
+                else Mode.SlotContentManager.AddUnitToSlot(level, slot)!.IsEarning = item.EndsWith('*');
             }
             Advance(0.7); // boxes have landed
             Log.Clear();
@@ -45,10 +45,10 @@ public abstract class BoardTest : ModeTest
     };
 
     /// <summary>What stands on the places is what the save says, and each thing stands on one of them only.</summary>
-    protected void AssertInStep()
+    protected void AssertConsistent()
     {
-        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content?.AData);
-        int shown = Places.Count(place => place.IsOccupied);
-        Assert.Equal(shown, SceneObject.All<ASlotItemController>(inactive: true).Count(item => item.AData != null));
+        foreach (var slot in Slots) Assert.Same(slot.Data.Content, slot.Content?.AData);
+        int shown = Slots.Count(slot => slot.IsOccupied);
+        Assert.Equal(shown, SceneObject.FindAll<ASlotItemController>(inactive: true).Count(item => item.AData != null));
     }
 }

@@ -40,9 +40,9 @@ public class BoxTests : BoardTest
         Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(6, BoxQuality.Shop);
         Advance(1);
         Assert.Equal((2, 1), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.SaveData.Slots.NumQueuedUnitBoxes));
-        Mode.SlotContentManager.RemoveContentFromSlot(Places[0]);
+        Mode.SlotContentManager.RemoveContentFromSlot(Slots[0]);
         Advance(0.1);
-        Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
         Advance(0.4);
         Assert.Equal("b6 b3 3 b5", Board); // golden ones come one after the other
     }
@@ -51,10 +51,10 @@ public class BoxTests : BoardTest
     public void An_opened_box_goes_home_when_its_lid_has_flown()
     {
         Board = "b1 . . .";
-        Tap(Places[0].Object);
+        Tap(Slots[0].Object);
         Assert.Equal("1 . . .", Board);
         Advance(1);
-        Assert.Empty(Engine.SceneObject.All<UnitBoxController>());
+        Assert.Empty(Engine.SceneObject.FindAll<UnitBoxController>());
     }
 
     /// <summary>Boxes come from a pool: this one had a lid before.</summary>
@@ -72,7 +72,7 @@ public class BoxTests : BoardTest
             UnitSkins = [new CarSkinDefinition { Number = 1, DisplayName = "" }],
         }));
         Board = "b1 . . .";
-        var parts = Engine.SceneObject.First<UnitBoxController>()!.Parts;
+        var parts = Engine.SceneObject.FindFirst<UnitBoxController>()!.Parts;
         Assert.Equal((Sprites.Box("free-box"), Sprite.Empty), (parts.BoxImage.Sprite, parts.CoverImage.Sprite));
     }
 
@@ -84,9 +84,9 @@ public class BoxTests : BoardTest
     {
         Board = board;
         Wallet.SetCurrency(new(CurrencyID.Coins, coins));
-        var answer = Mode.UnitStore.PurchaseUnit(level, BoxQuality.Shop, default, raisesPrice: true, out var place);
+        var answer = Mode.UnitStore.PurchaseUnit(level, BoxQuality.Shop, default, raisesPrice: true, out var slot);
         Assert.Equal((result, coins - paid, then), (answer.ToString(), Wallet.GetCurrency(CurrencyID.Coins), Board));
-        Assert.Equal(answer == PurchaseUnitResult.Success, place != null);
+        Assert.Equal(answer == PurchaseUnitResult.Success, slot != null);
         Assert.Equal(answer == PurchaseUnitResult.Success ? 1 : 0, Mode.Economy.GetNumUnitsBought(1));
     }
 
@@ -103,9 +103,9 @@ public class BoxTests : BoardTest
         Assert.Equal((then, board != then), (Board, isGranted));
         Assert.Equal(isGranted ? [5] : [], told);
 
-        Mode.UnitStore.OverwriteSlotContentWithUnit(6, boxType, Places[0], default);
+        Mode.UnitStore.OverwriteSlotContentWithUnit(6, boxType, Slots[0], default);
         Assert.Equal((then[1..], 6), (Board[Board.IndexOf(' ', StringComparison.Ordinal)..], told[^1]));
-        AssertInStep();
+        AssertConsistent();
     }
 
     [Theory]
@@ -116,7 +116,7 @@ public class BoxTests : BoardTest
     public void A_better_unit_takes_the_place_of_the_bought_one_only(string board, string then)
     {
         Board = board;
-        Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, BoxQuality.Shop, Places[0]);
+        Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, BoxQuality.Shop, Slots[0]);
         Assert.Equal(then, Board);
     }
 
@@ -152,7 +152,7 @@ public class BoxTests : BoardTest
         Mode.UnitBoxManager.SpawnBox(level: 2, BoxQuality.Shop);
         Assert.True(Mode.UnitStore.TryFreeUpSlot(5, Removable.Everything));
         Mode.UnitBoxManager.SpawnBox(level: 5, BoxQuality.Shop);
-        Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
         Frame();
         Assert.Equal("b5 b2 3 4", Board);
     }

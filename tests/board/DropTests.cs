@@ -5,16 +5,16 @@ public class DropTests : BoardTest
     SceneObject TargetOf(string name) => name switch
     {
         "bin" => Find<TrashBin>().Object,
-        "sign" => Sign(Places[3].Object),
+        "sign" => Sign(Slots[3].Object),
         "sign of the bin" => Sign(Find<TrashBin>().Object),
-        "sea" => Screen.GetDown<Game.MergeButtonController>()!.Object,
-        _ => Places[name[0] - '0'].Object,
+        "sea" => Screen.GetInChildren<Game.MergeButtonController>()!.Object,
+        _ => Slots[name[0] - '0'].Object,
     };
 
     /// <summary>What is dropped there counts for another place.</summary>
     SceneObject Sign(SceneObject target)
     {
-        var sign = new SceneObject("Sign", Rect.Drawn(10, 10, 80, 80)) { new Image(), new RaycastExtension { TargetSceneObject = target } };
+        var sign = new SceneObject("Sign", Rect.FromTopLeft(10, 10, 80, 80)) { new Image(), new RaycastExtension { TargetSceneObject = target } };
         Screen.Add(sign);
         return sign;
     }
@@ -39,16 +39,16 @@ public class DropTests : BoardTest
         Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
         Board = board;
         double coins = Wallet.GetCurrency(CurrencyID.Coins);
-        Drag(Places[0].Object, TargetOf(target));
+        Drag(Slots[0].Object, TargetOf(target));
         Assert.Equal(then, Board);
         Assert.Equal(heard, string.Join(' ', Log.Distinct().Except(["coin-splash", "highlight-slot"])));
         Assert.Equal(earned, Wallet.GetCurrency(CurrencyID.Coins) - coins);
         Advance(2);
-        AssertInStep();
+        AssertConsistent();
         Assert.Equal(then, Board);
-        foreach (var place in Places)
+        foreach (var slot in Slots)
         {
-            if (place.Content is SlotUnitController unit)
+            if (slot.Content is SlotUnitController unit)
                 Assert.Equal((true, true, default), (unit.Object.Active, unit.Picture.Object.Active, unit.Picture.Object.LocalPosition));
         }
     }

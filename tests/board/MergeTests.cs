@@ -26,8 +26,8 @@ public class MergeTests : BoardTest
         SetRemotely("tap_to_merge", "true");
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
-        Tap(Places[0].Object);
-        Assert.Equal((then, heard), (Board, Take()));
+        Tap(Slots[0].Object);
+        Assert.Equal((then, heard), (Board, TakeLog()));
     }
 
     [Theory]
@@ -37,7 +37,7 @@ public class MergeTests : BoardTest
     {
         SetRemotely(rule, "false");
         Board = board;
-        Drag(Places[0].Object, Places[1].Object);
+        Drag(Slots[0].Object, Slots[1].Object);
         Assert.Equal(board, Board);
     }
 }

@@ -22,13 +22,13 @@ public class NewUnitTests : BoardTest
         UnitorGame.EventAggregator!.Register<EventNewUnitLevelWindowClosed>(_ => Log.Add("closed"));
     }
 
-    static NewUnitDiscoveredWindowController? Window => SceneObject.First<NewUnitDiscoveredWindowController>();
+    static NewUnitDiscoveredWindowController? Window => SceneObject.FindFirst<NewUnitDiscoveredWindowController>();
 
-    static Animator Car => SceneObject.First<CarViewInSlot>()!.Get<Animator>()!;
+    static Animator Car => SceneObject.FindFirst<CarViewInSlot>()!.Get<Animator>()!;
 
-    void Merge() => Drag(Places[0].Object, Places[1].Object);
+    void Merge() => Drag(Slots[0].Object, Slots[1].Object);
 
-    string Events() => string.Join(' ', Take().Split(' ').Where(word => word is "reached" or "discovered" or "closed"));
+    string Events() => string.Join(' ', TakeLog().Split(' ').Where(word => word is "reached" or "discovered" or "closed"));
 
     [Fact]
     public void The_game_goes_on_when_the_new_car_has_been_seen()
@@ -37,7 +37,7 @@ public class NewUnitTests : BoardTest
         Assert.Equal("reached", Events());
         Advance(Opening);
         Assert.Equal("discovered", Events());
-        Tap(Window!.GetDown<CloseWindowButton>()!);
+        Tap(Window!.GetInChildren<CloseWindowButton>()!);
         Advance(Opening);
         Assert.Equal("closed", Events());
         Assert.Null(Window);
@@ -51,10 +51,10 @@ public class NewUnitTests : BoardTest
         Mode.HelpHandManager.Enabled = false;
         Merge();
         Advance(1);
-        Assert.Equal(canLeaveEarlier, Window!.GetDown<CloseWindowButton>() != null);
-        Until(() => Take().Contains("success-celebration"));
+        Assert.Equal(canLeaveEarlier, Window!.GetInChildren<CloseWindowButton>() != null);
+        Until(() => TakeLog().Contains("success-celebration"));
         Advance(0.9);
-        Assert.False(Window!.GetDown<HelpHandController>()!.IsRunning);
+        Assert.False(Window!.GetInChildren<HelpHandController>()!.IsRunning);
         Assert.True(FollowHand(0.2));
         Advance(Opening);
         Assert.Null(Window);
@@ -86,9 +86,9 @@ public class NewUnitTests : BoardTest
     public void Parts_come_by_themselves_or_with_a_tap(string times, params double[] taps)
     {
         Merge();
-        var build = Window!.GetDown<BuildAnimController>(inactive: true)!;
+        var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;
         Until(() => build.IsActiveAndEnabled);
-        Take();
+        TakeLog();
         var came = new List<string>();
         double start = Run.Clock.Now;
         for (int tap = 0; Run.Clock.Now < start + 3;)
@@ -99,7 +99,7 @@ public class NewUnitTests : BoardTest
                 Tap(build);
                 tap++;
             }
-            foreach (string word in Take().Split(' '))
+            foreach (string word in TakeLog().Split(' '))
                 if (word.StartsWith("attach", StringComparison.Ordinal)) came.Add($"{Run.Clock.Now - start:0.0}");
         }
         Assert.Equal(times, string.Join(' ', came));
@@ -111,16 +111,16 @@ public class NewUnitTests : BoardTest
         Merge();
         Advance(2);
         Assert.True(Car.Is("Wheels"));
-        Tap(Window!.GetDown<CloseWindowButton>()!);
+        Tap(Window!.GetInChildren<CloseWindowButton>()!);
         Advance(Opening);
         Board = "5 5 . .";
         Merge();
         Assert.False(Car.Is("Wheels"));
         Advance(1.1);
-        Assert.DoesNotContain("success-celebration", Take());
+        Assert.DoesNotContain("success-celebration", TakeLog());
         Assert.False(Car.Is("Wheels"));
         Advance(2.5);
-        Assert.Contains("success-celebration", Take());
+        Assert.Contains("success-celebration", TakeLog());
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public class NewUnitTests : BoardTest
     public void A_swipe_brings_one_part_from_its_side(string swipes, string parts)
     {
         Merge();
-        var build = Window!.GetDown<BuildAnimController>(inactive: true)!;
+        var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;
         Until(() => build.IsActiveAndEnabled);
         foreach (char swipe in swipes)
         {

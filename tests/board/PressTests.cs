@@ -18,13 +18,13 @@ public class PressTests : BoardTest
         Listen(SlotDragEvents.OnActualDragEnd, "end");
 
         void Listen(Framework.Signal<SlotController, PointerEvent> signal, string name) =>
-            signal.AddListener((place, e) => Log.Add(name + (e.Used ? " used" : "")));
+            signal.AddListener((slot, e) => Log.Add(name + (e.Used ? " used" : "")));
     }
 
-    void Hand(Vector2 place, bool isDown)
+    void Hand(Vector2 position, bool isDown)
     {
-        _pointer = place;
-        Pointer.Feed(place, isDown);
+        _pointer = position;
+        Pointer.Feed(position, isDown);
         Frame(seconds: 1 / 60f);
     }
 
@@ -39,14 +39,14 @@ public class PressTests : BoardTest
     [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]
     [InlineData("change", 0, "press drag release used end", ". 2 b1 .")]
     [InlineData("mode", 0, "press drag release used end", "")]
-    public void What_the_board_hears(string move, int place, string heard, string then)
+    public void What_the_board_hears(string move, int index, string heard, string then)
     {
         Log.Clear();
-        var start = MiddleOf(Places[place].Object);
+        var start = MiddleOf(Slots[index].Object);
         Hand(start, true);
         if (move != "tap") Hand(start + Aside, true);
         if (move == "window") Pointer.Cancel();
-        if (move == "change") Mode.SlotContentManager.RemoveContentFromSlot(Places[place]);
+        if (move == "change") Mode.SlotContentManager.RemoveContentFromSlot(Slots[index]);
         if (move == "mode")
         {
             GameMode.StartChanging(Mode.Definition);
@@ -59,14 +59,14 @@ public class PressTests : BoardTest
         if (then == "") return;
         Advance(1);
         Assert.Equal(then, Board);
-        AssertInStep();
+        AssertConsistent();
     }
 
     [Fact]
     public void Beyond_the_border_the_border_counts()
     {
-        Hand(MiddleOf(Places[0].Object), true);
-        Hand(new(2000, MiddleOf(Places[1].Object).Y), true);
+        Hand(MiddleOf(Slots[0].Object), true);
+        Hand(new(2000, MiddleOf(Slots[1].Object).Y), true);
         Advance(0.5);
         Assert.Equal(Size.X / 2, Find<DragCursor>().Object.Position.X, 1f);
         Hand(new(2000, 5000), false);
@@ -80,13 +80,13 @@ public class PressTests : BoardTest
     public void Who_moves_a_merged_unit_at_once_sees_it(int from, int to, string then)
     {
         Board = "1 1 3 .";
-        Drag(Places[0].Object, Places[1].Object);
-        Drag(Places[from].Object, Places[to].Object);
+        Drag(Slots[0].Object, Slots[1].Object);
+        Drag(Slots[from].Object, Slots[to].Object);
         Assert.Equal(then, Board);
-        var unit = Places.Select(place => place.Content).OfType<SlotUnitController>().Single(unit => unit.Level == 2);
+        var unit = Slots.Select(slot => slot.Content).OfType<SlotUnitController>().Single(unit => unit.Level == 2);
         Assert.True(unit.Picture.Object.ActiveInHierarchy);
         Advance(2);
         Assert.True(unit.Picture.Object.ActiveInHierarchy);
-        Assert.Empty(SceneObject.All<SlotUnitMergeAnim>());
+        Assert.Empty(SceneObject.FindAll<SlotUnitMergeAnim>());
     }
 }

@@ -23,20 +23,20 @@ public class SlotManagerTests : BoardTest
         Assert.Equal(". . . .", Board);
         Play(Skins.Cars);
         Assert.Equal("1 b2 3* .", Board);
-        AssertInStep();
+        AssertConsistent();
     }
 
     [Fact]
     public void What_this_game_cannot_show_keeps_its_place()
     {
         Board = "1 . 2 .";
-        Places[1].Data.Content = new PromoCodeBoxSO();
+        Slots[1].Data.Content = new PromoCodeBoxSO();
         Play(Mine.GemsLook);
         Play(Skins.Cars);
         Mode.SlotContentManager.AddUnit(3);
-        Drag(Places[0].Object, Places[1].Object);
+        Drag(Slots[0].Object, Slots[1].Object);
         Assert.Equal("1 . 2 3", Board);
-        Assert.IsType<PromoCodeBoxSO>(Places[1].Data.Content);
+        Assert.IsType<PromoCodeBoxSO>(Slots[1].Data.Content);
         Assert.True(Mode.SlotContentManager.SlotsOccupied);
     }
 
@@ -55,17 +55,17 @@ public class SlotManagerTests : BoardTest
     public void A_used_unit_is_as_good_as_a_new_one()
     {
         Board = "1 . . .";
-        string fresh = Describe(Places[0].Content!.Object);
+        string fresh = Describe(Slots[0].Content!.Object);
         Board = "1 2* 3 3";
-        Drag(Places[0].Object, Places[1].Object);
-        Drag(Places[2].Object, Places[3].Object);
+        Drag(Slots[0].Object, Slots[1].Object);
+        Drag(Slots[2].Object, Slots[3].Object);
         Board = "3 4 5 6";
-        foreach (var place in Places) Assert.Equal(fresh, Describe(place.Content!.Object));
+        foreach (var slot in Slots) Assert.Equal(fresh, Describe(slot.Content!.Object));
 
-        static string Describe(SceneObject place) => string.Join('\n', place.Components
+        static string Describe(SceneObject sceneObject) => string.Join('\n', sceneObject.Components
             .OfType<Graphic>().Select(graphic => $"{graphic.Color}")
-            .Append($"{place.Name} {place.LocalPosition} {place.LocalScale.X:0.0}")
-            .Concat(Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(child => child.Active).Select(Describe)));
+            .Append($"{sceneObject.Name} {sceneObject.LocalPosition} {sceneObject.LocalScale.X:0.0}")
+            .Concat(Enumerable.Range(0, sceneObject.ChildCount).Select(sceneObject.Child).Where(child => child.Active).Select(Describe)));
     }
 
     sealed class Guest(int priority) : Component, ISpecialSlot
@@ -89,11 +89,11 @@ public class SlotManagerTests : BoardTest
         Assert.True(Mode.SlotManager.IsTransitionInProgress);
         Advance(3);
         Assert.Equal("1 1", string.Join(' ', guests.Select(guest => guest.Get<CanvasGroup>()!.Alpha)));
-        SceneObject[] cells = [.. Places.Select(place => place.Object), guests[1].Object, guests[0].Object];
+        SceneObject[] cells = [.. Slots.Select(slot => slot.Object), guests[1].Object, guests[0].Object];
         Assert.Equal(cells, cells.OrderByDescending(cell => MathF.Round(cell.AnchoredPosition.Y)).ThenBy(cell => cell.AnchoredPosition.X));
         Assert.All(cells, cell => Assert.Equal(cells[0].Child(0).LocalScale, cell.Child(0).LocalScale));
 
-        Drag(Places[0].Object, guests[1].Object);
+        Drag(Slots[0].Object, guests[1].Object);
         Assert.Equal(("1 2 3 4", true), (Board, Mode.SlotContentManager.SlotsOccupied));
         float full = ASlotLayoutCalculator.SlotScale;
         foreach (var guest in guests) Mode.SlotManager.UnregisterSpecialSlot(guest);
@@ -106,9 +106,9 @@ public class SlotManagerTests : BoardTest
     public void A_car_that_is_held_stays_as_large_as_its_neighbours_when_places_come()
     {
         Board = "1 1 . .";
-        var (held, neighbour) = (SceneObject.First<DragCursor>()!.Image.Object, ((SlotUnitController)Places[1].Content!).Picture.Object);
+        var (held, neighbour) = (SceneObject.FindFirst<DragCursor>()!.Image.Object, ((SlotUnitController)Slots[1].Content!).Picture.Object);
         float before = WidthOf(neighbour);
-        var start = MiddleOf(Places[0].Object);
+        var start = MiddleOf(Slots[0].Object);
         for (int way = 0; way < 90; way += 30)
         {
             Pointer.Feed(start + new Vector2(0, way), isDown: true);
@@ -135,21 +135,21 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         Mode.Economy.AddPlayerXP(5 + 10); // two levels at once
         Celebrate();
         Until(() => told > 1);
-        Assert.Equal((6, 2, true), (Places.Count, told, Mode.SlotManager.IsTransitionInProgress));
-        Assert.Equal((0, false), Look(Places[4])); // what glides over it can be grabbed
-        Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);
+        Assert.Equal((6, 2, true), (Slots.Count, told, Mode.SlotManager.IsTransitionInProgress));
+        Assert.Equal((0, false), Look(Slots[4])); // what glides over it can be grabbed
+        Mode.SlotContentManager.AddUnitToSlot(5, Slots[4]);
         Advance(0.1);
-        Assert.Equal(((1, true), (0, false)), (Look(Places[4]), Look(Places[5])));
-        Until(() => Places[5].Object.ChildCount > 1);
-        var arrival = Places[5].Object.Child(1);
+        Assert.Equal(((1, true), (0, false)), (Look(Slots[4]), Look(Slots[5])));
+        Until(() => Slots[5].Object.ChildCount > 1);
+        var arrival = Slots[5].Object.Child(1);
         Assert.NotEqual(0, arrival.GetComponentInParent<CanvasGroup>()?.Alpha); // seen, while the place itself is not
         Advance(0.5);
-        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
+        Assert.All(Slots, slot => Assert.Equal((1, true), Look(slot)));
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
         Assert.Equal("1 2 3 4 5 .", Board);
     }
 
-    static (float, bool) Look(SlotController place) => (place.Object.Child(0).Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
+    static (float, bool) Look(SlotController slot) => (slot.Object.Child(0).Get<CanvasGroup>()!.Alpha, slot.Get<CanvasGroup>()!.BlocksPointer);
 
     /// <summary>While the second place is still to come, while the others make room, and while the new ones arrive.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
@@ -158,14 +158,14 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         Board = "1 2 3 4";
         Mode.Economy.AddPlayerXP(5 + 10);
         Celebrate();
-        Until(() => Places.Count == (step == 1 ? 5 : 6));
-        if (step == 3) Until(() => Places[5].Object.ChildCount > 1);
+        Until(() => Slots.Count == (step == 1 ? 5 : 6));
+        if (step == 3) Until(() => Slots[5].Object.ChildCount > 1);
         Mode.SlotManager.Object.Active = false;
         Frame();
         Mode.SlotManager.Object.Active = true;
         if (step == 1) Advance(2); // its own arrival
-        Assert.Equal((6, false), (Places.Count, Mode.SlotManager.IsTransitionInProgress));
-        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
-        Assert.All(Places, place => Assert.Equal(1, place.Object.ChildCount));
+        Assert.Equal((6, false), (Slots.Count, Mode.SlotManager.IsTransitionInProgress));
+        Assert.All(Slots, slot => Assert.Equal((1, true), Look(slot)));
+        Assert.All(Slots, slot => Assert.Equal(1, slot.Object.ChildCount));
     }
 }

@@ -33,7 +33,7 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             copy.Active = copy.Get<IPooled>() == null; // those are set up by whoever takes them from their pool
         }
         Frame(30);
-        foreach (var text in SceneObject.All<Localize>(inactive: true)) Terms.Translate(text.Term);
+        foreach (var text in SceneObject.FindAll<Localize>(inactive: true)) Terms.Translate(text.Term);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             if (member.PropertyType == typeof(Sprite)) member.GetValue(null);
             if (member.PropertyType != typeof(ButtonKind)) continue;
             var kind = (ButtonKind)member.GetValue(null)!;
-            foreach (var shape in new[] { kind, kind.Small, kind.Square }) _ = (shape.Look, shape.Shadow);
+            foreach (var shape in new[] { kind, kind.Small, kind.Square }) _ = (shape.Appearance, shape.Shadow);
         }
         Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // makes them all, and they name pictures too
         foreach (var clip in Assets.All<DataAsset>().SelectMany(Assets.Named<SoundClip>)) Sound.BytesToLoad(clip);

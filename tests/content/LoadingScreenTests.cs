@@ -16,7 +16,7 @@ public class LoadingScreenTests() : GameTest(GameStart.Assembly)
         Frame(2);
         screen.Get<GameLoader>()!.SignalOnFailed.Dispatch("Data");
         var labels = new List<Label>();
-        screen.GetAllDown(labels);
+        screen.GetComponentsWithChildren(labels);
         Assert.Contains(labels, label => label.Text == "The game cannot start: \"Data\" could not be loaded. Your progress is safe.");
     }
 }

@@ -10,7 +10,7 @@ public class BeltTests : ModeTest
         var timers = new LocalTimerManager();
         Scenes.Active.Add(new SceneObject("timers") { timers, new TimerManager { Tm = timers } });
         var mode = Play(Workshop.Look, CurrencyID.EventCoins);
-        SceneObject[] arrows = [.. SceneObject.All<Image>().Select(image => image.Object.Parent!).Where(place => place.Name == "Arrow")];
+        SceneObject[] arrows = [.. SceneObject.FindAll<Image>().Select(image => image.Object.Parent!).Where(sceneObject => sceneObject.Name == "Arrow")];
         Assert.Equal(19, arrows.Length);
         Frame();
         Assert.Equal(0.3f, Steps(0.1f), 0.01f);
@@ -23,7 +23,7 @@ public class BeltTests : ModeTest
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];
             Frame(seconds: seconds);
-            float way = arrows.Zip(before, (arrow, place) => Vector3.Distance(arrow.Position, place)).Max();
+            float way = arrows.Zip(before, (arrow, position) => Vector3.Distance(arrow.Position, position)).Max();
             return way * arrows.Length / Find<Spline>().Length;
         }
     }

@@ -43,7 +43,7 @@ public class BoostTests : BoardTest
         _turbo.SignalOnTimerStateChange.AddListener(state => Log.Add($"{state} {_turbo.MultiplierValue}"));
         Board = "1* . . .";
         Advance(0.5);
-        Assert.Equal("Running 2", Take());
+        Assert.Equal("Running 2", TakeLog());
         Assert.Equal("2/s", Mode.EarningArea.GetEarningsPerSec(true) + "/s");
     }
 

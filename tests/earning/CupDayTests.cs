@@ -6,7 +6,7 @@ public class CupDayTests : WholeGameTest
 {
     List<double> Paid { get; } = [];
 
-    static PuppetOnTrack Runner => SceneObject.All<PuppetOnTrack>().Single();
+    static PuppetOnTrack Runner => SceneObject.FindAll<PuppetOnTrack>().Single();
 
     SlotUnitController[] Enter(int players = 1)
     {
@@ -16,7 +16,7 @@ public class CupDayTests : WholeGameTest
         Mode.EarningArea.OnFinishReached.AddListener(Paid.Add);
         PuppetOnTrack.SignalShootAtGoal.AddListener((_, _) => Log.Add("shot"));
         Sound.Played += playback => Log.Add(playback.Clip.Name);
-        var units = Enumerable.Range(0, players).Select(place => Mode.SlotContentManager.AddUnitToSlot(1, Places[place])!).ToArray();
+        var units = Enumerable.Range(0, players).Select(index => Mode.SlotContentManager.AddUnitToSlot(1, Slots[index])!).ToArray();
         units[0].IsEarning = true;
         return units;
     }
@@ -42,7 +42,7 @@ public class CupDayTests : WholeGameTest
         Until(() => Log.Contains("shot"));
         players[0].IsEarning = false;
         if (isReplaced) players[1].IsEarning = true;
-        var ball = SceneObject.First<ShotOnGoal>()!.Object;
+        var ball = SceneObject.FindFirst<ShotOnGoal>()!.Object;
         var start = ball.Position;
         Advance(1);
         Assert.True(Vector3.Distance(start, ball.Position) > 100);
@@ -50,7 +50,7 @@ public class CupDayTests : WholeGameTest
         Assert.Empty(Paid);
         if (isReplaced) return;
         Advance(4);
-        Assert.Null(SceneObject.First<ShotOnGoal>());
+        Assert.Null(SceneObject.FindFirst<ShotOnGoal>());
     }
 
     [Theory, InlineData(0), InlineData(99)]

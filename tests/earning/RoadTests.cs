@@ -18,11 +18,11 @@ public class RoadTests : BoardTest
 
     List<double> Paid { get; } = [];
 
-    static UnitOnTrack Runner => SceneObject.All<UnitOnTrack>().Single();
+    static UnitOnTrack Runner => SceneObject.FindAll<UnitOnTrack>().Single();
 
     static SceneObject PictureOf(UnitOnTrack runner) => runner.Object.Child(runner.Object.ChildCount - 1);
 
-    string Sign => Find<RoadSlotManager>().GetDown<Label>()!.Text;
+    string Sign => Find<RoadSlotManager>().GetInChildren<Label>()!.Text;
 
     double Coins => Wallet.GetCurrency(CurrencyID.Coins);
 
@@ -36,7 +36,7 @@ public class RoadTests : BoardTest
     public void A_unit_that_is_sent_out_pays_each_lap_and_comes_back_when_it_is_called()
     {
         Board = "3 . . .";
-        Drag(Places[0].Object, Road.InteractableZones[0].Object);
+        Drag(Slots[0].Object, Road.InteractableZones[0].Object);
         Assert.Equal(("3* . . .", "1/2"), (Board, Sign));
         Advance(1.2); // half a lap, at double speed
         Assert.Empty(Paid);
@@ -47,12 +47,12 @@ public class RoadTests : BoardTest
         Advance(0.1);
         Assert.Equal([15, 15], Paid);
 
-        Tap(Places[0].Object);
+        Tap(Slots[0].Object);
         Assert.Equal(("3 . . .", "0/2"), (Board, Sign));
-        Assert.Empty(SceneObject.All<UnitOnTrack>());
+        Assert.Empty(SceneObject.FindAll<UnitOnTrack>());
         Advance(10);
         Assert.Equal(1000 + 30, Coins);
-        Assert.Equal(default, Places[0].Content!.Picture.Object.LocalPosition);
+        Assert.Equal(default, Slots[0].Content!.Picture.Object.LocalPosition);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class RoadTests : BoardTest
     {
         SetRemotely("allow_send_to_earn_tolerance_assist", "false");
         Board = "3 . . .";
-        Drag(Places[0].Object, Find<RoadSlotManager>().GetDown<Label>()!.Object);
+        Drag(Slots[0].Object, Find<RoadSlotManager>().GetInChildren<Label>()!.Object);
         Assert.Equal("3* . . .", Board);
     }
 
@@ -72,7 +72,7 @@ public class RoadTests : BoardTest
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Run.Clock.Scale = 0;
-        Drag(Places[0].Object, PictureOf(SceneObject.All<UnitOnTrack>().First()));
+        Drag(Slots[0].Object, PictureOf(SceneObject.FindAll<UnitOnTrack>().First()));
         Assert.Equal((then, heard), (Board, Log.Single(sound => sound != "highlight-slot")));
     }
 
@@ -141,7 +141,7 @@ public class RoadTests : BoardTest
         Advance(592);
         Assert.InRange(Paid.Sum(), 0.99 * 4 * 600, 4 * 600 + 20);
 
-        float[] Driven() => [.. SceneObject.All<UnitOnTrack>().Select(runner => runner.CurrentPosition * Road.TrackSpline.Length)];
+        float[] Driven() => [.. SceneObject.FindAll<UnitOnTrack>().Select(runner => runner.CurrentPosition * Road.TrackSpline.Length)];
     }
 
     [Fact]
@@ -171,8 +171,8 @@ public class RoadTests : BoardTest
         Assert.Equal(coins, Coins, tolerance: 10); // laps that ended on the way out
         coins = Coins;
         Play(Skins.Cars);
-        Assert.Equal(("2/2", 2), (Sign, SceneObject.All<UnitOnTrack>().Count()));
-        Assert.All(SceneObject.All<UnitOnTrack>(), runner => Assert.InRange(runner.CurrentPosition, 0.25f, 0.55f));
+        Assert.Equal(("2/2", 2), (Sign, SceneObject.FindAll<UnitOnTrack>().Count()));
+        Assert.All(SceneObject.FindAll<UnitOnTrack>(), runner => Assert.InRange(runner.CurrentPosition, 0.25f, 0.55f));
         Advance(5);
         Assert.Equal(coins + 5 + 10, Coins);
     }
@@ -202,7 +202,7 @@ public class RoadTests : BoardTest
         Celebrate();
         Until(() => Sign == "3/4");
         Assert.Equal(("3/4", "on on on off"), (Sign, Lamps()));
-        Places[0].Content!.ProcessClick();
+        Slots[0].Content!.ProcessClick();
         Assert.Equal(("2/4", "on on off off"), (Sign, Lamps()));
     }
 
@@ -219,7 +219,7 @@ public class RoadTests : BoardTest
     }
 
     static string Lamps() => string.Join(' ',
-        SceneObject.All<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
+        SceneObject.FindAll<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
 
     [Fact]
     public void Driving_and_dragging_take_no_memory()
@@ -228,7 +228,7 @@ public class RoadTests : BoardTest
         Road.DoubleSpeed.AddTimeOrStart(500);
         Until(() => Paid.Count == 18, seconds: 20);
         Advance(1.25); // the amounts have faded, and the wallet is saved
-        Vector2 from = MiddleOf(Places[3].Object), to = MiddleOf(Places[1].Object);
+        Vector2 from = MiddleOf(Slots[3].Object), to = MiddleOf(Slots[1].Object);
         for (int i = 0; i < 10; i++) Move(Vector2.Lerp(from, to, i / 9f));
         Assert.Equal(0, Garbage.Of(50, i => Move(to + new Vector2(i, -i))));
         Assert.Equal((18, true), (Paid.Count, SlotDragEvents.IsActualDragInProgress));

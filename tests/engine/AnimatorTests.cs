@@ -20,7 +20,7 @@ public class AnimatorTests : GameTest
             new State("one", new Clip(1).At(1, () => Log.Add("b")).At(0, () => Log.Add("a"))).After("two"),
             new State("two", new Clip(1, loop: true).At(0.5f, () => Log.Add("c")))));
         Frame(frames, seconds);
-        Assert.Equal("a b c c c", Take());
+        Assert.Equal("a b c c c", TakeLog());
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public class AnimatorTests : GameTest
                 new State("shown", new Clip(1).Move(x => values[part] = x, 0, 1 + part)).On("show", "hidden"));
         }
         Live(animator).Trigger(Animator.Id("show"));
-        animator.TakeBack("show");
+        animator.ClearTrigger("show");
         Frame();
         Assert.Equal([0, 0], values);
         animator.Trigger("show");
@@ -113,7 +113,7 @@ public class AnimatorTests : GameTest
         Live(animator);
         Frame(2, 0.32f);
         animator.Object.Active = true;
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     [Fact]

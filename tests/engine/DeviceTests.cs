@@ -50,7 +50,7 @@ public class DeviceTests : GameTest
     {
         Run.Log.WriteTo(File.OpenWrite("/dev/full"));
         for (int i = 0; i < 1000; i++) GameLog.Write("still here");
-        Run.Leave();
+        Run.ShutDown();
     }
 
     [Fact]
@@ -96,10 +96,10 @@ public class DeviceTests : GameTest
     {
         using var desktop = new ToyDesktop();
         DesktopBus.Address = desktop.Address;
-        var screen = new AwakeScreen();
+        var screen = new ScreenSleep();
         foreach (bool isSeen in new[] { false, true, false, true })
         {
-            screen.Keep(isSeen);
+            screen.Prevent(isSeen);
             Assert.True(SpinWait.SpinUntil(() => desktop.IsKeptAwake == isSeen, TimeSpan.FromSeconds(10)));
         }
     }
@@ -117,7 +117,7 @@ public class DeviceTests : GameTest
         ExpectFault("another");
         Run.Report(new InvalidOperationException("anew"), null, "step");
         Run.Report(new InvalidOperationException("and again"), null, "step");
-        Run.Leave();
+        Run.ShutDown();
         ExpectFault("anew");
 
         var lines = File.ReadAllLines(Path.Combine(Folder, "game.log"));

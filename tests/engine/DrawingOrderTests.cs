@@ -10,16 +10,16 @@ public class DrawingOrderTests : GameTest
 
     static SceneObject Place(params ReadOnlySpan<Component> components)
     {
-        var place = new SceneObject("place", Rect.Centre(Side, Side));
-        foreach (var component in components) place.Add(component);
-        return place;
+        var sceneObject = new SceneObject("place", Rect.Centre(Side, Side));
+        foreach (var component in components) sceneObject.Add(component);
+        return sceneObject;
     }
 
     static SceneObject Show(char letter, params ReadOnlySpan<Component> components)
     {
-        var place = Place(components);
-        place.Add(new Image { Color = Color.Of(letter) });
-        return place;
+        var sceneObject = Place(components);
+        sceneObject.Add(new Image { Color = Color.FromRgb(letter) });
+        return sceneObject;
     }
 
     static SceneObject Under(SceneObject parent, params ReadOnlySpan<SceneObject> children)
@@ -66,7 +66,7 @@ public class DrawingOrderTests : GameTest
     public void The_order_follows_every_change_of_the_tree()
     {
         SceneObject a = Show('a'), b = Show('b'), c = Show('c');
-        var root = Under(Place(new Canvas().Named(out var canvas)), a, b, c);
+        var root = Under(Place(new Canvas().Assign(out var canvas)), a, b, c);
         Scenes.Active.Add(root);
         var other = Place(new Canvas { SortingOrder = 1 });
         Scenes.Active.Add(other);
@@ -153,7 +153,7 @@ public class DrawingOrderTests : GameTest
     [Fact]
     public void The_outermost_canvas_fills_the_screen_wherever_it_stands()
     {
-        var inner = new SceneObject("inner", Rect.Fill(10)) { new Canvas().Named(out var innerCanvas) };
+        var inner = new SceneObject("inner", Rect.Fill(10)) { new Canvas().Assign(out var innerCanvas) };
         var outer = new SceneObject("outer") { new Canvas(), inner };
         var parent = new SceneObject("parent", Rect.Centre(10, 20, 300, 400)) { outer };
         Scenes.Active.Add(parent);
@@ -184,7 +184,7 @@ public class DrawingOrderTests : GameTest
         var late = Show('a');
         Scenes.Active.Add(Under(Place(new Canvas()), late));
         Scenes.Active.Add(hidden);
-        late.GetDown<Image>()!.Color = Color.Of('d');
+        late.GetInChildren<Image>()!.Color = Color.FromRgb('d');
         Assert.Equal("dcb", Captured(Canvas.AllLayers));
         Assert.Equal("d", Captured(~(1 << 3)));
 
@@ -201,7 +201,7 @@ public class DrawingOrderTests : GameTest
     [Fact]
     public void A_camera_shows_its_canvases_in_its_part_of_the_screen_and_the_pointer_meets_them_there()
     {
-        var camera = new Camera { Place = new(1000, 0), Size = new(720, 1280), Viewport = new(0.5f, 0, 1, 0.5f) };
+        var camera = new Camera { Position = new(1000, 0), Size = new(720, 1280), Viewport = new(0.5f, 0, 1, 0.5f) };
         var seen = Show('b');
         seen.LocalPosition = new(1000, 0, 0);
         var own = Under(Place(new Canvas { WorldCamera = camera }), seen, Show('c', new Canvas { SortingOrder = 1 }));

@@ -6,16 +6,16 @@ public class EffectTests : GameTest
 {
     static SceneObject Place(Component effect)
     {
-        var place = new SceneObject("effect", Rect.Centre(0, 0)) { effect };
-        Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), place });
-        return place;
+        var sceneObject = new SceneObject("effect", Rect.Centre(0, 0)) { effect };
+        Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), sceneObject });
+        return sceneObject;
     }
 
     [Fact]
     public void Particles_start_on_demand_or_by_themselves_up_to_a_limit()
     {
         var particles = new Particles { Limit = 25, Life = (2, 2), Rate = 10 };
-        var place = Place(particles);
+        var sceneObject = Place(particles);
         var counts = new List<int>();
         void Count(Action change, int frames = 1)
         {
@@ -32,7 +32,7 @@ public class EffectTests : GameTest
         Count(particles.Clear);
         Count(() =>
         {
-            place.Active = false;
+            sceneObject.Active = false;
             particles.Emit(3);
         });
         Assert.Equal([5, 15, 15, 25, 0, 3, 0, 0], counts);
@@ -53,11 +53,11 @@ public class EffectTests : GameTest
             SizeOverLife = new Curve(new CurveKey(0, 1, 0, -1), new CurveKey(1, 0, -1)),
             StartColors = new Gradient(Color.Black),
         };
-        var place = Place(particles);
-        place.LocalScale = new(2, 2, 1);
+        var sceneObject = Place(particles);
+        sceneObject.LocalScale = new(2, 2, 1);
         Frame();
         particles.Emit(1);
-        place.AnchoredPosition = new(300, 0, 0);
+        sceneObject.AnchoredPosition = new(300, 0, 0);
         Frame(10);
         var corners = Canvas.Frame.Vertices;
         Assert.Equal((4, (Rgba)Color.Black), (corners.Length, corners[0].Color));
@@ -69,12 +69,12 @@ public class EffectTests : GameTest
     public void A_trail_is_as_long_as_the_way_of_its_time_and_runs_out_at_rest()
     {
         var trail = new Trail { Seconds = 0.35f, Width = 10 };
-        var place = Place(trail);
+        var sceneObject = Place(trail);
         void Move(int frames)
         {
             for (int i = 0; i < frames; i++)
             {
-                place.AnchoredPosition += new Vector3(20, 0, 0);
+                sceneObject.AnchoredPosition += new Vector3(20, 0, 0);
                 Frame();
             }
         }

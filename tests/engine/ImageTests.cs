@@ -31,7 +31,7 @@ public class ImageTests : GameTest
     {
         byte[] clip = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data", "pictures", "shark-reef-clip.webp"));
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Assert.NotNull(MovingTexture.Decode(clip, 2000, 2000, corner: 0));
+        Assert.NotNull(AnimatedTexture.Decode(clip, 2000, 2000, corner: 0));
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 1 << 20, 80 << 20);
     }
 
@@ -112,17 +112,17 @@ public class ImageTests : GameTest
         image.Object.Add(new Lacquer(Log, "off", 0) { Enabled = false });
         image.Object.Add(new Lacquer(Log, "b", 5));
         Frame(3);
-        Assert.Equal("a:0.5:0:0 b:0.5:0.5:10", Take());
+        Assert.Equal("a:0.5:0:0 b:0.5:0.5:10", TakeLog());
         var corner = Canvas.Frame.Vertices[0];
         Assert.Equal((-35, 0.5f, 0.8f, 0.25f, true),
             (corner.Position.X, MathF.Round(corner.Effect.X, 2), corner.Effect.Y, MathF.Round(corner.Effect.Z, 2), corner.Effect.IsAdditive));
 
         image.Fill = 1; // as it was
         Frame();
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         image.Rebuild();
         Frame();
-        Assert.Equal("a:0.5:0:0 b:0.5:0.5:10", Take());
+        Assert.Equal("a:0.5:0:0 b:0.5:0.5:10", TakeLog());
     }
 
     [Fact]
@@ -142,7 +142,7 @@ public class ImageTests : GameTest
     public void Paint_maps_are_spread_over_the_whole_unit()
     {
         var image = new Image { Material = Material.PaintReveal() };
-        var part = new SceneObject("part", Rect.At(Corner.TopRight, 0, 0, 50, 100)) { image };
+        var part = new SceneObject("part", Rect.At(Anchor.TopRight, 0, 0, 50, 100)) { image };
         var unit = new SceneObject("unit", Rect.Centre(200, 200, 30, 40)) { new PaintArea(), part };
         unit.LocalScale = new(0.5f, 2, 1);
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), unit });
@@ -155,7 +155,7 @@ public class ImageTests : GameTest
     public void A_picture_of_an_object_shows_it_by_itself()
     {
         var thing = new SceneObject("thing", Rect.Centre(40, 20, 300, 200)) { new Image { Color = Color.Black } };
-        thing.Add(new SceneObject("badge", Rect.At(Corner.TopRight, 0, 0, 10, 10)) { new Canvas { SortingOrder = -1 }, new Image() });
+        thing.Add(new SceneObject("badge", Rect.At(Anchor.TopRight, 0, 0, 10, 10)) { new Canvas { SortingOrder = -1 }, new Image() });
         thing.LocalAngles = new(0, 0, 90);
         thing.LocalScale = new(2, 3, 1);
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), new CanvasGroup { Alpha = 0 }, new Image(), thing });

@@ -77,7 +77,7 @@ public class InputFieldTests : GameTest
         for (int i = 0; i < clicks; i++) Click(299);
         Assert.Equal(clicks == 1, _marking.Enabled);
         Type(keys);
-        Assert.Equal((text, false, keys.Contains('!') ? text : ""), (_field.Text, _marking.Enabled, Take()));
+        Assert.Equal((text, false, keys.Contains('!') ? text : ""), (_field.Text, _marking.Enabled, TakeLog()));
     }
 
     [Fact]

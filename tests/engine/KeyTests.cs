@@ -16,6 +16,6 @@ public class KeyTests : GameTest
         for (int i = 0; i < 8; i++) Look();
         Keys.Feed(Key.Left, false);
         Look();
-        Assert.Equal("v_! ^ v_! _ _ _ _! _! ^", Take());
+        Assert.Equal("v_! ^ v_! _ _ _ _! _! ^", TakeLog());
     }
 }

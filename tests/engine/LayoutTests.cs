@@ -20,21 +20,21 @@ public class LayoutTests : GameTest
         var groups = new LayoutGroup[] { new Row(), new Column(), new Column { IsReversed = true } };
         foreach (var group in groups)
         {
-            (group.Padding, group.Spacing, group.ChildAlignment) = (new(10, 10, 0, 0), 5, Corner.Centre);
+            (group.Padding, group.Spacing, group.ChildAlignment) = (new(10, 10, 0, 0), 5, Anchor.Centre);
             group.ChildForceExpandWidth = group.ChildForceExpandHeight = false;
             bool isRow = group is Row;
-            var place = new SceneObject(name, isRow ? Rect.Centre(room, 50) : Rect.Centre(50, room)) { group };
+            var sceneObject = new SceneObject(name, isRow ? Rect.Centre(room, 50) : Rect.Centre(50, room)) { group };
             var sizes = children.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             foreach (string child in group.IsReversed ? sizes.Reverse() : sizes)
             {
                 var size = child.Split('/');
                 var element = new LayoutElement { MinSize = Both(size[0]), PreferredSize = Both(size[1]), FlexibleSize = Both(size[2]) };
-                place.Add(new SceneObject(child, Rect.Fill()) { element });
+                sceneObject.Add(new SceneObject(child, Rect.Fill()) { element });
             }
-            Scenes.Active.Add(place);
+            Scenes.Active.Add(sceneObject);
             Frame();
 
-            var found = Enumerable.Range(0, place.ChildCount).Select(place.Child).Select(child => isRow
+            var found = Enumerable.Range(0, sceneObject.ChildCount).Select(sceneObject.Child).Select(child => isRow
                 ? FormattableString.Invariant($"{child.OffsetMin.X}+{child.Size.X}")
                 : FormattableString.Invariant($"{-child.OffsetMax.Y}+{child.Size.Y}"));
             Assert.Equal(places, string.Join(" ", group.IsReversed ? found.Reverse() : found));
@@ -50,7 +50,7 @@ public class LayoutTests : GameTest
         var child = new SceneObject("child") { new LayoutElement { MinSize = new(min), PreferredSize = new(preferred) } };
         Scenes.Active.Add(new SceneObject("row", Rect.Centre(300, 130))
         {
-            child, new Row { Padding = new(0, 15, 0, 15), ChildAlignment = Corner.Centre, ChildForceExpandHeight = expands },
+            child, new Row { Padding = new(0, 15, 0, 15), ChildAlignment = Anchor.Centre, ChildForceExpandHeight = expands },
         });
         Frame();
         Assert.Equal((start, size), (-child.OffsetMax.Y, child.Size.Y));

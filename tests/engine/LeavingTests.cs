@@ -13,7 +13,7 @@ public class LeavingTests : GameTest
         _probe.StartRoutine(SaveEachFrame());
         Step(minimised: false);
         _probe.Enabled = false; // hears of it all the same
-        Take();
+        TakeLog();
     }
 
     IEnumerator SaveEachFrame()
@@ -38,13 +38,13 @@ public class LeavingTests : GameTest
         Step(minimised: true);
         Step(minimised: true);
         Step(minimised: true);
-        Assert.Equal("a.paused save", Take());
+        Assert.Equal("a.paused save", TakeLog());
         Step(minimised: false);
-        Assert.Equal("a.resumed save", Take());
+        Assert.Equal("a.resumed save", TakeLog());
         Assert.Equal(0.2, Run.Clock.Now - now, 3);
         Run.SetFocus(false);
         Run.SetFocus(true);
-        Assert.Equal("a.unfocused a.focused", Take());
+        Assert.Equal("a.unfocused a.focused", TakeLog());
     }
 
     [Theory, InlineData(60), InlineData(-60)]
@@ -53,18 +53,18 @@ public class LeavingTests : GameTest
         var (before, now) = (Run.Clock.UtcNow, Run.Clock.UnscaledNow);
         _probe.Also = said => Log.Add($"{(Run.Clock.UtcNow - before).TotalMinutes:0}");
         Step(minimised: false, seconds: 60 * minutes);
-        Assert.Equal($"a.paused 0 save a.resumed {minutes} save", Take());
+        Assert.Equal($"a.paused 0 save a.resumed {minutes} save", TakeLog());
         Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the game was away, it did not stall
         Step(minimised: false);
-        Assert.Equal("save", Take());
+        Assert.Equal("save", TakeLog());
     }
 
     [Theory, InlineData(false, "a.paused save a.quit save a.destroyed"), InlineData(true, "save a.quit save a.destroyed")]
     public void Leaving_saves_twice_before_all_ends(bool minimised, string hooks)
     {
         if (minimised) Step(minimised: true);
-        Take();
-        Run.Leave();
-        Assert.Equal(hooks, Take());
+        TakeLog();
+        Run.ShutDown();
+        Assert.Equal(hooks, TakeLog());
     }
 }

@@ -10,9 +10,9 @@ public class LifeCycleTests : GameTest
     SceneObject Live(SceneObject root) => Scenes.Active.Add(root);
 
     /// <summary>Does something the first time that a probe's hook is called.</summary>
-    static void Once(SceneObject place, string hook, Action action)
+    static void Once(SceneObject sceneObject, string hook, Action action)
     {
-        var probe = place.Get<Probe>()!;
+        var probe = sceneObject.Get<Probe>()!;
         probe.Also = said =>
         {
             if (said != hook) return;
@@ -27,34 +27,34 @@ public class LifeCycleTests : GameTest
         var root = Place("a");
         root.Add(Place("b"));
         Live(root);
-        Assert.Equal("a.created b.created a.enabled b.enabled", Take());
+        Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
         Frame();
-        Assert.Equal("a.started b.started a.frame b.frame a.late b.late", Take());
+        Assert.Equal("a.started b.started a.frame b.frame a.late b.late", TakeLog());
     }
 
     [Fact]
     public void Inactive_objects_are_created_at_their_first_activation()
     {
-        var place = Live(Place("a", active: false));
+        var sceneObject = Live(Place("a", active: false));
         Frame();
-        Assert.Equal("", Take());
-        place.Active = true;
-        place.Active = false;
-        place.Active = true;
-        Assert.Equal("a.created a.enabled a.disabled a.enabled", Take());
+        Assert.Equal("", TakeLog());
+        sceneObject.Active = true;
+        sceneObject.Active = false;
+        sceneObject.Active = true;
+        Assert.Equal("a.created a.enabled a.disabled a.enabled", TakeLog());
     }
 
     [Fact]
     public void One_that_switches_itself_off_in_its_creation_is_not_enabled()
     {
-        var place = Place("a");
-        place.Add(Place("b"));
-        Once(place, "created", () => place.Active = false);
-        Live(place);
+        var sceneObject = Place("a");
+        sceneObject.Add(Place("b"));
+        Once(sceneObject, "created", () => sceneObject.Active = false);
+        Live(sceneObject);
         Frame();
-        Assert.Equal("a.created", Take());
-        place.Active = true;
-        Assert.Equal("b.created a.enabled b.enabled", Take());
+        Assert.Equal("a.created", TakeLog());
+        sceneObject.Active = true;
+        Assert.Equal("b.created a.enabled b.enabled", TakeLog());
     }
 
     [Fact]
@@ -62,23 +62,23 @@ public class LifeCycleTests : GameTest
     {
         var root = new SceneObject("root");
         foreach (string name in (string[])["a", "b", "c", "d"]) root.Add(Place(name));
-        Once(root.Child(0), "created", () => Scenes.Keep(root.Child(0)));
+        Once(root.Child(0), "created", () => Scenes.KeepAcrossScenes(root.Child(0)));
         Once(root.Child(1), "created", () => root.Child(0).DestroyNow());
         Once(root.Child(2), "created", () => root.Child(0).Get<Probe>()!.Enabled = false);
         Live(root);
-        Assert.Equal("a.created a.moved b.created b.destroyed c.created d.created a.enabled d.enabled", Take());
+        Assert.Equal("a.created a.moved b.created b.destroyed c.created d.created a.enabled d.enabled", TakeLog());
     }
 
     [Fact]
     public void A_component_switched_in_its_creation_waits_for_its_turn()
     {
-        var place = Place("a");
-        var probe = place.Get<Probe>()!;
+        var sceneObject = Place("a");
+        var probe = sceneObject.Get<Probe>()!;
         probe.Enabled = false;
-        place.Add(Place("b"));
-        Once(place, "created", () => probe.Enabled = true);
-        Live(place);
-        Assert.Equal("a.created b.created a.enabled b.enabled", Take());
+        sceneObject.Add(Place("b"));
+        Once(sceneObject, "created", () => probe.Enabled = true);
+        Live(sceneObject);
+        Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
     }
 
     interface IService;
@@ -89,19 +89,19 @@ public class LifeCycleTests : GameTest
     public void Destroyed_reads_as_none_at_once_and_ends_with_the_frame()
     {
         var parent = Live(new SceneObject("parent"));
-        var place = Place("a");
-        IService service = place.Add(new Service());
-        parent.Add(place);
+        var sceneObject = Place("a");
+        IService service = sceneObject.Add(new Service());
+        parent.Add(sceneObject);
         Frame();
-        Take();
-        Once(place, "frame", () =>
+        TakeLog();
+        Once(sceneObject, "frame", () =>
         {
-            place.Destroy();
-            Log.Add(place.Get<Service>() is null ? "lost" : "found"); // it still knows itself
+            sceneObject.Destroy();
+            Log.Add(sceneObject.Get<Service>() is null ? "lost" : "found"); // it still knows itself
         });
         Frame();
-        Assert.Equal("a.frame found a.disabled a.destroyed", Take());
-        Assert.True(place == null);
+        Assert.Equal("a.frame found a.disabled a.destroyed", TakeLog());
+        Assert.True(sceneObject == null);
         Assert.False(service.Exists());
         Assert.Equal(0, parent.ChildCount);
     }
@@ -114,32 +114,32 @@ public class LifeCycleTests : GameTest
         top.Add(next);
         Live(top);
         old.Destroy();
-        Assert.Same(next, top.GetDown<Probe>()!.Object);
-        Assert.Single(SceneObject.All<Probe>());
-        Assert.Same(old, old.GetDown<Probe>()!.Object);
+        Assert.Same(next, top.GetInChildren<Probe>()!.Object);
+        Assert.Single(SceneObject.FindAll<Probe>());
+        Assert.Same(old, old.GetInChildren<Probe>()!.Object);
 
         next.SetParent(null);
         top.Add(Place("third"));
         top.Destroy();
-        Assert.Same(next, SceneObject.First<Probe>()!.Object);
-        Assert.Single(SceneObject.All<Probe>());
+        Assert.Same(next, SceneObject.FindFirst<Probe>()!.Object);
+        Assert.Single(SceneObject.FindAll<Probe>());
     }
 
     [Fact]
     public void A_component_ends_alone_and_at_once_when_asked()
     {
-        var place = Live(Place("a"));
-        place.Add(new Probe("b", Log));
+        var sceneObject = Live(Place("a"));
+        sceneObject.Add(new Probe("b", Log));
         Frame();
-        Take();
-        var first = place.Get<Probe>()!;
+        TakeLog();
+        var first = sceneObject.Get<Probe>()!;
         first.Destroy();
-        Assert.NotSame(first, place.Get<Probe>());
+        Assert.NotSame(first, sceneObject.Get<Probe>());
         first.DestroyNow();
         Frame();
-        Assert.Equal("a.disabled a.destroyed b.frame b.late", Take());
-        place.DestroyNow();
-        Assert.Equal("b.disabled b.destroyed", Take());
+        Assert.Equal("a.disabled a.destroyed b.frame b.late", TakeLog());
+        sceneObject.DestroyNow();
+        Assert.Equal("b.disabled b.destroyed", TakeLog());
         Assert.Empty(Scenes.Active.Roots);
     }
 
@@ -147,23 +147,23 @@ public class LifeCycleTests : GameTest
     public void Another_parent_is_told_to_all_below_and_may_lie_outside_the_game()
     {
         var (shelf, off) = (Live(new SceneObject("shelf")), Live(new SceneObject("off", active: false)));
-        var place = Live(Place("a"));
-        place.Add(Place("b"));
-        Take();
-        place.SetParent(shelf);
-        Assert.Equal("a.moved b.moved", Take());
-        place.SetParent(off);
-        Assert.Equal("a.moved b.moved a.disabled b.disabled", Take());
-        place.SetParent(null);
-        Assert.Equal("a.moved b.moved a.enabled b.enabled", Take());
+        var sceneObject = Live(Place("a"));
+        sceneObject.Add(Place("b"));
+        TakeLog();
+        sceneObject.SetParent(shelf);
+        Assert.Equal("a.moved b.moved", TakeLog());
+        sceneObject.SetParent(off);
+        Assert.Equal("a.moved b.moved a.disabled b.disabled", TakeLog());
+        sceneObject.SetParent(null);
+        Assert.Equal("a.moved b.moved a.enabled b.enabled", TakeLog());
 
         var unborn = new SceneObject("unborn");
-        place.SetParent(unborn);
-        Assert.Equal("a.moved b.moved a.disabled b.disabled", Take());
+        sceneObject.SetParent(unborn);
+        Assert.Equal("a.moved b.moved a.disabled b.disabled", TakeLog());
         Frame();
         Live(unborn);
-        Assert.Equal("a.enabled b.enabled", Take());
-        Assert.Throws<InvalidOperationException>(() => place.SetParent(place.Child(0)));
+        Assert.Equal("a.enabled b.enabled", TakeLog());
+        Assert.Throws<InvalidOperationException>(() => sceneObject.SetParent(sceneObject.Child(0)));
     }
 
     [Fact]
@@ -193,8 +193,8 @@ public class LifeCycleTests : GameTest
         middle.Active = false;
         Assert.Same(top, low.GetComponentInParent<Probe>()!.Object);
         Assert.Same(middle, lowest.GetComponentInParentsExclusive<Probe>()!.Object);
-        Assert.Single(SceneObject.All<Probe>());
-        Assert.Equal(3, SceneObject.All<Probe>(inactive: true).Count);
+        Assert.Single(SceneObject.FindAll<Probe>());
+        Assert.Equal(3, SceneObject.FindAll<Probe>(inactive: true).Count);
     }
 
     [Fact]
@@ -202,26 +202,26 @@ public class LifeCycleTests : GameTest
     {
         var first = Live(Place("a"));
         Frame();
-        Take();
+        TakeLog();
         Once(first, "frame", () => Live(Place("b")));
         Frame();
-        Assert.Equal("a.frame b.created b.enabled a.late", Take());
+        Assert.Equal("a.frame b.created b.enabled a.late", TakeLog());
         Frame();
-        Assert.Equal("b.started a.frame b.frame a.late b.late", Take());
+        Assert.Equal("b.started a.frame b.frame a.late b.late", TakeLog());
     }
 
     [Fact]
     public void A_fault_ends_only_the_hook_that_threw()
     {
-        var place = Place("bad");
-        place.Add(Place("ok"));
-        place.Get<Probe>()!.Also = said =>
+        var sceneObject = Place("bad");
+        sceneObject.Add(Place("ok"));
+        sceneObject.Get<Probe>()!.Also = said =>
         {
             if (said is "created" or "frame") throw new InvalidOperationException(said);
         };
-        Live(place);
+        Live(sceneObject);
         Frame();
-        Assert.Equal("bad.created ok.created bad.enabled ok.enabled bad.started ok.started bad.frame ok.frame bad.late ok.late", Take());
+        Assert.Equal("bad.created ok.created bad.enabled ok.enabled bad.started ok.started bad.frame ok.frame bad.late ok.late", TakeLog());
         ExpectFault("bad [Probe] creation: InvalidOperationException: created");
         ExpectFault("bad [Probe] frame: InvalidOperationException: frame");
     }
@@ -229,16 +229,16 @@ public class LifeCycleTests : GameTest
     [Fact]
     public void One_frame_runs_its_phases_in_order()
     {
-        var place = Place("a");
-        place.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));
-        Live(place);
-        place.Get<Probe>()!.StartRoutine(Steps());
+        var sceneObject = Place("a");
+        sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));
+        Live(sceneObject);
+        sceneObject.Get<Probe>()!.StartRoutine(Steps());
         Tween.To(() => 0, _ => Log.Add("tween"), 1, 10);
         Run.Post(() => Log.Add("posted"));
         Live(Place("gone")).Destroy();
-        Take();
+        TakeLog();
         Frame();
-        Assert.Equal("posted a.started a.frame routine tween clip a.late gone.disabled gone.destroyed end", Take());
+        Assert.Equal("posted a.started a.frame routine tween clip a.late gone.disabled gone.destroyed end", TakeLog());
 
         IEnumerator Steps()
         {

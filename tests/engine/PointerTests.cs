@@ -37,9 +37,9 @@ public class PointerTests : GameTest
 
     static SceneObject Area(string name, Rect rect, params Component[] parts)
     {
-        var place = new SceneObject(name, rect) { new PointerArea() };
-        foreach (var part in parts) place.Add(part);
-        return place;
+        var sceneObject = new SceneObject(name, rect) { new PointerArea() };
+        foreach (var part in parts) sceneObject.Add(part);
+        return sceneObject;
     }
 
     /// <summary>
@@ -99,19 +99,19 @@ public class PointerTests : GameTest
     public void A_gesture_tells_who_it_concerns(string gesture, string steps, string told)
     {
         Build();
-        var (place, isDown) = (new Vector2(50, 50), false);
+        var (position, isDown) = (new Vector2(50, 50), false);
         foreach (string frame in steps.Split(' '))
         {
             foreach (string step in frame.Split('+'))
             {
                 if (step == "/") Run.SetFocus(false);
                 else if (step is "v" or "^") isDown = step == "v";
-                else (place.X, isDown) = (int.Parse(step.TrimEnd('^'), CultureInfo.InvariantCulture), isDown && !step.EndsWith('^'));
-                Pointer.Feed(place, isDown);
+                else (position.X, isDown) = (int.Parse(step.TrimEnd('^'), CultureInfo.InvariantCulture), isDown && !step.EndsWith('^'));
+                Pointer.Feed(position, isDown);
             }
             Frame();
         }
-        Assert.Equal($"{gesture}: {told}", $"{gesture}: {Take()}");
+        Assert.Equal($"{gesture}: {told}", $"{gesture}: {TakeLog()}");
     }
 
     sealed class Clamp : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler

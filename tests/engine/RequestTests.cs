@@ -63,7 +63,7 @@ public sealed class RequestTests : GameTest, IDisposable
             GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds);
             Assert.Empty(Log); // never inside the call
             Frame();
-            Assert.Equal(answer, Take());
+            Assert.Equal(answer, TakeLog());
         }
         Assert.Equal(trouble == null ? 0 : 1, GameLog.LastLines.Count);
         if (trouble != null) Assert.Contains(trouble, GameLog.LastLines[0]);
@@ -79,7 +79,7 @@ public sealed class RequestTests : GameTest, IDisposable
         WebHelper.CheckInternetReachability(isReachable => Log.Add($"{isReachable}"));
         WebHelper.GetHtmlFromUri("good", 3, Log.Add);
         Frame(2);
-        Assert.Equal(expected, Take());
+        Assert.Equal(expected, TakeLog());
     }
 
     [Theory]

@@ -29,13 +29,13 @@ public class RoutineTests : GameTest
         _host.StartRoutine(Steps("a", null, new Frames(1), Steps("n"), null));
         var b = _host.StartRoutine(Steps("b", null, null));
         _host.StartRoutine(Steps("c", b));
-        Assert.Equal("a0 b0 c0", Take());
+        Assert.Equal("a0 b0 c0", TakeLog());
         Frame();
-        Assert.Equal("a1 b1", Take());
+        Assert.Equal("a1 b1", TakeLog());
         Frame();
-        Assert.Equal("a2 n0 a3 b2 c1", Take());
+        Assert.Equal("a2 n0 a3 b2 c1", TakeLog());
         Frame();
-        Assert.Equal("a4", Take());
+        Assert.Equal("a4", TakeLog());
     }
 
     /// <summary>As at a click, for instance.</summary>
@@ -44,9 +44,9 @@ public class RoutineTests : GameTest
     {
         Run.Post(() => _host.StartRoutine(Steps("a", [null])));
         Frame();
-        Assert.Equal("a0", Take());
+        Assert.Equal("a0", TakeLog());
         Frame();
-        Assert.Equal("a1", Take());
+        Assert.Equal("a1", TakeLog());
     }
 
     [Fact]
@@ -54,9 +54,9 @@ public class RoutineTests : GameTest
     {
         _host.StartRoutine(Steps("e", Wait.EndOfFrame, Wait.EndOfFrame));
         Frame();
-        Assert.Equal("e0 e1", Take());
+        Assert.Equal("e0 e1", TakeLog());
         Frame();
-        Assert.Equal("e2", Take());
+        Assert.Equal("e2", TakeLog());
     }
 
     [Fact]
@@ -66,12 +66,12 @@ public class RoutineTests : GameTest
         _host.StartRoutine(Steps("r", Wait.RealSeconds(0.2)));
         Run.Clock.Scale = 0;
         Frame(3);
-        Assert.Equal("s0 r0 r1", Take());
+        Assert.Equal("s0 r0 r1", TakeLog());
         Run.Clock.Scale = 1;
         Frame();
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         Frame(2);
-        Assert.Equal("s1", Take());
+        Assert.Equal("s1", TakeLog());
     }
 
     [Fact]
@@ -83,12 +83,12 @@ public class RoutineTests : GameTest
         _host.Object.Active = false;
         _host.Object.Active = true;
         Frame(2);
-        Assert.Equal("a0 a1", Take());
+        Assert.Equal("a0 a1", TakeLog());
 
         _host.StartRoutine(Steps("b", [null]));
         _host.Object.Destroy();
         Frame();
-        Assert.Equal("b0", Take());
+        Assert.Equal("b0", TakeLog());
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public class RoutineTests : GameTest
     {
         _host.Object.Active = false;
         Assert.True(_host.StartRoutine(Steps("a")).IsDone);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         ExpectFault("host [Probe] routine: InvalidOperationException: An inactive object");
     }
 
@@ -106,7 +106,7 @@ public class RoutineTests : GameTest
         _host.StartRoutine(Bad());
         _host.StartRoutine(Steps("b", null, null));
         Frame(2);
-        Assert.Equal("b0 b1 b2", Take());
+        Assert.Equal("b0 b1 b2", TakeLog());
         ExpectFault("bad");
 
         static IEnumerator Bad()
@@ -125,7 +125,7 @@ public class RoutineTests : GameTest
         _host.StartRoutine(Ending(() => Log.Add("b")));
         _host.Object.Destroy();
         Frame();
-        Assert.Equal("a0 b", Take());
+        Assert.Equal("a0 b", TakeLog());
         ExpectFault("bad");
 
         static IEnumerator Ending(Action lastWords)

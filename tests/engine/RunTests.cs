@@ -10,7 +10,7 @@ public class RunTests : GameTest
     {
         Count.Value++;
         using (new Run(new RunOptions { DataFolder = Folder })) Assert.Equal(1, Count.Value++);
-        Run.Enter();
+        Run.MakeCurrent();
         Assert.Equal(2, Count.Value);
     }
 

@@ -17,7 +17,7 @@ public class SceneTests : GameTest
         }
     }
 
-    public SceneTests() : base(new RunOptions { IsPlayed = true }) { }
+    public SceneTests() : base(new RunOptions { IsInteractive = true }) { }
 
     SceneObject Speaker(string name) => new(name) { new Voice(Log) };
 
@@ -29,7 +29,7 @@ public class SceneTests : GameTest
         var (big, small) = (new TaskCompletionSource(), new TaskCompletionSource());
         var town = new SceneTemplate("Town", () => [Speaker("a"), Speaker("b")])
         {
-            Needs = () =>
+            Resources = () =>
             [
                 new("big", 300, () => big.Task),
                 new("there already", 500, () => Task.CompletedTask),
@@ -46,8 +46,8 @@ public class SceneTests : GameTest
 
         small.SetResult();
         Frame();
-        Assert.Equal("a.created b.created a.enabled b.enabled", Take());
-        Assert.Equal((1, null), (load.Progress, Run.Missing));
+        Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
+        Assert.Equal((1, null), (load.Progress, Run.MissingFile));
     }
 
     [Fact]
@@ -55,10 +55,10 @@ public class SceneTests : GameTest
     {
         Task<ThreadPriority>? reading = null;
         Scenes.LoadPriority = ThreadPriority.BelowNormal;
-        Scenes.Load(new SceneTemplate("Town", () => []) { Needs = () => [new("big", 1, () => reading = Read())] });
+        Scenes.Load(new SceneTemplate("Town", () => []) { Resources = () => [new("big", 1, () => reading = Read())] });
         Assert.Equal((ThreadPriority.BelowNormal, ThreadPriority.Normal), (await reading!, await Read()));
 
-        static Task<ThreadPriority> Read() => Need.Read(static () => Thread.CurrentThread.Priority);
+        static Task<ThreadPriority> Read() => Resource.Read(static () => Thread.CurrentThread.Priority);
     }
 
     /// <summary>Half of it would be invisible.</summary>
@@ -67,12 +67,12 @@ public class SceneTests : GameTest
     {
         var load = Scenes.Load(new SceneTemplate("Town", () => [Speaker("a")])
         {
-            WaitsForNeeds = waits,
-            Needs = () => [new("sound", 1, () => Task.CompletedTask), Need.Unreadable("letters.ttf"), Need.Unreadable("pages.json")],
+            WaitsForResources = waits,
+            Resources = () => [new("sound", 1, () => Task.CompletedTask), Resource.Unreadable("letters.ttf"), Resource.Unreadable("pages.json")],
         });
         Frame();
         Assert.True(load is { IsDone: true, Scene: null });
-        Assert.Equal("letters.ttf", Run.Missing);
+        Assert.Equal("letters.ttf", Run.MissingFile);
         ExpectFault("letters.ttf is missing or damaged.");
     }
 
@@ -87,13 +87,13 @@ public class SceneTests : GameTest
 
         var waiting = new Voice(Log);
         Scenes.Active.Add(new SceneObject("waiting") { waiting });
-        Take();
+        TakeLog();
         int opened = Scenes.Opened.Count;
         var load = Scenes.Load(new SceneTemplate("Half", Half));
         waiting.StartRoutine(waiting.WaitFor(load));
         Frame(2);
         Assert.True(load is { IsDone: true, Scene: null });
-        Assert.Equal((opened, "Half has failed"), (Scenes.Opened.Count, Take()));
+        Assert.Equal((opened, "Half has failed"), (Scenes.Opened.Count, TakeLog()));
         ExpectFault("no second half");
 
         load = Scenes.Load(Town);
@@ -108,18 +108,18 @@ public class SceneTests : GameTest
         Assert.False(first.IsDone);
         Frame();
         Assert.NotSame(first.Scene, second.Scene);
-        Take();
+        TakeLog();
 
         Scenes.Active = first.Scene!;
-        Scenes.Keep(first.Scene!.Roots[0]);
+        Scenes.KeepAcrossScenes(first.Scene!.Roots[0]);
         Scenes.Unload(first.Scene);
         Frame();
-        Assert.Equal("b.destroyed", Take());
+        Assert.Equal("b.destroyed", TakeLog());
         Assert.Equal((false, true), (first.Scene.IsOpen, Scenes.Active.IsOpen));
 
         Scenes.Load(new SceneTemplate("Empty", () => []), replaces: true);
         Frame();
-        Assert.Equal("a.destroyed b.destroyed", Take());
+        Assert.Equal("a.destroyed b.destroyed", TakeLog());
         Assert.Equal(["Kept", "Empty"], Scenes.Opened.Select(scene => scene.Name));
         Assert.Equal("Empty", Scenes.Active.Name);
     }

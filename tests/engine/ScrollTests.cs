@@ -18,7 +18,7 @@ public class ScrollTests : GameTest
         });
         _view.Changed += position => Log.Add(FormattableString.Invariant($"{position.Y:0.00}"));
         Frame();
-        Assert.Equal("1.00", Take());
+        Assert.Equal("1.00", TakeLog());
     }
 
     float Scrolled => _content.AnchoredPosition.Y;
@@ -80,12 +80,12 @@ public class ScrollTests : GameTest
     [Fact]
     public void Others_may_move_the_content()
     {
-        _content.TweenAnchoredY(150, 0.2f).By(Eases.Linear);
+        _content.TweenAnchoredY(150, 0.2f).WithEase(Eases.Linear);
         Frame(3);
-        Assert.Equal("0.75 0.50", Take());
+        Assert.Equal("0.75 0.50", TakeLog());
         _view.NormalisedPosition = new(0, 0.25f);
         Frame();
-        Assert.Equal((225, "0.25"), (Scrolled, Take()));
+        Assert.Equal((225, "0.25"), (Scrolled, TakeLog()));
     }
 
     sealed class Rows : IListSource
@@ -94,9 +94,9 @@ public class ScrollTests : GameTest
 
         public int RowCount => Names.Count;
 
-        public float HeightOf(int row) => row == 0 ? 90 : 40;
+        public float GetHeight(int row) => row == 0 ? 90 : 40;
 
-        public ListCell CellOf(int row, RecyclingList list)
+        public ListCell GetCell(int row, RecyclingList list)
         {
             var cell = (NameCell)list.Take(NameCell.Template);
             cell.Names = Names;

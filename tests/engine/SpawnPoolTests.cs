@@ -27,21 +27,21 @@ public class SpawnPoolTests : GameTest
     public void A_copy_comes_back_as_the_template_was()
     {
         var coin = _pool.Spawn(_coin, _board);
-        Assert.Equal("on spawned in board", Take());
+        Assert.Equal("on spawned in board", TakeLog());
         coin.Object.Rect = Rect.Fill();
         coin.Object.LocalScale = new(3, 3, 3);
         coin.Object.LocalAngles = new(0, 0, 90);
-        Tween.To(() => coin.Object.LocalScale.X, x => coin.Object.LocalScale = new(x, 1, 1), 9, 1).For(coin.Object);
+        Tween.To(() => coin.Object.LocalScale.X, x => coin.Object.LocalScale = new(x, 1, 1), 9, 1).WithTarget(coin.Object);
 
         _pool.Despawn(coin.Object);
         _pool.Despawn(coin.Object);
-        Assert.Equal("despawned off", Take());
+        Assert.Equal("despawned off", TakeLog());
         Assert.Equal((0, 1), (_board.ChildCount, _pool.Object.ChildCount));
 
         Assert.Same(coin, _pool.Spawn(_coin, _board));
         Frame();
-        var place = coin.Object;
-        Assert.Equal((_coin.SampleObject.Rect, Vector3.One, Vector3.Zero), (place.Rect, place.LocalScale, place.LocalAngles));
+        var sceneObject = coin.Object;
+        Assert.Equal((_coin.SampleObject.Rect, Vector3.One, Vector3.Zero), (sceneObject.Rect, sceneObject.LocalScale, sceneObject.LocalAngles));
         Assert.NotSame(coin, _pool.Spawn(_coin, _board));
     }
 
@@ -49,7 +49,7 @@ public class SpawnPoolTests : GameTest
     public void Copies_made_ahead_wait_asleep_and_destroyed_ones_are_forgotten()
     {
         _pool.Prepare(_coin, copies: 2);
-        Assert.Equal((2, ""), (_pool.Object.ChildCount, Take()));
+        Assert.Equal((2, ""), (_pool.Object.ChildCount, TakeLog()));
         Assert.Equal([_coin], _pool.Templates);
 
         _pool.Object.Child(1).Destroy();

@@ -44,10 +44,10 @@ public class SplineTests : GameTest
     [InlineData(0.5f, 0, 1)]
     [InlineData(0.75f, 1, 0)]
     [InlineData(0.95f, 0, -1)]
-    public void A_top_view_lies_flat_with_its_lower_edge_ahead(float share, float x, float y)
+    public void A_top_view_lies_flat_with_its_lower_edge_ahead(float fraction, float x, float y)
     {
         var road = Road();
-        var turn = road.At(share * road.Length).Orientation * Angles.ToRotation(new(90, 0, 180));
+        var turn = road.At(fraction * road.Length).Orientation * Angles.ToRotation(new(90, 0, 180));
         Assert.Equal(0, Vector3.Distance(new(x, y, 0), Vector3.Transform(-Vector3.UnitY, turn)), 0.01f);
         Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, turn)), 0.01f);
     }

@@ -28,7 +28,7 @@ public class SpriteTests : GameTest
         File.WriteAllText(Path.Combine(Folder, "loading-1.png"), "spoiled");
         var atlas = new Atlas(Folder);
         Assert.Equal(new Vector2(720, 1280), atlas.Find("title/splash")!.Size);
-        var refusal = await Assert.ThrowsAsync<InvalidDataException>(atlas.Needs("loading").First().Load);
+        var refusal = await Assert.ThrowsAsync<InvalidDataException>(atlas.Resources("loading").First().Load);
         Assert.Contains("loading-1.png", refusal.Message);
     }
 }

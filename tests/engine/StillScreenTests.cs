@@ -11,7 +11,7 @@ public class StillScreenTests : GameTest
             var (button, face) = (new Button(), new Image());
             content.Add(new SceneObject("row", Rect.Centre(300, 80))
             {
-                new Row { Spacing = 8 }, face, button, new ButtonFace { Button = button, Face = face, Look = new(Sprite.Empty) },
+                new Row { Spacing = 8 }, face, button, new ButtonFace { Button = button, Face = face, Appearance = new(Sprite.Empty) },
                 new SceneObject("name") { new Label { Text = "Car " + i } }, new SceneObject("price") { new Label { Text = "100" } },
             });
         }

@@ -33,7 +33,7 @@ public class TermTests : GameTest
 
         Terms.LanguageChanged += () => Log.Add(label.Text);
         Terms.Language = "Pirate";
-        Assert.Equal("cap'n", Take());
+        Assert.Equal("cap'n", TakeLog());
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public class TextTests : GameTest
         Assert.Equal(expected, said.ToString());
 
         static string Name(Color? color) => color is { } c ? $"{{{Convert.ToHexString([Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A)])}}}" : "{}";
-        static byte Byte(float share) => (byte)MathF.Round(share * 255);
+        static byte Byte(float fraction) => (byte)MathF.Round(fraction * 255);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public class TextTests : GameTest
         var layout = TextLayout.Of(text, literal: false, FontFace.Heavy);
         layout.Fit(100, new(width, height), wraps);
         Assert.Equal(size, layout.Size, 0.1f);
-        layout.Place(new Area(0, 0, width, height), Corner.Centre);
+        layout.Place(new Area(0, 0, width, height), Anchor.Centre);
         Assert.Equal(lines, layout.Items.ToArray().Where(item => item.Character > ' ').Select(item => item.Pen.Y).Distinct().Count());
     }
 

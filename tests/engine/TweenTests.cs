@@ -6,7 +6,7 @@ public class TweenTests : GameTest
 {
     float _x;
 
-    Tween Move(float end, float seconds) => Tween.To(() => _x, x => _x = x, end, seconds).By(Eases.Linear);
+    Tween Move(float end, float seconds) => Tween.To(() => _x, x => _x = x, end, seconds).WithEase(Eases.Linear);
 
     [Fact]
     public void A_tween_reads_its_start_when_it_starts()
@@ -38,17 +38,17 @@ public class TweenTests : GameTest
     {
         var owner = new SceneObject("a");
         void Done() => Log.Add("done");
-        Move(1, 1).For(owner).OnComplete(Done);
+        Move(1, 1).WithTarget(owner).OnComplete(Done);
         Assert.Equal(1, Tweens.CountOf(owner));
         Assert.Equal(1, Tweens.Kill(owner));
-        Assert.Equal((0, "", 0), (_x, Take(), Tweens.CountOf(owner)));
+        Assert.Equal((0, "", 0), (_x, TakeLog(), Tweens.CountOf(owner)));
 
-        Move(2, 1).For(owner).OnComplete(Done);
+        Move(2, 1).WithTarget(owner).OnComplete(Done);
         Tweens.Kill(owner, complete: true);
-        Assert.Equal((2, "done"), (_x, Take()));
+        Assert.Equal((2, "done"), (_x, TakeLog()));
 
         Move(3, 1).OnComplete(Done).Complete(callbacks: false);
-        Assert.Equal((3, ""), (_x, Take()));
+        Assert.Equal((3, ""), (_x, TakeLog()));
     }
 
     [Fact]
@@ -62,10 +62,10 @@ public class TweenTests : GameTest
         Frame(3);
         Assert.Equal(6, _x, 3);
         Frame(4);
-        Assert.Equal((0, "start"), (_x, Take()));
+        Assert.Equal((0, "start"), (_x, TakeLog()));
 
         Back().Kill(complete: true);
-        Assert.Equal((0, "start"), (_x, Take()));
+        Assert.Equal((0, "start"), (_x, TakeLog()));
 
         Move(10, 0).PlayBackwards();
         Frame();
@@ -75,7 +75,7 @@ public class TweenTests : GameTest
     [Fact]
     public void An_ease_may_swing_past_the_end()
     {
-        Move(10, 1).By(Eases.OutBack);
+        Move(10, 1).WithEase(Eases.OutBack);
         Frame(6);
         Assert.InRange(_x, 10.5f, 11.5f);
         Frame(5);
@@ -85,12 +85,12 @@ public class TweenTests : GameTest
     [Fact]
     public void It_ends_with_its_target()
     {
-        var place = Scenes.Active.Add(new SceneObject("a"));
-        place.TweenScale(5, 1);
-        new TweenSequence().Append(place.TweenAnchoredX(5, 1)).Call(() => Log.Add("goes on"));
-        place.Destroy();
+        var sceneObject = Scenes.Active.Add(new SceneObject("a"));
+        sceneObject.TweenScale(5, 1);
+        new TweenSequence().Append(sceneObject.TweenAnchoredX(5, 1)).Call(() => Log.Add("goes on"));
+        sceneObject.Destroy();
         Frame(11);
-        Assert.Equal((1, 0, "goes on"), (place.LocalScale.X, place.AnchoredPosition.X, Take()));
+        Assert.Equal((1, 0, "goes on"), (sceneObject.LocalScale.X, sceneObject.AnchoredPosition.X, TakeLog()));
     }
 
     [Theory, InlineData(1, 5f), InlineData(50, 0.1f)]
@@ -106,7 +106,7 @@ public class TweenTests : GameTest
             .Interval(0.3)
             .OnComplete(() => Log.Add("end"));
         Frame(frames, seconds);
-        Assert.Equal("early one at 1 from 1 joined end", Take());
+        Assert.Equal("early one at 1 from 1 joined end", TakeLog());
         Assert.Equal(3, _x);
     }
 
@@ -117,39 +117,39 @@ public class TweenTests : GameTest
         var sequence = new TweenSequence().Append(Move(2, 0.5f)).Append(Move(5, 0.5f).OnStart(() => Log.Add($"{_x}")));
         sequence.Repeat(3).OnComplete(() => Log.Add("end"));
         Frame(13);
-        Assert.Equal((1.6f, "2"), (MathF.Round(_x, 3), Take()));
+        Assert.Equal((1.6f, "2"), (MathF.Round(_x, 3), TakeLog()));
         Frame(20);
-        Assert.Equal((5, "2 2 end"), (_x, Take()));
+        Assert.Equal((5, "2 2 end"), (_x, TakeLog()));
     }
 
     [Fact]
     public void Punches_add_up_and_leave_no_trace()
     {
-        var place = new SceneObject("a");
+        var sceneObject = new SceneObject("a");
         float highest = 0;
         for (int i = 0; i < 1000; i++)
         {
             float last = 0;
             Tween.Punch(() => Vector3.Zero, wave =>
             {
-                place.LocalScale += new Vector3((wave.X - last) * 0.1f);
+                sceneObject.LocalScale += new Vector3((wave.X - last) * 0.1f);
                 last = wave.X;
             }, Vector3.UnitX, 0.3f, vibrato: 3);
             Frame(2, 1 / 60f);
-            highest = MathF.Max(highest, place.LocalScale.X);
+            highest = MathF.Max(highest, sceneObject.LocalScale.X);
         }
         Frame(40, 1 / 60f);
         Assert.InRange(highest, 1.05f, 2);
-        Assert.Equal(1, place.LocalScale.X, 5);
+        Assert.Equal(1, sceneObject.LocalScale.X, 5);
     }
 
     [Fact]
     public void Turns_take_the_shorter_way()
     {
-        var place = new SceneObject("a") { LocalAngles = new(0, 0, 350) };
-        place.TweenAngles(new(0, 0, 20), 1).By(Eases.Linear);
+        var sceneObject = new SceneObject("a") { LocalAngles = new(0, 0, 350) };
+        sceneObject.TweenAngles(new(0, 0, 20), 1).WithEase(Eases.Linear);
         Frame(5);
-        Assert.Equal(5, place.LocalAngles.Z, 2);
+        Assert.Equal(5, sceneObject.LocalAngles.Z, 2);
     }
 
     [Fact]

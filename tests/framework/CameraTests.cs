@@ -11,7 +11,7 @@ public class CameraTests : GameTest
     [InlineData(0, 0.7f, 0.3f, 1, 3.75f)]
     public void A_part_of_a_view_is_shown_in_its_usual_size(float left, float right, float from, float to, float x)
     {
-        var camera = new Camera { Place = new(3, 4), Size = new(5, 10) };
+        var camera = new Camera { Position = new(3, 4), Size = new(5, 10) };
         var cutout = new CameraCutout
         {
             Camera = camera,
@@ -21,10 +21,10 @@ public class CameraTests : GameTest
         };
         Scenes.Active.Add(new SceneObject("camera") { cutout });
         Frame();
-        Assert.Equal((x, 4), (camera.Place.X, camera.Place.Y), Near);
+        Assert.Equal((x, 4), (camera.Position.X, camera.Position.Y), Near);
         Assert.Equal((5 * (to - from), 10), (camera.Size!.Value.X, camera.Size.Value.Y), Near);
         cutout.RestoreSettingsSnapshot();
-        Assert.Equal((new(3, 4), new Vector2(5, 10), new(0, 0, 1, 1)), (camera.Place, camera.Size.Value, camera.Viewport));
+        Assert.Equal((new(3, 4), new Vector2(5, 10), new(0, 0, 1, 1)), (camera.Position, camera.Size.Value, camera.Viewport));
 
         static bool Near((float X, float Y) a, (float X, float Y) b) => MathF.Abs(a.X - b.X) + MathF.Abs(a.Y - b.Y) < 0.001f;
     }

@@ -52,8 +52,8 @@ public class CanvasScalerTests : GameTest
     public void A_picture_covers_the_screen_and_a_border_what_lies_beside_the_canvas(int width, int height)
     {
         Screen.Size = new(width, height);
-        var picture = new Image { Sprite = new(Texture.White, default, new(30, 40)) };
-        var ground = new SceneObject("ground") { picture, new ScaleImageFullscreen() };
+        var image = new Image { Sprite = new(Texture.White, default, new(30, 40)) };
+        var ground = new SceneObject("ground") { image, new ScaleImageFullscreen() };
         var free = new SceneObject("free") { new Image(), new ScaleImageFullscreen { EnabledCanvasShift = true } };
         const float shape = 0.5625f;
         var settings = new CanvasScalerSettings { MinimumAspectRatio = shape, MaximumAspectRatio = shape, ShiftYBottom = 300, BlackBorder = true };
@@ -63,10 +63,10 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(new(-right, -upper, right, upper), AreaOf(ground));
         Assert.Equal(new(-right, 300 - upper, right, upper), AreaOf(free));
         Assert.Equal(new(-right, -upper, right, upper), AreaOf(canvas.Child(2)));
-        var border = canvas.GetDown<TextureImage>()!;
+        var border = canvas.GetInChildren<TextureImage>()!;
         Assert.Equal(AreaOf(canvas), Rounded(border.Hole.Bounds(border.Object.FlatMatrix)));
 
-        static Area AreaOf(SceneObject place) => Rounded(place.Area.Bounds(place.FlatMatrix));
+        static Area AreaOf(SceneObject sceneObject) => Rounded(sceneObject.Area.Bounds(sceneObject.FlatMatrix));
         static Area Rounded(Area area) =>
             new(MathF.Round(area.Left), MathF.Round(area.Bottom), MathF.Round(area.Right), MathF.Round(area.Top));
     }

@@ -13,9 +13,9 @@ public class ColorToolTests : GameTest
     [InlineData(0, 0, 0, 0)]
     public void A_colour_has_a_hue_and_comes_back_from_it(uint rgb, float hue, float saturation, float brightness)
     {
-        HueColor color = Color.Of(rgb);
+        HueColor color = Color.FromRgb(rgb);
         Assert.Equal((hue, saturation, brightness), (color.Hue, color.Saturation, color.Brightness), Near);
-        Assert.Equal<Rgba>(Color.Of(rgb), (Color)color);
+        Assert.Equal<Rgba>(Color.FromRgb(rgb), (Color)color);
 
         static bool Near((float, float, float) a, (float, float, float) b) =>
             Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) + Math.Abs(a.Item3 - b.Item3) < 0.002f;

@@ -49,7 +49,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
             string level = $$"""{"$type":"TestLevel","activationRule":{{(int)rule}},"activationVal":4,"Now":{{now}}}""";
             if (Evaluate($$"""{"conditions":[{{level}}]}""")) Log.Add(now);
         }
-        Assert.Equal(passing, Take());
+        Assert.Equal(passing, TakeLog());
     }
 
     [Theory]

@@ -34,13 +34,13 @@ public class CounterTests : GameTest
         Time.Move(30 * 60);
         Restart();
         Time.Move(2 * 3600);
-        Assert.Equal("2 1 0", Take());
+        Assert.Equal("2 1 0", TakeLog());
         Open();
-        Assert.Equal("2 back", Take());
+        Assert.Equal("2 back", TakeLog());
         Assert.Equal((2, "30m"), (_turns.CurrentValue, Countdown));
         Time.Move(31 * 60);
         Frame(3);
-        Assert.Equal("3 back", Take());
+        Assert.Equal("3 back", TakeLog());
         Assert.Equal("none", Countdown);
     }
 
@@ -95,6 +95,6 @@ public class CounterTests : GameTest
         _turns.Reinitialize("event_turns");
         _turns.CurrentValue = 2;
         _turns.Reinitialize("turns");
-        Assert.Equal("1 3 2 1", Take());
+        Assert.Equal("1 3 2 1", TakeLog());
     }
 }

@@ -5,9 +5,9 @@ public class DynamicMaterialTests : GameTest
     static Image Show(params ReadOnlySpan<Component> parts)
     {
         var image = new Image();
-        var place = new SceneObject("picture", Rect.Centre(10, 10)) { image };
-        foreach (var part in parts) place.Add(part);
-        Scenes.Active.Add(place);
+        var sceneObject = new SceneObject("picture", Rect.Centre(10, 10)) { image };
+        foreach (var part in parts) sceneObject.Add(part);
+        Scenes.Active.Add(sceneObject);
         return image;
     }
 

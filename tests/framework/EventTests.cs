@@ -25,7 +25,7 @@ public class EventTests : GameTest
     string Trigger()
     {
         _bus.Trigger(new Merged());
-        return Take();
+        return TakeLog();
     }
 
     [Fact]
@@ -108,10 +108,10 @@ public class EventTests : GameTest
         });
         _bus.RegisterOnce(handler);
         var merged = new Merged();
-        Assert.Equal(steps.Contains('f'), Guard.Catch(() => _bus.Trigger(merged)) != null);
+        Assert.Equal(steps.Contains('f'), SafeCall.Catch(() => _bus.Trigger(merged)) != null);
         Log.Add("|");
         _bus.Trigger(merged);
-        Assert.Equal(heard, Take());
+        Assert.Equal(heard, TakeLog());
         Assert.Equal(0, _bus.GetNumberOfHandlers());
     }
 
@@ -126,7 +126,7 @@ public class EventTests : GameTest
         Add("high", HandlerPriority.High, _ => throw new InvalidOperationException("first"));
         _bus.Register(normal);
         Assert.Equal("first", Assert.Throws<InvalidOperationException>(Trigger).Message);
-        Assert.Equal(called, Take());
+        Assert.Equal(called, TakeLog());
         _bus.Unregister(normal);
         Assert.Equal(2, _bus.GetNumberOfHandlers());
     }
@@ -154,7 +154,7 @@ public class EventTests : GameTest
     {
         Add("merged", also: evt => evt.Seen++);
         _bus.Trigger(new MergedTwice());
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         var evt = new MergedTwice();
         _bus.TriggerAs<Merged>(evt);
         Assert.Equal(1, evt.Seen);
@@ -179,10 +179,10 @@ public class EventTests : GameTest
         }
         AGame.Instance!.StartRoutine(Wait());
         Frame(2);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         bus.Trigger(new Merged());
         Frame();
-        Assert.Equal("merged", Take());
+        Assert.Equal("merged", TakeLog());
         Assert.Equal(0, bus.GetNumberOfHandlers());
     }
 }

@@ -32,8 +32,8 @@ public class ExtensionTests : GameTest
         root.SortChildren((x, y) => string.CompareOrdinal(x.Name, y.Name));
         Assert.Equal("a b c", string.Join(" ", Enumerable.Range(0, 3).Select(i => root.Child(i).Name)));
         root.SetLayer(3, includeChildren: true);
-        root.RunOnChildrenRecursive(place => Log.Add($"{place.Name}{place.Layer}"), includeInactive: false);
-        Assert.Equal("Root3 b3 c3 below3", Take());
+        root.RunOnChildrenRecursive(sceneObject => Log.Add($"{sceneObject.Name}{sceneObject.Layer}"), includeInactive: false);
+        Assert.Equal("Root3 b3 c3 below3", TakeLog());
 
         var image = root.Child(2).GetOrAddComponent<Image, Graphic>();
         Assert.Same(image, root.Child(2).GetOrAddComponent(typeof(Graphic)));
@@ -53,7 +53,7 @@ public class ExtensionTests : GameTest
             new SceneObject("a") { deep },
         });
         (root.Tag, deep.Tag) = ("car", "car");
-        Assert.Equal("c deep Root", string.Join(" ", SceneObjectExtensions.FindSceneObjectsOfTag("car").Select(place => place.Name)));
+        Assert.Equal("c deep Root", string.Join(" ", SceneObjectExtensions.FindSceneObjectsOfTag("car").Select(sceneObject => sceneObject.Name)));
         Assert.Equal(("c", null, null), (root.FindChildByTag("car")?.Name, root.FindChildByTag("")?.Name, root.FindChildByTag("bus")?.Name));
         Assert.Equal((1, 2), (deep.GetComponentsInHierarchy<Image>().Count, deep.GetComponentsInHierarchy<Image>(includeInactive: true).Count));
         Assert.Same(deep.Get<Image>(), root.GetComponentInChildrenByName<Image>("deep"));
@@ -91,19 +91,19 @@ public class ExtensionTests : GameTest
         Enter(new("Owner") { owner });
         bool isDue = false;
         owner.InvokeInFrames(() => Log.Add("now"), 0);
-        Assert.Equal("now", Take());
+        Assert.Equal("now", TakeLog());
         owner.InvokeInFrames(() => Log.Add("third"), 3);
         owner.InvokeNextFrame(() => Log.Add("next"));
         owner.InvokeOnEndOfFrame(() => Log.Add("end"));
         owner.InvokeWhen(() => isDue, () => Log.Add("due"));
         Frame();
-        Assert.Equal("next end", Take());
+        Assert.Equal("next end", TakeLog());
         isDue = true;
         Frame();
-        Assert.Equal("due", Take());
+        Assert.Equal("due", TakeLog());
         owner.Object.Active = false;
         Frame(3);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         Assert.Throws<ArgumentNullException>(() => owner.InvokeNextFrame(null!));
     }
 
@@ -114,8 +114,8 @@ public class ExtensionTests : GameTest
         var (straight, bowed, goal) = (Enter(new("straight")), Enter(new("bowed")), Enter(new("goal")));
         straight.Position = bowed.Position = goal.Position - new Vector3(100, 0, 0);
         var start = straight.Position;
-        straight.TweenMove(goal, new Vector3(0, 10, 0), 1).By(Eases.Linear);
-        bowed.TweenMoveParabola(goal, Vector3.Zero, Vector3.UnitZ, 20, 1).By(Eases.Linear);
+        straight.TweenMove(goal, new Vector3(0, 10, 0), 1).WithEase(Eases.Linear);
+        bowed.TweenMoveParabola(goal, Vector3.Zero, Vector3.UnitZ, 20, 1).WithEase(Eases.Linear);
         Frame(5);
         Assert.Equal(start.X + 50, bowed.Position.X, 0.01);
         Assert.Equal(start.Y - 20, bowed.Position.Y, 0.01);
@@ -129,8 +129,8 @@ public class ExtensionTests : GameTest
     public void Swings_of_one_object_add_up_and_end_at_rest()
     {
         var (both, first, second) = (Enter(new("both")), Enter(new("first")), Enter(new("second")));
-        foreach (var place in (SceneObject[])[both, first]) place.TweenBlendablePunchLocalPosition(new(30, 0, 0), 1);
-        foreach (var place in (SceneObject[])[both, second]) place.TweenBlendablePunchLocalPosition(new(0, 50, 0), 0.7f, vibrato: 3);
+        foreach (var sceneObject in (SceneObject[])[both, first]) sceneObject.TweenBlendablePunchLocalPosition(new(30, 0, 0), 1);
+        foreach (var sceneObject in (SceneObject[])[both, second]) sceneObject.TweenBlendablePunchLocalPosition(new(0, 50, 0), 0.7f, vibrato: 3);
         var rest = new SceneObject("rest").LocalPosition;
         Frame(3, 0.05f);
         Assert.NotEqual(rest, first.LocalPosition);

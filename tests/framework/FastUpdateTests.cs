@@ -30,16 +30,16 @@ public class FastUpdateTests : GameTest
     {
         Step a = Add("a"), b = Add("b"), early = Add("early", isEarly: true);
         Frame();
-        Assert.Equal("early a b a' b' early'", Take());
+        Assert.Equal("early a b a' b' early'", TakeLog());
         a.Enabled = false;
         a.Enabled = true;
         Frame();
-        Assert.Equal("early b a b' early' a'", Take());
+        Assert.Equal("early b a b' early' a'", TakeLog());
 
         // What changes within a round counts from the next one on.
         (early.Then, b.Then) = (() => Add("new"), () => a.Enabled = false);
         Frame();
-        Assert.Equal("early b a new b' early' new'", Take());
+        Assert.Equal("early b a new b' early' new'", TakeLog());
     }
 
     [Fact]
@@ -51,15 +51,15 @@ public class FastUpdateTests : GameTest
         var first = Add("first");
         first.Then = static () => throw new InvalidOperationException("broken");
         var kept = Add("kept");
-        Scenes.Keep(kept.Object);
+        Scenes.KeepAcrossScenes(kept.Object);
         Frame();
-        Assert.Equal("first kept first' kept'", Take());
+        Assert.Equal("first kept first' kept'", TakeLog());
         ExpectFault("broken");
         first.Then = static () => { };
         Scenes.Unload(load.Scene!);
         Frame(2);
-        Take();
+        TakeLog();
         Frame();
-        Assert.Equal("kept kept'", Take());
+        Assert.Equal("kept kept'", TakeLog());
     }
 }

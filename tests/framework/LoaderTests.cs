@@ -65,7 +65,7 @@ public class LoaderTests : GameTest
     public void Without_its_saves_the_game_does_not_go_on()
     {
         Assert.DoesNotContain(1, Load(Scene("Data", 0)));
-        Assert.Equal("failed Data", Take());
+        Assert.Equal("failed Data", TakeLog());
         ExpectFault("no saves");
     }
 
@@ -86,10 +86,10 @@ public class LoaderTests : GameTest
             }
             Load(new GameLoader { LegacySceneLoadList = [Scene("slow", start == "vain" ? int.MaxValue : 2)] });
             Frame(2, seconds: 10);
-            Log.Add(RemoteConfigFetcher.IsLeftOut ? "without" : "with");
+            Log.Add(RemoteConfigFetcher.IsSkipped ? "without" : "with");
             Restart(killed: true);
         }
-        Assert.Equal(values, Take());
+        Assert.Equal(values, TakeLog());
     }
 
     sealed class Broken(bool opensScreen) : GameLoader
@@ -108,7 +108,7 @@ public class LoaderTests : GameTest
     public void A_game_that_fails_to_start_says_so(bool opensScreen)
     {
         Load(new Broken(opensScreen) { SceneLoadListObject = new SceneLoadList { ScenesToLoad = [] } });
-        Assert.Equal("failed Kept", Take());
+        Assert.Equal("failed Kept", TakeLog());
         ExpectFault("no game");
     }
 }

@@ -113,11 +113,11 @@ public class MathTests : GameTest
     [Fact]
     public void Each_pixel_of_a_blurred_picture_is_the_mean_of_its_neighbours()
     {
-        var corner = new Picture(3, 3, new byte[36]);
+        var corner = new Bitmap(3, 3, new byte[36]);
         corner.Pixels[1] = 90;
         Assert.Equal([40, 20, 0, 20, 10, 0, 0, 0, 0], Greens(BlurHelper.Blur(corner, radius: 1, iterations: 1)));
         Assert.Equal([90, 0, 0, 0, 0, 0, 0, 0, 0], Greens(corner));
 
-        static IEnumerable<int> Greens(Picture picture) => picture.Pixels.Chunk(4).Select(pixel => (int)pixel[1]);
+        static IEnumerable<int> Greens(Bitmap picture) => picture.Pixels.Chunk(4).Select(pixel => (int)pixel[1]);
     }
 }

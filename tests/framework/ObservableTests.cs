@@ -18,10 +18,10 @@ public class ObservableTests : GameTest
         coins++;
         Assert.Same(same, coins / 2);
         coins.ForceNotify();
-        Assert.Equal("3>4 4>9 9>10 10>5 5>5", Take());
+        Assert.Equal("3>4 4>9 9>10 10>5 5>5", TakeLog());
         var heat = new ODouble(double.NaN, Say);
         heat.Value = double.NaN;
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public class ObservableTests : GameTest
         observable.OnChange += Say;
         observable.Value = 3;
         observable++;
-        Assert.Equal("3>3 3>4", Take());
+        Assert.Equal("3>3 3>4", TakeLog());
         observable.Dispose();
         Assert.Equal((4, true, false), (level, observable.IsDisposed, observable.TryGetValue(out _)));
         Assert.Throws<InvalidOperationException>(() => observable.Value = 1);
@@ -83,7 +83,7 @@ public class ObservableTests : GameTest
         variable.SetValue(7);
         variable.ForceUpdate();
         Assert.Throws<InvalidCastException>(() => variable.SetValue(1f));
-        Assert.Equal("5>5 5>5 5>7 007 7>7 007", Take());
+        Assert.Equal("5>5 5>5 5>7 007 7>7 007", TakeLog());
     }
 
     [Fact]

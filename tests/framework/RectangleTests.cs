@@ -7,22 +7,22 @@ public class RectangleTests : GameTest
     /// <summary>An object on a canvas, under a parent that is twice as large and lies 100 to the right.</summary>
     static SceneObject Place(Rect rect, float parentAngle = 0)
     {
-        var place = new SceneObject("place", rect);
-        var parent = new SceneObject("parent", Rect.Centre(200, 100, 100, 0)) { place };
+        var sceneObject = new SceneObject("place", rect);
+        var parent = new SceneObject("parent", Rect.Centre(200, 100, 100, 0)) { sceneObject };
         (parent.LocalScale, parent.LocalAngles) = (new(2), new(0, 0, parentAngle));
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), parent });
-        return place;
+        return sceneObject;
     }
 
     [Fact]
     public void A_snapshot_puts_a_place_back_into_any_parent()
     {
-        var place = Place(Rect.Centre(10, 20, 3, 4));
-        (place.LocalAngles, place.LocalScale) = (new(0, 0, 30), new(3));
-        var snapshot = TransformSnapshot.FromTransform(place);
-        Assert.Equal(snapshot, TransformSnapshot.FromTransform(place));
+        var sceneObject = Place(Rect.Centre(10, 20, 3, 4));
+        (sceneObject.LocalAngles, sceneObject.LocalScale) = (new(0, 0, 30), new(3));
+        var snapshot = TransformSnapshot.FromTransform(sceneObject);
+        Assert.Equal(snapshot, TransformSnapshot.FromTransform(sceneObject));
 
-        var other = Place(Rect.Drawn(0, 0, 50, 50), parentAngle: 90);
+        var other = Place(Rect.FromTopLeft(0, 0, 50, 50), parentAngle: 90);
         snapshot.ApplyTo(other);
         Assert.Equal(snapshot, TransformSnapshot.FromTransform(other));
         Assert.Equal(new(50), other.Size);
@@ -31,21 +31,21 @@ public class RectangleTests : GameTest
     [Fact]
     public void A_snapshot_of_a_rectangle_keeps_its_turn_in_the_world()
     {
-        var place = Place(Rect.At(Corner.TopRight, -10, -20, 30, 40), parentAngle: 90);
-        (place.LocalAngles, place.LocalScale) = (new(0, 0, 30), new(3));
-        var snapshot = UiRectSnapshot.FromUiRect(place);
-        Assert.NotEqual(snapshot, snapshot with { Rect = place.Rect with { Pivot = new(1, 0.9f) } });
+        var sceneObject = Place(Rect.At(Anchor.TopRight, -10, -20, 30, 40), parentAngle: 90);
+        (sceneObject.LocalAngles, sceneObject.LocalScale) = (new(0, 0, 30), new(3));
+        var snapshot = UiRectSnapshot.FromUiRect(sceneObject);
+        Assert.NotEqual(snapshot, snapshot with { Rect = sceneObject.Rect with { Pivot = new(1, 0.9f) } });
 
         var other = Place(Rect.Fill(), parentAngle: 45);
         snapshot.ApplyTo(other);
-        Assert.Equal((place.Rect, place.LocalScale), (other.Rect, other.LocalScale));
+        Assert.Equal((sceneObject.Rect, sceneObject.LocalScale), (other.Rect, other.LocalScale));
         Assert.Equal(75, other.LocalAngles.Z, 0.01f);
     }
 
     [Fact]
     public void An_element_can_be_laid_on_another_one_elsewhere()
     {
-        var (from, to) = (Place(new(Corner.Left, Corner.Left, Corner.Left, new(10, 20), new(30, 40))), Place(Rect.Centre(5, 5)));
+        var (from, to) = (Place(new(Anchor.Left, Anchor.Left, Anchor.Left, new(10, 20), new(30, 40))), Place(Rect.Centre(5, 5)));
         to.Parent!.LocalScale = new(1);
         to.AnchoredPosition = new(from.SwitchToUiRect(to), 0);
         Assert.Equal(from.Position, to.Position);
@@ -58,17 +58,17 @@ public class RectangleTests : GameTest
     [Fact]
     public void A_rectangle_is_found_on_the_screen()
     {
-        var place = Place(new(Corner.Centre, Corner.Centre, Corner.BottomLeft, new(10, 20), new(30, 40)));
-        Assert.Equal(new Area(480, 680, 540, 760), place.GetScreenRect());
-        Assert.Equal(Area.At(480, 1280 - 760, 60, 80), place.ToScreenSpaceRect());
-        Assert.Equal(new(490, 530), place.PointLocalToScreenSpace(new(5, 5)));
-        Assert.Equal(new(150, 80, 100), place.PointRelativeLocalToWorldSpace(new(0.5f, 0.5f, 0)));
-        Assert.Equal(new(120, 40, 0), place.GetCanvasPosition());
-        Assert.Equal(new(540, 700), place.GetScreenRect().Clamp(new(600, 700)));
-        place.LocalScale = new(1, -1, 1);
-        Assert.Equal(new Area(480, 600, 540, 680), place.GetScreenRect());
-        place.GetComponentInParent<Canvas>()!.WorldCamera = new() { Place = new(100, 0) };
-        Assert.Equal(new Area(380, 600, 440, 680), place.GetScreenRect());
+        var sceneObject = Place(new(Anchor.Centre, Anchor.Centre, Anchor.BottomLeft, new(10, 20), new(30, 40)));
+        Assert.Equal(new Area(480, 680, 540, 760), sceneObject.GetScreenRect());
+        Assert.Equal(Area.At(480, 1280 - 760, 60, 80), sceneObject.ToScreenSpaceRect());
+        Assert.Equal(new(490, 530), sceneObject.PointLocalToScreenSpace(new(5, 5)));
+        Assert.Equal(new(150, 80, 100), sceneObject.PointRelativeLocalToWorldSpace(new(0.5f, 0.5f, 0)));
+        Assert.Equal(new(120, 40, 0), sceneObject.GetCanvasPosition());
+        Assert.Equal(new(540, 700), sceneObject.GetScreenRect().Clamp(new(600, 700)));
+        sceneObject.LocalScale = new(1, -1, 1);
+        Assert.Equal(new Area(480, 600, 540, 680), sceneObject.GetScreenRect());
+        sceneObject.GetComponentInParent<Canvas>()!.WorldCamera = new() { Position = new(100, 0) };
+        Assert.Equal(new Area(380, 600, 440, 680), sceneObject.GetScreenRect());
     }
 
     [Theory]
@@ -80,9 +80,9 @@ public class RectangleTests : GameTest
     [InlineData((AnchorPresets)17, 0.5f, 0.5f, 0.5f, 0.5f)]
     public void Presets_hang_a_rectangle_up(AnchorPresets preset, float left, float bottom, float right, float top)
     {
-        var place = new SceneObject("place", Rect.Centre(30, 40));
-        place.SetAnchor(preset, 5, -6);
-        Assert.Equal(new(new(left, bottom), new(right, top), new(0.5f), new(5, -6), new(30, 40)), place.Rect);
+        var sceneObject = new SceneObject("place", Rect.Centre(30, 40));
+        sceneObject.SetAnchor(preset, 5, -6);
+        Assert.Equal(new(new(left, bottom), new(right, top), new(0.5f), new(5, -6), new(30, 40)), sceneObject.Rect);
     }
 
     [Fact]
@@ -90,11 +90,11 @@ public class RectangleTests : GameTest
     {
         SceneObject small = Place(Rect.Centre(100, 50)), wide = Place(Rect.Fill(10));
         wide.LocalScale = new(0.5f);
-        foreach (var place in (SceneObject[])[small, wide])
+        foreach (var sceneObject in (SceneObject[])[small, wide])
         {
-            var before = place.GetScreenRect();
-            place.SetPivot(Vector2.Zero);
-            Assert.Equal(before, place.GetScreenRect());
+            var before = sceneObject.GetScreenRect();
+            sceneObject.SetPivot(Vector2.Zero);
+            Assert.Equal(before, sceneObject.GetScreenRect());
         }
         Assert.Equal(new(-50, -25, 0), small.LocalPosition);
     }

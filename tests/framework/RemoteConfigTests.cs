@@ -27,7 +27,7 @@ public class RemoteConfigTests : GameTest
         (CloudApp.Next, RemoteConfigClient.Next, RemoteConfigClient.NextActivation) = (check, fetch, activation);
         Fetch();
         Assert.Equal(state, RemoteConfigFetcher.CurrentState);
-        Assert.Equal("early own late own", Take());
+        Assert.Equal("early own late own", TakeLog());
     }
 
     [Theory]
@@ -39,7 +39,7 @@ public class RemoteConfigTests : GameTest
     public void The_players_file_lies_over_the_games_values_key_by_key(string file, string read)
     {
         Fetch(file);
-        Assert.Equal(read, Take());
+        Assert.Equal(read, TakeLog());
     }
 
     [Fact]
@@ -64,10 +64,10 @@ public class RemoteConfigTests : GameTest
     {
         RemoteConfigFetcher.DoWhenFetchFinished(() => Log.Add($"{RemoteConfigFetcher.GetValue("a", value => Log.Add(value.StringValue!))}"));
         Fetch();
-        Assert.Equal("own True early own late own", Take());
+        Assert.Equal("own True early own late own", TakeLog());
     }
 
-    static readonly RemoteSwitch<float> Seconds = new("seconds", 20, from: 1);
+    static readonly RemoteConfigField<float> Seconds = new("seconds", 20, from: 1);
 
     [Theory]
     [InlineData("{\"seconds\": 5}", 5, 0)]
@@ -83,7 +83,7 @@ public class RemoteConfigTests : GameTest
         Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"seconds\" cannot be used")));
     }
 
-    static readonly RemoteSwitch<float> Part = new("parts", 20, from: 1) { RemoteKeyTree = ["b", "c"] };
+    static readonly RemoteConfigField<float> Part = new("parts", 20, from: 1) { RemoteKeyTree = ["b", "c"] };
 
     [Theory]
     [InlineData("{\"parts\": {\"b\": {\"c\": 5}}}", 5, "5", "")]
@@ -98,7 +98,7 @@ public class RemoteConfigTests : GameTest
         Assert.Contains(GameLog.LastLines, line => line.Contains(complaint));
     }
 
-    static readonly RemoteSwitch<PlatformDependentBool> Kinds = new("kinds", new());
+    static readonly RemoteConfigField<PlatformDependentBool> Kinds = new("kinds", new());
 
     [Theory]
     [InlineData("""{"other": true, "ios": true}""", true, 0)]
@@ -110,7 +110,7 @@ public class RemoteConfigTests : GameTest
         Assert.Equal(lines, GameLog.LastLines.Count(static line => line.Contains("nothing is called othr")));
     }
 
-    static readonly RemoteSwitch<Dictionary<string, int[]>> Table = new("table", new() { ["a"] = [1], ["b"] = [2] });
+    static readonly RemoteConfigField<Dictionary<string, int[]>> Table = new("table", new() { ["a"] = [1], ["b"] = [2] });
 
     [Theory]
     [InlineData("""{"a": [5]}""", "a5")]
@@ -124,7 +124,7 @@ public class RemoteConfigTests : GameTest
         Assert.Equal(read, string.Join(" ", Table.Value.Select(entry => entry.Key + entry.Value.Single())));
     }
 
-    static readonly RemoteSwitch<TimeSpan> Pause = new("pause", TimeSpan.FromHours(1));
+    static readonly RemoteConfigField<TimeSpan> Pause = new("pause", TimeSpan.FromHours(1));
 
     [Theory]
     [InlineData("1:00:00:00", 24)]

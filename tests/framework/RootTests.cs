@@ -30,11 +30,11 @@ public class RootTests : GameTest
         Assert.Same(early, AGame.WhenService<IAds>());
         early.Then(_ => Log.Add("early"));
         var ads = Make();
-        Assert.Equal("early", Take());
+        Assert.Equal("early", TakeLog());
         Assert.Same(ads, AGame.Service<IAds>());
         Assert.Null(AGame.Service<Ads>());
         AGame.WhenService<IAds>().Then(_ => Log.Add("late"));
-        Assert.Equal("late", Take());
+        Assert.Equal("late", TakeLog());
     }
 
     [Fact]
@@ -82,9 +82,9 @@ public class RootTests : GameTest
         AGame.AddEOFCallback(Callback, linkedObject: this);
         AGame.AddEOFCallback(() => signal.DispatchOnEOF());
         Frame();
-        Assert.Equal("signal callback callback", Take());
+        Assert.Equal("signal callback callback", TakeLog());
         Frame(2);
-        Assert.Equal("signal", Take());
+        Assert.Equal("signal", TakeLog());
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class RootTests : GameTest
         AGame.AddEOFCallback(() => Say("fourth", AGame.RemoveEOFCallback(Third)));
         AGame.AddEOFCallback(() => Log.Add("fifth"));
         Frame(2);
-        Assert.Equal("first second third fourth fifth", Take());
+        Assert.Equal("first second third fourth fifth", TakeLog());
 
         void Third() => Say("third", AGame.RemoveEOFCallback(Third));
 
@@ -116,7 +116,7 @@ public class RootTests : GameTest
         AGame.RegisterService<IAds>(null!);
         AGame.WhenService<IAds>().Then(_ => Log.Add("never"));
         Make();
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     sealed class Hints : Singleton<Hints>;
@@ -165,6 +165,6 @@ public class RootTests : GameTest
         ready.OnFulfilled(() => Say("joined", -1000), 0);
         ready.DispatchCallbacks();
         Say("after", 0);
-        Assert.Equal("first second third joined last after", Take());
+        Assert.Equal("first second third joined last after", TakeLog());
     }
 }

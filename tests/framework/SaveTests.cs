@@ -129,7 +129,7 @@ public class SaveTests : GameTest
         _purse.SaveAsync(_ => Log.Add("waited for"));
         Restart();
         Assert.Equal(13, CoinsOnDisk);
-        Assert.Equal("written waited for", Take());
+        Assert.Equal("written waited for", TakeLog());
     }
 
     [Fact]
@@ -284,7 +284,7 @@ public class SaveTests : GameTest
     public void A_file_that_the_disk_does_not_hand_out_stays_as_it_is(bool hasOldCopy)
     {
         Change(20, DirtyFlag.Immediate);
-        if (hasOldCopy) SecondCopies.Begin();
+        if (hasOldCopy) SaveBackups.Begin();
         Frame();
         Change(40, DirtyFlag.Immediate);
         Restart(killed: true);
@@ -293,7 +293,7 @@ public class SaveTests : GameTest
         File.CreateSymbolicLink(PathOf("purse.dat"), "/proc/self/mem"); // reading it is an error
         LoadingUtility.Load(_purse, () => Log.Add("called back"));
         Until(() => LoadingUtility.NumProcessesRunning == 0);
-        Assert.Equal(("called back", hasOldCopy ? 20 : 10), (Take(), _purse.SaveObject.Coins));
+        Assert.Equal(("called back", hasOldCopy ? 20 : 10), (TakeLog(), _purse.SaveObject.Coins));
         Change(11, DirtyFlag.Immediate);
         Frame(11);
         Run.Step(0.1f, minimised: true);
@@ -364,7 +364,7 @@ public class SaveTests : GameTest
         Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
         Frame();
-        SecondCopies.Begin();
+        SaveBackups.Begin();
         Frame();
         if (loss == "deleted by the game") _purse.DeleteData();
         Restart(killed: true);
@@ -385,7 +385,7 @@ public class SaveTests : GameTest
     public void A_second_copy_that_breaks_off_replaces_nothing()
     {
         Open("box", keyWord: null).SetDirty(DirtyFlag.OnEndOfFrame);
-        SecondCopies.Begin();
+        SaveBackups.Begin();
         Restart();
         File.WriteAllText(Directory.GetFiles(Folder, "box.dat", SearchOption.AllDirectories).Single(file => file.Contains("copies-")), """{"c":1""");
         File.WriteAllText(PathOf("box.dat"), "{\"c\":40,\"names\":[\"\uFFFD\"]}");
@@ -400,7 +400,7 @@ public class SaveTests : GameTest
         Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
         Frame();
-        SecondCopies.Begin();
+        SaveBackups.Begin();
         Until(() => Directory.GetFiles(Folder, "*.dat", SearchOption.AllDirectories).Length == 4);
         foreach (string copy in Directory.GetFiles(Directory.GetDirectories(Folder, "copies-*").Single()))
         {
@@ -450,7 +450,7 @@ public class SaveTests : GameTest
         LoadingUtility.Load(second, () => Log.Add($"third {second.SaveFileExists}"));
         Assert.Equal(3, LoadingUtility.NumProcessesRunning);
         Until(() => LoadingUtility.NumProcessesRunning == 0);
-        Assert.Equal("first True False third True", Take());
+        Assert.Equal("first True False third True", TakeLog());
         ExpectFault("broken");
     }
 

@@ -36,7 +36,7 @@ public class SequencerTests : GameTest
 
     CallbackSequenceAction Say(string word) => new(() => Log.Add(word));
 
-    Tween Move(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).By(Eases.Linear);
+    Tween Move(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).WithEase(Eases.Linear);
 
     string Play(int frames)
     {
@@ -45,7 +45,7 @@ public class SequencerTests : GameTest
             Frame();
             Log.Add("|");
         }
-        return Take();
+        return TakeLog();
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public class SequencerTests : GameTest
         Assert.Equal(1, _value);
 
         var owner = Scenes.Active.Add(new SceneObject("owner"));
-        _sequencer.Append(new TweenSequenceAction(Move(0, 9).For(owner)), "pop_ups");
+        _sequencer.Append(new TweenSequenceAction(Move(0, 9).WithTarget(owner)), "pop_ups");
         _sequencer.Append(Say("b"), "pop_ups");
         Play(1);
         owner.Destroy();
@@ -169,7 +169,7 @@ public class SequencerTests : GameTest
         Assert.Equal(reached, _value);
         ended.Kill(complete: true);
         Assert.Equal(5, _value);
-        Assert.Equal("done", Take());
+        Assert.Equal("done", TakeLog());
 
         var call = Say("never");
         call.Complete(withCallbacks: false);
@@ -251,7 +251,7 @@ public class SequencerTests : GameTest
         _sequencer.Append(waiting, "pop_ups");
         var owner = Scenes.Active.Add(new SceneObject("owner")).Add<Image>();
         owner.StartRoutine(Wait("other"));
-        Assert.Equal("other", Take());
+        Assert.Equal("other", TakeLog());
         owner.StartRoutine(Wait("pop_ups"));
         Assert.Equal("| |", Play(2));
         waiting.IsFinished = true;
@@ -412,6 +412,6 @@ public class SequencerTests : GameTest
         Assert.Equal("pause play complete end play |", Play(1));
         killed.Kill();
         killed.Kill();
-        Assert.Equal("kill end", Take());
+        Assert.Equal("kill end", TakeLog());
     }
 }

@@ -40,7 +40,8 @@ public class ShownTextTests : GameTest
         var parent = new ParentViewBehaviour();
         Scenes.Active.Add(new SceneObject("text")
         {
-            parent, _label, new Localize { Term = "test.greeting" }, new VariableDisplayLocalizationParamsManager { Parameters = [new("COUNT", speed, "0.0")] },
+            parent, _label, new Localize { Term = "test.greeting" },
+            new VariableDisplayLocalizationParamsManager { ParamValues = [new("COUNT", speed, "0.0")] },
         });
         parent.OnShowView();
         speed.Value = 8;
@@ -106,8 +107,8 @@ public class ShownTextTests : GameTest
     [Fact]
     public void A_term_brings_the_colours_that_it_names()
     {
-        var ink = _label.InkColor;
+        var ink = _label.EffectColor;
         new ColoredTermSelector("test.captain") { Color = Color.Black }.UpdateColor(_label);
-        Assert.Equal((Color.Black, ink), (_label.Color, _label.InkColor));
+        Assert.Equal((Color.Black, ink), (_label.Color, _label.EffectColor));
     }
 }

@@ -18,14 +18,14 @@ public class SignalTests : GameTest
         signal.AddListener((sender, arguments) => Log.Add($"any {sender == signal} {arguments[0]}"));
         signal.RemoveListener(Once);
         signal.Dispatch(1);
-        Assert.Equal("always 1 once 1 any True 1", Take());
+        Assert.Equal("always 1 once 1 any True 1", TakeLog());
         signal.Dispatch(2);
-        Assert.Equal("always 2 once 2 any True 2", Take());
+        Assert.Equal("always 2 once 2 any True 2", TakeLog());
         ((BaseSignal)signal).Dispatch([3]);
-        Assert.Equal("any True 3", Take());
+        Assert.Equal("any True 3", TakeLog());
         signal.RemoveAllListeners();
         signal.Dispatch(3);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class SignalTests : GameTest
         signal.AddListener((_, _) => throw new InvalidOperationException("broken"));
         signal.AddListener((word, n) => Log.Add(word + n));
         signal.Dispatch("coins", 5);
-        Assert.Equal("broken coins5", Take());
+        Assert.Equal("broken coins5", TakeLog());
         ExpectFault("broken");
     }
 
@@ -52,7 +52,7 @@ public class SignalTests : GameTest
         signal.Dispatch(1);
         signal.Listener = both + (n => Log.Add($"c{n}"));
         signal.Dispatch(2);
-        Assert.Equal("a2 b2 c2", Take());
+        Assert.Equal("a2 b2 c2", TakeLog());
         Assert.Equal([typeof(int)], signal.GetTypes());
     }
 
@@ -77,10 +77,10 @@ public class SignalTests : GameTest
         signal.AddListener(() => throw new InvalidOperationException("The priority was taken."), 5);
         signal.AddListener((_, _) => Log.Add("nobody"));
         Assert.False(signal.Dispatch());
-        Assert.Equal("early late nobody", Take());
+        Assert.Equal("early late nobody", TakeLog());
         takes = true;
         signal.AddListener(Late, 1);
         Assert.True(signal.Dispatch());
-        Assert.Equal("late early", Take());
+        Assert.Equal("late early", TakeLog());
     }
 }

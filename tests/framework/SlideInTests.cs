@@ -15,7 +15,7 @@ public class SlideInTests : GameTest
         protected override void SetStateOutImpl() { }
         protected override Tween SlideInImpl() => Motion();
         protected override Tween SlideOutImpl() => Motion();
-        Tween Motion() => Tween.To(static () => 0, static _ => { }, 1, 0.1f).For(Object).OnStart(() => starts.Add(Run.Clock.Now));
+        Tween Motion() => Tween.To(static () => 0, static _ => { }, 1, 0.1f).WithTarget(Object).OnStart(() => starts.Add(Run.Clock.Now));
     }
 
     readonly List<double> _starts = [];
@@ -66,7 +66,7 @@ public class SlideInTests : GameTest
     public void What_is_shown_together_comes_as_one_wave_that_never_drags(float[] delays, float[] starts)
     {
         TurnOn();
-        var window = Open(Corner.Right, delays);
+        var window = Open(Anchor.Right, delays);
         AssertStarts(starts);
         window.SignalOnWindowClosing.Dispatch();
         AssertStarts(new float[delays.Length]); // the last to come are the first to go
@@ -76,7 +76,7 @@ public class SlideInTests : GameTest
     public void A_closing_window_sends_its_elements_away_in_a_quicker_wave()
     {
         TurnOn();
-        var window = Open(Corner.Left, 0.4f, 0.5f, 0.8f);
+        var window = Open(Anchor.Left, 0.4f, 0.5f, 0.8f);
         Frame(100, Step);
         _starts.Clear();
         window.SignalOnWindowClosing.Dispatch();
@@ -89,10 +89,10 @@ public class SlideInTests : GameTest
     public void A_window_that_ends_before_its_wave_does_not_stop_the_next_one(int frames)
     {
         TurnOn();
-        var window = Open(Corner.Right, 0.1f, 0.2f);
+        var window = Open(Anchor.Right, 0.1f, 0.2f);
         Frame(frames, Step);
         window.Object.Destroy();
-        Open(Corner.Right, 0.1f);
+        Open(Anchor.Right, 0.1f);
         AssertStarts(0.1f);
     }
 
@@ -100,7 +100,7 @@ public class SlideInTests : GameTest
     public void Without_the_remote_value_nothing_moves()
     {
         TurnOn(false);
-        Open(Corner.Right, 0.1f).SignalOnWindowClosing.Dispatch();
+        Open(Anchor.Right, 0.1f).SignalOnWindowClosing.Dispatch();
         AssertStarts();
     }
 

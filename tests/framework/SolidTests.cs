@@ -12,7 +12,7 @@ public class SolidTests : GameTest
     static Model Triangles(int corners = 3)
     {
         var model = new Model();
-        for (int i = 0; i < corners; i++) model.Corners.Add(new(new(i % 3 == 0 ? 1 : 0, i % 3, 0), -Vector3.UnitZ));
+        for (int i = 0; i < corners; i++) model.Vertices.Add(new(new(i % 3 == 0 ? 1 : 0, i % 3, 0), -Vector3.UnitZ));
         model.Triangles.AddRange([0, 1, 2]);
         return model;
     }
@@ -41,8 +41,8 @@ public class SolidTests : GameTest
         }
         Frame();
         var model = Merged(combiner).Single();
-        Assert.Equal(expected, string.Join(' ', model.Triangles.Chunk(3).Select(triangle => model.Corners[triangle[0]].Position.X)));
-        Assert.Equal(model.Triangles.Count, model.Corners.Count);
+        Assert.Equal(expected, string.Join(' ', model.Triangles.Chunk(3).Select(triangle => model.Vertices[triangle[0]].Position.X)));
+        Assert.Equal(model.Triangles.Count, model.Vertices.Count);
 
         var group = combiner.MaterialGroupDict[Material.Sprite];
         var held = group.SubMeshContainers.Single().SubMeshInfos;
@@ -59,7 +59,7 @@ public class SolidTests : GameTest
         foreach (int corners in new[] { 62_000, 5_000, 3_000, 534, 1 }) combiner.EnqueueMesh(Material.Sprite, Triangles(corners), Matrix4x4.Identity);
         Assert.Throws<ArgumentException>(() => combiner.EnqueueMesh(Material.Sprite, Triangles(65_535), Matrix4x4.Identity));
         Frame();
-        Assert.Equal([65_534, 5_001], Merged(combiner).Select(static model => model.Corners.Count));
+        Assert.Equal([65_534, 5_001], Merged(combiner).Select(static model => model.Vertices.Count));
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public class SolidTests : GameTest
         Assert.True(combiner.EnqueueFilter(filter).IsValid);
         filter.Object.AnchoredPosition = new(99, 0, 0);
         Frame();
-        Assert.Equal(10.5f, Merged(combiner).Single().Corners[0].Position.X);
+        Assert.Equal(10.5f, Merged(combiner).Single().Vertices[0].Position.X);
         Assert.False(combiner.EnqueueFilter(combiner.Object.Child(0).Get<ModelFilter>()!).IsValid);
     }
 
@@ -88,8 +88,8 @@ public class SolidTests : GameTest
         combiner.EnqueueMesh(other, Triangles(), Matrix4x4.Identity);
         Frame();
         Assert.Equal([Material.Sprite, other], combiner.GetMergedMeshes()!.Select(static filter => filter.Get<ModelRenderer>()!.SharedMaterial));
-        Assert.Equal([0, 3], Merged(combiner).Select(static model => model.Corners.Count));
-        Assert.Equal(-4 - _place.Position.X, combiner.GetMergedMeshForMaterial(other)!.Single().SharedModel!.Corners[0].Position.X);
+        Assert.Equal([0, 3], Merged(combiner).Select(static model => model.Vertices.Count));
+        Assert.Equal(-4 - _place.Position.X, combiner.GetMergedMeshForMaterial(other)!.Single().SharedModel!.Vertices[0].Position.X);
         combiner.EnqueueFilter(Source(10));
         Assert.Throws<ArgumentOutOfRangeException>("onMergeAction", () => combiner.Apply((OnMergeAction)4));
     }
@@ -116,16 +116,16 @@ public class SolidTests : GameTest
     public void A_merged_model_gets_other_places_in_pictures(IMeshModification modification, Vector2 uv0, Vector2 uv1, Vector2 uv2)
     {
         var model = new Model();
-        model.Corners.Add(new(default, Vector3.UnitY, Vector2.One));
+        model.Vertices.Add(new(default, Vector3.UnitY, Vector2.One));
         var combiner = _place.Add<MeshCombiner>();
         combiner.EnqueueMesh(Material.Sprite, model, Matrix4x4.CreateTranslation(2, 5, 3), modification);
         Frame();
-        var corner = Merged(combiner).Single().Corners.Single();
+        var corner = Merged(combiner).Single().Vertices.Single();
         Assert.Equal([uv0, uv1, uv2], [corner.Uv(0), corner.Uv(1), corner.Uv(2)]);
-        Assert.Equal(Vector2.One, model.Corners[0].Uv0);
+        Assert.Equal(Vector2.One, model.Vertices[0].Uv0);
 
         modification.Apply(model, Matrix4x4.CreateTranslation(2, 5, 3));
-        corner = model.Corners.Single();
+        corner = model.Vertices.Single();
         Assert.Equal([uv0, uv1, uv2], [corner.Uv(0), corner.Uv(1), corner.Uv(2)]);
     }
 
@@ -137,11 +137,11 @@ public class SolidTests : GameTest
         filter.SharedModel = shared;
         var modification = new MeshUV1AndUV2Modification(new(0.5f), new(0.25f)) { ApplyOffset = false };
         for (int i = 0; i < 2; i++) modification.Apply(filter); // the second time changes nothing
-        var corner = filter.ShownModel!.Corners[^1];
+        var corner = filter.ShownModel!.Vertices[^1];
         Assert.Equal((new(0.5f), filter.Object.Position.xz), (corner.Uv0, corner.Uv1));
         modification.Reset(filter);
-        Assert.Equal((Vector2.One, corner.Uv1), (filter.ShownModel.Corners[^1].Uv0, filter.ShownModel.Corners[^1].Uv1));
-        Assert.Equal((Vector2.One, Vector2.Zero), (shared.Corners[^1].Uv0, shared.Corners[^1].Uv1));
+        Assert.Equal((Vector2.One, corner.Uv1), (filter.ShownModel.Vertices[^1].Uv0, filter.ShownModel.Vertices[^1].Uv1));
+        Assert.Equal((Vector2.One, Vector2.Zero), (shared.Vertices[^1].Uv0, shared.Vertices[^1].Uv1));
 
         filter.SharedModel = shared;
         var (wrapper, other) = (filter.Object.Add<MeshModificationWrapper>(), Triangles());
@@ -164,7 +164,7 @@ public class SolidTests : GameTest
         living.Bones[1].LocalPosition = new(0, 5, 0);
         var shape = new Model();
         living.Bake(shape);
-        Assert.Equal([new(11, 0, 0), new(21, 5, 0), new(31, 0, 0)], shape.Corners.Chunk(3).Select(static part => part[0].Position));
+        Assert.Equal([new(11, 0, 0), new(21, 5, 0), new(31, 0, 0)], shape.Vertices.Chunk(3).Select(static part => part[0].Position));
     }
 
     [Fact]
@@ -184,9 +184,9 @@ public class SolidTests : GameTest
     [Fact]
     public void Each_corner_keeps_its_colour_when_it_is_merged()
     {
-        var (model, red) = (new Model(), Color.Of(0xFF0000));
+        var (model, red) = (new Model(), Color.FromRgb(0xFF0000));
         model.AddSide(new(0, 0, 0), new(0, 1, 0), new(1, 0, 0));
-        model.Corners[1] = model.Corners[1] with { Color32 = red };
+        model.Vertices[1] = model.Vertices[1] with { Color32 = red };
         var combiner = _place.Add<MeshCombiner>();
         combiner.EnqueueMesh(Material.Sprite, model, Matrix4x4.Identity);
         combiner.Apply();

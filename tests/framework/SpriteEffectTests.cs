@@ -153,12 +153,12 @@ public class SpriteEffectTests : GameTest
     public void A_burst_takes_its_object_away_with_its_last_piece()
     {
         var burst = new Particles { Life = (0.5f, 0.5f) };
-        var place = new SceneObject("burst") { burst, new ParticleSystemAutoDestroy() };
-        Scenes.Active.Add(place);
+        var sceneObject = new SceneObject("burst") { burst, new ParticleSystemAutoDestroy() };
+        Scenes.Active.Add(sceneObject);
         burst.Emit(3);
         Frame(4);
-        Assert.True(place != null);
+        Assert.True(sceneObject != null);
         Frame(4);
-        Assert.True(place == null);
+        Assert.True(sceneObject == null);
     }
 }

@@ -45,7 +45,7 @@ public class TimeControlerTests : GameTest
         time.Play();
         var seen = new List<float>();
         for (; step < values.Split(' ').Length; step++) seen.Add(time.Update(0.5f));
-        Assert.Equal((values, calls), (Say(seen), Take()));
+        Assert.Equal((values, calls), (Say(seen), TakeLog()));
     }
 
     public static TheoryData<TimeDimension, string, string> Values => new()
@@ -125,7 +125,7 @@ public class TimeControlerTests : GameTest
     [InlineData(1, "2 3")]
     public void Lines_of_different_lengths_take_the_same_time(float t, string expected)
     {
-        var place = MathHelper.PointOnLineMultiLine([new(1, 1), new(2, 1), new(2, 3)], t);
-        Assert.Equal(expected, Say([place.X, place.Y]));
+        var position = MathHelper.PointOnLineMultiLine([new(1, 1), new(2, 1), new(2, 3)], t);
+        Assert.Equal(expected, Say([position.X, position.Y]));
     }
 }

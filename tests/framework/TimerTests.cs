@@ -28,7 +28,7 @@ public class TimerTests : GameTest
         Open();
         _timers.AddExpiredTimerListener("second", timer => Log.Add("second is up"));
         Frame();
-        Assert.Equal("Expiredfirst Expiredsecond second is up GlobalRefresh", Take());
+        Assert.Equal("Expiredfirst Expiredsecond second is up GlobalRefresh", TakeLog());
         Restart(killed: true);
         Open();
         Assert.Equal("late first second", string.Join(" ", _timers.GetTimersWithPrefix("").Select(timer => timer.ID)));
@@ -72,7 +72,7 @@ public class TimerTests : GameTest
         Assert.True(Change());
         Assert.Equal((remaining, duration), (_timers.GetTimerExpirationDuration(timer), timer.Duration));
         Assert.Equal(remaining < 55, _timers.GetTimersWithPrefix("")[0] == timer);
-        Assert.Equal("Addeda Addedb Updateda", Take());
+        Assert.Equal("Addeda Addedb Updateda", TakeLog());
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public class TimerTests : GameTest
         Time.Move(6);
         Assert.False(_timers.RefreshTimerInfo(removed));
         Assert.Empty(_timers.GetTimersWithPrefix(""));
-        Assert.Equal("Addeda Addeda Expireda GlobalRefresh Addeda Expireda GlobalRefresh Disposeda Addedb Disposedb", Take());
+        Assert.Equal("Addeda Addeda Expireda GlobalRefresh Addeda Expireda GlobalRefresh Disposeda Addedb Disposedb", TakeLog());
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public class TimerTests : GameTest
         Log.Clear();
         Open();
         Frame();
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         Assert.True(_timers.GetExpiredTimerInfo("a")!.IsConsumed);
     }
 
@@ -139,7 +139,7 @@ public class TimerTests : GameTest
             _timers.CreateTimer("a", 5);
             Time.Move(6);
             look("a");
-            Assert.Equal("Addeda Expireda GlobalRefresh", Take());
+            Assert.Equal("Addeda Expireda GlobalRefresh", TakeLog());
         }
     }
 
@@ -184,9 +184,9 @@ public class TimerTests : GameTest
             if (does.Contains("anew")) _timers.CreateTimer("a", 30);
         });
         _timers.CreateTimer("a", 60);
-        Assert.Equal(heard, Take());
+        Assert.Equal(heard, TakeLog());
         Frame(70, seconds: 1);
-        Assert.DoesNotContain("-", Take());
+        Assert.DoesNotContain("-", TakeLog());
     }
 
     [Fact]
@@ -201,7 +201,7 @@ public class TimerTests : GameTest
         Log.Clear();
         Open();
         Frame(10, seconds: 1);
-        Assert.Equal("Expireda GlobalRefresh Expireda GlobalRefresh Expiredb GlobalRefresh", Take());
+        Assert.Equal("Expireda GlobalRefresh Expireda GlobalRefresh Expiredb GlobalRefresh", TakeLog());
     }
 
     /// <summary>Each letter changes one thing: o/x the display's own switch, s/h its view, a/i its object. It then shows the time, or none.</summary>
@@ -224,12 +224,12 @@ public class TimerTests : GameTest
         Frame(seconds: 0);
         var (text, view) = (new Label(), new ParentViewBehaviour());
         var display = new TimerDisplay { TimeText = text, TimerController = timer, DisplayFormat = TimerDisplayFormat.Digital };
-        var place = new SceneObject("time") { text, display };
-        Scenes.Active.Add(isInView ? new SceneObject("view") { view, place } : place);
+        var sceneObject = new SceneObject("time") { text, display };
+        Scenes.Active.Add(isInView ? new SceneObject("view") { view, sceneObject } : sceneObject);
         foreach (char change in changes)
         {
             if (change is 'o' or 'x') display.Enabled = change == 'o';
-            else if (change is 'a' or 'i') place.Active = change == 'a';
+            else if (change is 'a' or 'i') sceneObject.Active = change == 'a';
             else if (change == 's') view.OnShowView();
             else view.OnHideView();
         }
@@ -252,7 +252,7 @@ public class TimerTests : GameTest
         Follow(controller, Log);
         Scenes.Active.Add(new SceneObject("clock") { controller });
         Frame(3);
-        Assert.Equal("59.90 Running 59.80 59.70", Take());
+        Assert.Equal("59.90 Running 59.80 59.70", TakeLog());
     }
 
     [Fact]
@@ -262,22 +262,22 @@ public class TimerTests : GameTest
         Run.Clock.Scale = 0;
         var controller = new TimerController { Timer = { TimerID = "a" } };
         Follow(controller, Log);
-        var place = Scenes.Active.Add(new SceneObject("clock") { controller });
+        var sceneObject = Scenes.Active.Add(new SceneObject("clock") { controller });
         Frame();
-        Assert.Equal("NotRunning", Take());
+        Assert.Equal("NotRunning", TakeLog());
         controller.StartTimer(60.5);
         Frame(5);
-        Assert.Equal("60.50 Running 60.20", Take());
-        place.Active = false;
+        Assert.Equal("60.50 Running 60.20", TakeLog());
+        sceneObject.Active = false;
         controller.ExpireTimer();
         Frame(3);
-        Assert.Equal("", Take());
-        place.Active = true;
-        Assert.Equal("Expired", Take());
+        Assert.Equal("", TakeLog());
+        sceneObject.Active = true;
+        Assert.Equal("Expired", TakeLog());
         controller.StartTimer(0.45);
         Frame(6);
         controller.RemoveExpiredTimer();
-        Assert.Equal("0.45 Running 0.15 Expired NotRunning", Take());
+        Assert.Equal("0.45 Running 0.15 Expired NotRunning", TakeLog());
     }
 
     /// <summary>Its own first look ends the timer, and who hears of that needs it no more.</summary>
@@ -286,18 +286,18 @@ public class TimerTests : GameTest
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         var controller = new TimerController { Timer = { TimerID = "a" } };
-        var place = Scenes.Active.Add(new SceneObject("clock") { controller });
+        var sceneObject = Scenes.Active.Add(new SceneObject("clock") { controller });
         Frame();
-        place.Active = false;
+        sceneObject.Active = false;
         _timers.CreateTimer("a", 5);
-        _timers.AddExpiredTimerListener("a", _ => place.Active = false);
+        _timers.AddExpiredTimerListener("a", _ => sceneObject.Active = false);
         Follow(controller, Log);
         Time.Move(10);
-        place.Active = true;
-        Assert.False(place.Active);
+        sceneObject.Active = true;
+        Assert.False(sceneObject.Active);
         _timers.CreateTimer("a", 60);
         Frame(5);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     sealed class Clock(List<string> log) : TimerController
@@ -314,7 +314,7 @@ public class TimerTests : GameTest
         var clock = new Clock(Log) { Timer = { TimerID = "a" } };
         Scenes.Active.Add(new SceneObject("clock") { clock });
         Frame(4);
-        Assert.Equal("tick now Running tick", Take());
+        Assert.Equal("tick now Running tick", TakeLog());
         Assert.Equal(_timers.GetCurrentDateTime(), clock.GetCurrentDateTime());
     }
 
@@ -329,9 +329,9 @@ public class TimerTests : GameTest
         controller.OnShowView();
         controller.OnHideView();
         _timers.RemoveTimer("a");
-        Assert.Equal("60.00 Running", Take());
+        Assert.Equal("60.00 Running", TakeLog());
         controller.OnShowView();
-        Assert.Equal("NotRunning", Take());
+        Assert.Equal("NotRunning", TakeLog());
         controller.IsViewVisible = false;
     }
 
@@ -355,7 +355,7 @@ public class TimerTests : GameTest
         if (!expiresWhileListening) Time.Move(6);
         Scenes.Active.Add(new SceneObject("prize") { new Prize(Log) { TimerID = "a" } });
         Frame(2, seconds: 3);
-        Assert.Equal("prize", Take());
+        Assert.Equal("prize", TakeLog());
     }
 
     sealed class Once(List<string> log) : AConsumeTimersListener
@@ -376,7 +376,7 @@ public class TimerTests : GameTest
         Time.Move(6);
         Scenes.Active.Add(new SceneObject("once") { new Once(Log) });
         Frame(10, seconds: 3);
-        Assert.Equal("a", Take());
+        Assert.Equal("a", TakeLog());
     }
 
     /// <summary>It is noon.</summary>

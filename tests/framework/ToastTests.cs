@@ -8,21 +8,21 @@ public class ToastTests : GameTest
 
     public ToastTests()
     {
-        var place = new SceneObject("toasts", Rect.Top(0));
+        var sceneObject = new SceneObject("toasts", Rect.Top(0));
         Template<AInGameNotificationController> template = new(() =>
         {
-            var toast = new SceneObject("toast", Rect.At(Corner.Top, 0, 0, 100, Height))
+            var toast = new SceneObject("toast", Rect.At(Anchor.Top, 0, 0, 100, Height))
             {
-                new SceneObject("body", Rect.Fill()) { new CanvasGroup().Named(out var body), new Image().Named(out var icon) },
-                new SceneObject("title") { new Label().Named(out var title), new UniversalTranslationBehaviour { Text = title }.Named(out var titleText) },
-                new SceneObject("info") { new Label().Named(out var info), new UniversalTranslationBehaviour { Text = info }.Named(out var infoText) },
+                new SceneObject("body", Rect.Fill()) { new CanvasGroup().Assign(out var body), new Image().Assign(out var icon) },
+                new SceneObject("title") { new Label().Assign(out var title), new UniversalTranslationBehaviour { Text = title }.Assign(out var titleText) },
+                new SceneObject("info") { new Label().Assign(out var info), new UniversalTranslationBehaviour { Text = info }.Assign(out var infoText) },
             }.Add(new InGameNotificationController { Body = body, Icon = icon, TitleText = titleText, InfoText = infoText });
             _toasts.Add((toast.Object, info));
             return toast;
         });
         Scenes.Active.Add(new SceneObject("services") { new RegisterISequencer() });
-        Scenes.Active.Add(place);
-        place.Add(new InGameNotificationManager { NotificationTemplate = template, ParentTransform = place });
+        Scenes.Active.Add(sceneObject);
+        sceneObject.Add(new InGameNotificationManager { NotificationTemplate = template, ParentTransform = sceneObject });
         Frame();
     }
 

@@ -6,10 +6,10 @@ public class TransformAnimatorTests : GameTest
 {
     static SceneObject Show(params ReadOnlySpan<Component> parts)
     {
-        var place = new SceneObject("thing", Rect.Centre(10, 10));
-        foreach (var part in parts) place.Add(part);
-        Scenes.Active.Add(place);
-        return place;
+        var sceneObject = new SceneObject("thing", Rect.Centre(10, 10));
+        foreach (var part in parts) sceneObject.Add(part);
+        Scenes.Active.Add(sceneObject);
+        return sceneObject;
     }
 
     static TimeControler Seconds(float duration, int loops = -1, float firstDelay = 0) =>
@@ -57,9 +57,9 @@ public class TransformAnimatorTests : GameTest
         }
         Show(animator);
         Frame(10, 0.25f);
-        Assert.Equal("Enable2 Enable1 StartDelayFirstTime2 StartDelayFirstTime1 Start2 Start1 End2 End1", Take());
+        Assert.Equal("Enable2 Enable1 StartDelayFirstTime2 StartDelayFirstTime1 Start2 Start1 End2 End1", TakeLog());
         animator.Play();
-        Assert.Equal("OnPlay2 OnPlay1", Take());
+        Assert.Equal("OnPlay2 OnPlay1", TakeLog());
     }
 
     [Fact]
@@ -177,9 +177,9 @@ public class TransformAnimatorTests : GameTest
         Frame(4, 0.25f);
         animation.ContinueCurrentAnimation();
         Frame(1, 0.25f);
-        Assert.Equal((3, ""), (x, Take()));
+        Assert.Equal((3, ""), (x, TakeLog()));
         Frame(5, 0.25f);
-        Assert.Equal((rest, "end"), (x, Take()));
+        Assert.Equal((rest, "end"), (x, TakeLog()));
 
         animation.PlayOnIndex(1);
         Frame(2, 0.25f);
@@ -189,12 +189,12 @@ public class TransformAnimatorTests : GameTest
         Assert.Equal(13, x);
         animation.StopCurrentAnimation();
         Frame(5, 0.25f);
-        Assert.Equal((10 + rest, ""), (x, Take()));
+        Assert.Equal((10 + rest, ""), (x, TakeLog()));
 
         animation.PlayAnimation(new Clip(0.5f).Move(value => x = value, 20, 24));
         Frame(1, 0.25f);
         Assert.Equal(22, x);
         Frame(1, 0.25f);
-        Assert.Equal((20 + rest, "end"), (x, Take()));
+        Assert.Equal((20 + rest, "end"), (x, TakeLog()));
     }
 }

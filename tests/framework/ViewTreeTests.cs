@@ -45,15 +45,15 @@ public class ViewTreeTests : GameTest
     public void A_view_is_shown_while_its_parent_its_object_and_nobody_else_object(string changes, string hooks)
     {
         var view = new Leaf(Log);
-        var place = Scenes.Active.Add(new SceneObject("view") { view });
+        var sceneObject = Scenes.Active.Add(new SceneObject("view") { view });
         foreach (char change in changes)
         {
             if (change == 'p') view.OnShowView();
             else if (change == 'h') view.OnHideView();
-            else if (change is 'o' or 'x') place.Active = change == 'o';
+            else if (change is 'o' or 'x') sceneObject.Active = change == 'o';
             else view.ForceHide = change == 'f';
         }
-        Assert.Equal(hooks, Take());
+        Assert.Equal(hooks, TakeLog());
         view.IsViewVisible = false;
     }
 
@@ -61,23 +61,23 @@ public class ViewTreeTests : GameTest
     public void A_parent_shows_its_children_first_and_forgets_those_that_go()
     {
         var (parent, first, second) = (new Branch(Log), new Leaf(Log, "first"), new Leaf(Log, "second"));
-        var place = Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("a") { first }, new SceneObject("b") { second } });
-        Assert.Equal("", Take());
-        first.WhenShown = () => place.Add(new SceneObject("late") { new Leaf(Log, "late") });
+        var sceneObject = Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("a") { first }, new SceneObject("b") { second } });
+        Assert.Equal("", TakeLog());
+        first.WhenShown = () => sceneObject.Add(new SceneObject("late") { new Leaf(Log, "late") });
         parent.OnShowView();
-        Assert.Equal("first+ second+ late+ parent+", Take());
+        Assert.Equal("first+ second+ late+ parent+", TakeLog());
 
         second.Destroy();
         Frame();
-        Assert.Equal("second-", Take());
+        Assert.Equal("second-", TakeLog());
         Assert.False(parent.IsViewBehaviorLinked(second));
         Assert.DoesNotContain(second, parent.ChildEventBehaviors);
         parent.OnHideView();
-        Assert.Equal("first- late- parent-", Take());
+        Assert.Equal("first- late- parent-", TakeLog());
 
         first.WhenShown = first.UnlinkFromParentBehaviour;
         parent.OnShowView();
-        Assert.Equal("first+ late+ parent+", Take());
+        Assert.Equal("first+ late+ parent+", TakeLog());
     }
 
     /// <summary>By a view that it holds, which it shows first.</summary>
@@ -95,7 +95,7 @@ public class ViewTreeTests : GameTest
             if (isShownAgain) parent.ForceHide = false;
         };
         parent.OnShowView();
-        Assert.Equal(hooks, Take());
+        Assert.Equal(hooks, TakeLog());
         parent.IsViewVisible = view.IsViewVisible = false;
     }
 
@@ -120,7 +120,7 @@ public class ViewTreeTests : GameTest
         Frame();
         Assert.Equal("d+", Slice());
         views[3].Object.DestroyNow();
-        Assert.Equal("d-", Take());
+        Assert.Equal("d-", TakeLog());
         Frame();
         Assert.Equal("e+ f+", Slice(ends: true));
         Assert.Equal((false, true), (views[0].IsLinked, views[5].IsLinked));
@@ -129,7 +129,7 @@ public class ViewTreeTests : GameTest
         {
             parent.OnShowView(null, token, out bool completed);
             Assert.Equal(ends, completed);
-            return Take();
+            return TakeLog();
         }
     }
 
@@ -139,9 +139,9 @@ public class ViewTreeTests : GameTest
         var (from, to) = (new Branch(Log), new Branch(Log));
         var (stays, follows) = (new Leaf(Log), new Leaf(Log) { RelinkOnParentChange = true });
         Scenes.Active.Add(new SceneObject("from") { from, new SceneObject("a") { stays }, new SceneObject("b") { follows } });
-        var place = Scenes.Active.Add(new SceneObject("to") { to });
-        stays.Object.SetParent(place);
-        follows.Object.SetParent(place);
+        var sceneObject = Scenes.Active.Add(new SceneObject("to") { to });
+        stays.Object.SetParent(sceneObject);
+        follows.Object.SetParent(sceneObject);
         Assert.True(from.IsViewBehaviorLinked(stays) && !from.IsViewBehaviorLinked(follows) && to.IsViewBehaviorLinked(follows));
     }
 
@@ -151,10 +151,10 @@ public class ViewTreeTests : GameTest
         var (root, middle, view) = (new Branch(Log), new Branch(Log), new Leaf(Log));
         Scenes.Active.Add(new SceneObject("root") { root, new SceneObject("middle") { middle, new SceneObject("view") { view } } });
         view.SendGameEvent("heard");
-        Assert.Equal("heard heard", Take());
+        Assert.Equal("heard heard", TakeLog());
         middle.Stops = true;
         view.SendGameEvent("stopped");
         middle.SendGameEvent("above", skipSelfHandle: true);
-        Assert.Equal("stopped above", Take());
+        Assert.Equal("stopped above", TakeLog());
     }
 }

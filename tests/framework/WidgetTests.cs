@@ -40,23 +40,23 @@ public class WidgetTests : GameTest
         {
             Pointer.Feed(new(100, 100), isDown: true);
             Frame(3);
-            Assert.Equal("0.0 0.1 0.2", Take());
+            Assert.Equal("0.0 0.1 0.2", TakeLog());
             if (press == 0) button.Enabled = false;
             Frame();
             button.Enabled = true;
-            if (press == 1) Take();
+            if (press == 1) TakeLog();
             Pointer.Feed(new(100, 100), isDown: false);
             Frame(2);
-            Assert.Equal("", Take());
+            Assert.Equal("", TakeLog());
         }
     }
 
     [Fact]
     public void The_chosen_sides_keep_clear_of_the_edges()
     {
-        var place = new SceneObject("place", Rect.Fill()) { new Notched { Left = true, Bottom = false } };
-        _root.Add(place);
-        Assert.Equal((new(0.1f, 0), new(1, 0.7f)), (place.AnchorMin, place.AnchorMax));
+        var sceneObject = new SceneObject("place", Rect.Fill()) { new Notched { Left = true, Bottom = false } };
+        _root.Add(sceneObject);
+        Assert.Equal((new(0.1f, 0), new(1, 0.7f)), (sceneObject.AnchorMin, sceneObject.AnchorMax));
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public class WidgetTests : GameTest
         button.Press();
         _screen.OnHideView();
         button.Press();
-        Assert.Equal("click", Take());
+        Assert.Equal("click", TakeLog());
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public class WidgetTests : GameTest
         _screen.OnHideView();
         Assert.Equal((0, false, false, false), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
         _screen.OnShowView();
-        Assert.Equal("first again", Take());
+        Assert.Equal("first again", TakeLog());
     }
 
     [Fact]
@@ -174,10 +174,10 @@ public class WidgetTests : GameTest
         display.LinkData(new string('a', 1));
         display.LinkData("b");
         display.LinkData(null);
-        Assert.Equal("a without a b without b nothing", Take());
+        Assert.Equal("a without a b without b nothing", TakeLog());
         _screen.OnHideView();
         display.LinkData("c");
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
     }
 
     /// <summary>The display itself does it when the data is old, and somebody who hears of it when that is older.</summary>
@@ -230,10 +230,10 @@ public class WidgetTests : GameTest
         list.ActivateFirstXItems(2, createMissingItems: true); // the later one lies above
         Frame();
         Click();
-        Assert.Equal("hold True 0.0 hold True 0.1 click 1", Take());
+        Assert.Equal("hold True 0.0 hold True 0.1 click 1", TakeLog());
         list.UnregisterAllListeners();
         Click();
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
 
         void Click()
         {
@@ -252,8 +252,8 @@ public class WidgetTests : GameTest
     public void A_linked_bar_ends_where_the_other_one_does(float left, float width, float source, float expected)
     {
         Image other = new() { Kind = ImageKind.Filled, Fill = source }, bar = new();
-        _root.Add(new SceneObject("source", Rect.Drawn(100, 0, 200, 20)) { other });
-        _root.Add(new SceneObject("fill", Rect.Drawn(left, 50, width, 20)) { bar, new LinkedFill { Fill = bar, Source = other } });
+        _root.Add(new SceneObject("source", Rect.FromTopLeft(100, 0, 200, 20)) { other });
+        _root.Add(new SceneObject("fill", Rect.FromTopLeft(left, 50, width, 20)) { bar, new LinkedFill { Fill = bar, Source = other } });
         Frame();
         Assert.Equal(expected, bar.Fill, 0.001f);
     }
@@ -267,7 +267,7 @@ public class WidgetTests : GameTest
     public void The_interface_is_drawn_as_large_as_the_remote_value_says(string value, float scale)
     {
         SetRemotely("ui_scale", value);
-        _root.Add(new UIScaleApplier());
+        _root.Add(new UITransformScaleApplier());
         Frame();
         Assert.Equal((scale, 1280 / scale), (_root.LocalScale.X, _root.Size.Y));
     }

@@ -36,12 +36,12 @@ public class WindowAnimationTests : GameTest
         Frame(3);
         Assert.Equal((0.75f, true), (Scale, _animation.IsAnimating));
         Frame(4);
-        Assert.Equal("callback open", Take());
+        Assert.Equal("callback open", TakeLog());
         _animation.StartCloseAnimation(() => Log.Add("callback"));
         Frame(3);
         Assert.Equal(0.75f, Scale);
         Frame(4);
-        Assert.Equal("closed callback", Take());
+        Assert.Equal("closed callback", TakeLog());
     }
 
     [Theory]
@@ -55,7 +55,7 @@ public class WindowAnimationTests : GameTest
         Frame(afterFrames);
         _animation.FinishAnimation();
         Frame(20);
-        Assert.Equal((opens ? 1 : 0.5f, opens ? "open" : "closed"), (Scale, Take()));
+        Assert.Equal((opens ? 1 : 0.5f, opens ? "open" : "closed"), (Scale, TakeLog()));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public class WindowAnimationTests : GameTest
         Frame();
         _animation.StartCloseAnimation();
         Frame(20);
-        Assert.Equal((0.5f, "closed"), (Scale, Take()));
+        Assert.Equal((0.5f, "closed"), (Scale, TakeLog()));
     }
 
     [Theory]
@@ -82,7 +82,7 @@ public class WindowAnimationTests : GameTest
         Frame(5);
         Assert.Equal(halfway, MathF.Abs(_content.LocalAngles.Z), 0.1f);
         Frame(6);
-        Assert.Equal("round back", Take());
+        Assert.Equal("round back", TakeLog());
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class WindowAnimationTests : GameTest
         onlyCloses.StartCloseAnimation();
         Frame(3);
         onlyCloses.StartOpenAnimation(() => Log.Add("seen again"));
-        Assert.Equal(("open closed seen again", 1), (Take(), _content.Get<CanvasGroup>()!.Alpha));
+        Assert.Equal(("open closed seen again", 1), (TakeLog(), _content.Get<CanvasGroup>()!.Alpha));
     }
 
     [Theory, InlineData(0), InlineData(2)]
@@ -134,7 +134,7 @@ public class WindowAnimationTests : GameTest
         window.StartOpenAnimation(() => Log.Add("open"));
         Frame(3);
         window.StartCloseAnimation(() => Log.Add("closed"));
-        Assert.Equal("open closed", Take());
+        Assert.Equal("open closed", TakeLog());
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public class WindowAnimationTests : GameTest
         Assert.False(segment.StartCloseAnimation());
         segment.FinishAnimation();
         Frame(20);
-        Assert.Equal(("closed", WindowAnimationState.Closed, 1), (Take(), segment.AnimationState, Scale));
+        Assert.Equal(("closed", WindowAnimationState.Closed, 1), (TakeLog(), segment.AnimationState, Scale));
     }
 
     /// <summary>A tween of 0.1 s beside an animator whose clips take 0.6 s.</summary>
@@ -178,10 +178,10 @@ public class WindowAnimationTests : GameTest
             if (opens) window.StartOpenAnimation();
             else window.StartCloseAnimation();
             Frame(4);
-            Assert.Equal("", Take());
+            Assert.Equal("", TakeLog());
             if (finishesEarly) window.FinishAnimation();
             Frame(10);
-            Assert.Equal((opens ? "open" : "closed", opens ? 1 : 0.5f), (Take(), Scale));
+            Assert.Equal((opens ? "open" : "closed", opens ? 1 : 0.5f), (TakeLog(), Scale));
             Assert.Equal(opens ? "OpenIdle" : "ClosedIdle", animator.StateName);
         }
     }

@@ -93,14 +93,14 @@ public class WindowTests : GameTest
         for (int turn = 0; turn < 2; turn++)
         {
             var window = _manager.OpenWindowOnRoot("kept", onClosedCallback: data => Log.Add($"result {data.Result}"))!;
-            Assert.Equal("prepare opening Opening shown", Take());
+            Assert.Equal("prepare opening Opening shown", TakeLog());
             Assert.False(_manager.CloseWindow(window));
             Play();
-            Assert.Equal("opened Open ready", Take());
+            Assert.Equal("opened Open ready", TakeLog());
             window.WindowController.CloseWindow("yes");
             window.WindowController.CloseWindow("too late");
             Play();
-            Assert.Equal("closing Closing hidden closed Closed AllClosed result yes", Take());
+            Assert.Equal("closing Closing hidden closed Closed AllClosed result yes", TakeLog());
             Assert.Equal(1, window.UniqueID);
         }
     }
@@ -110,11 +110,11 @@ public class WindowTests : GameTest
     {
         _when["prepare"] = window => window.CloseWindow();
         Assert.Null(_manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told")));
-        Assert.Equal("prepare closing Closing hidden closed end Closed AllClosed told", Take());
+        Assert.Equal("prepare closing Closing hidden closed end Closed AllClosed told", TakeLog());
         _when["opened"] = window => window.CloseWindowImmediately();
         _manager.OpenWindowOnRoot(_other);
         Play();
-        Assert.Equal("prepare opening Opening shown opened closing Closing hidden closed end Closed AllClosed", Take());
+        Assert.Equal("prepare opening Opening shown opened closing Closing hidden closed end Closed AllClosed", TakeLog());
         Assert.Empty(_manager.OpenedWindows);
     }
 
@@ -133,10 +133,10 @@ public class WindowTests : GameTest
             Log.Add("|");
         });
         Until(() => group != null);
-        Assert.Equal($"{firstLife} prepare opening Opening shown |", Take());
+        Assert.Equal($"{firstLife} prepare opening Opening shown |", TakeLog());
         Assert.True(group!.BlocksPointer);
         Play();
-        Assert.Equal("opened Open ready", Take());
+        Assert.Equal("opened Open ready", TakeLog());
         Assert.Single(_manager.OpenedWindows);
     }
 
@@ -152,10 +152,10 @@ public class WindowTests : GameTest
         });
         _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("first"));
         Play();
-        Take();
+        TakeLog();
         _manager.CloseWindow(_kept);
         Play(0.4f);
-        Assert.Equal("closing Closing hidden closed Closed AllClosed prepare opening Opening shown first opened Open ready", Take());
+        Assert.Equal("closing Closing hidden closed Closed AllClosed prepare opening Opening shown first opened Open ready", TakeLog());
     }
 
     [Fact]
@@ -164,10 +164,10 @@ public class WindowTests : GameTest
         _when["ready"] = window => window.CloseWindow("late");
         var window = _manager.OpenWindowOnRoot(_kept, onClosedCallback: data => Log.Add($"result {data.Result}"))!;
         window.WindowController.CloseWindowImmediately("yes");
-        Assert.Equal("prepare opening Opening shown closing Closing opened Open ready hidden closed Closed AllClosed result yes", Take());
+        Assert.Equal("prepare opening Opening shown closing Closing opened Open ready hidden closed Closed AllClosed result yes", TakeLog());
         _manager.OpenWindowOnRoot(_kept);
         Play();
-        Assert.Equal("prepare opening Opening shown opened Open ready", Take());
+        Assert.Equal("prepare opening Opening shown opened Open ready", TakeLog());
     }
 
     [Fact]
@@ -176,18 +176,18 @@ public class WindowTests : GameTest
         _when["prepare"] = window => window.CloseWindow();
         _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("first"));
         _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("second"));
-        Take();
+        TakeLog();
         Play();
-        Assert.Equal("opened second Open ready", Take());
+        Assert.Equal("opened second Open ready", TakeLog());
     }
 
     [Fact]
     public void Windows_can_be_made_ahead_and_are_thrown_away_for_who_does_not_want_them_kept()
     {
-        _manager.StartRoutine(_manager.PreloadWindowsAsyncRoutine(onProgressCallback: share => Log.Add($"{share}")));
-        Assert.Equal("hidden closed 1", Take());
+        _manager.StartRoutine(_manager.PreloadWindowsAsyncRoutine(onProgressCallback: fraction => Log.Add($"{fraction}")));
+        Assert.Equal("hidden closed 1", TakeLog());
         _manager.OpenWindowOnRoot("ahead");
-        Assert.Equal((1, "prepare opening Opening shown"), (_manager.MainUI.ChildCount, Take()));
+        Assert.Equal((1, "prepare opening Opening shown"), (_manager.MainUI.ChildCount, TakeLog()));
         WindowManager.PreloadUserTurnedOn = false;
         _manager.CloseWindowImmediately("ahead");
         Frame();
@@ -199,7 +199,7 @@ public class WindowTests : GameTest
     {
         Assert.Null(_manager.OpenWindowOnRoot("broken", onClosedCallback: _ => Log.Add("told")));
         ExpectFault("making the window \"broken\"");
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
 
         _when["prepare"] = _ => throw new InvalidOperationException("no context");
         Assert.Null(_manager.OpenWindowOnRoot(_other));
@@ -293,8 +293,8 @@ public class WindowTests : GameTest
         _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("never"));
         Play();
         _manager.CloseWindow(_other);
-        Take();
-        Run.Leave();
+        TakeLog();
+        Run.ShutDown();
         Assert.Contains("told", Log);
         Assert.DoesNotContain("never", Log);
     }
@@ -333,7 +333,7 @@ public class WindowTests : GameTest
             Assert.Equal(WindowState.Opened, _manager.OpenWindowOnRoot(hasty)!.State);
             _manager.CloseWindowImmediately(hasty);
         }
-        Assert.Equal("on Opening Open finished Closing off Closed AllClosed on Opening Open Closing off Closed AllClosed", Take());
+        Assert.Equal("on Opening Open finished Closing off Closed AllClosed on Opening Open Closing off Closed AllClosed", TakeLog());
     }
 
     [Fact]
@@ -357,7 +357,7 @@ public class WindowTests : GameTest
         Play();
         _manager.WindowDetailInFocus!.WindowController.HandleBackKeyPress();
         Play();
-        Assert.EndsWith("result True", Take());
+        Assert.EndsWith("result True", TakeLog());
     }
 
     [Fact]
@@ -391,7 +391,7 @@ public class WindowTests : GameTest
             [lower.RootSceneObject, child.RootSceneObject, middle.RootSceneObject],
             Enumerable.Range(0, 3).Select(_manager.MainUI.Child));
         Assert.True(middle.HasFocus && lower.WindowController.IsOccluded);
-        Take();
+        TakeLog();
 
         _manager.CloseWindowImmediately(lower);
         Assert.False(_manager.IsWindowOpened(child));
@@ -480,13 +480,13 @@ public class WindowTests : GameTest
                 Log.AddRange(_manager.OpenedWindows.Select(Describe));
             }
             _manager.CloseAllWindowsImmediately();
-            return Take();
+            return TakeLog();
         }
 
         static string Describe(WindowDetail window)
         {
-            var (place, controller) = (window.RootSceneObject, window.WindowController);
-            var (group, backdrop) = (place.Get<CanvasGroup>()!, place.GetDown<TextureImage>(inactive: true)!);
+            var (sceneObject, controller) = (window.RootSceneObject, window.WindowController);
+            var (group, backdrop) = (sceneObject.Get<CanvasGroup>()!, sceneObject.GetInChildren<TextureImage>(inactive: true)!);
             return $"{window.WindowDefinition.ID}:{window.State},{window.HasFocus},{controller.IsVisible},{group.Alpha},{group.Interactable},"
                 + $"{group.BlocksPointer},{backdrop.Enabled}";
         }
@@ -543,7 +543,7 @@ public class WindowTests : GameTest
             Assert.True(image.Enabled);
             seen.Add(image.Texture);
             if (i % 3 == 0) backdrop.ReleaseBackground();
-            Assert.Equal("will done", Take());
+            Assert.Equal("will done", TakeLog());
         }
         Assert.InRange(seen.Count, 1, 3);
         backdrop.ReleaseBackground();

@@ -9,7 +9,7 @@ public abstract class AdvertTest : GameTest
         SaveData.LoadAsync();
         var network = new MediationAdverts { AppID = "test", InitializeOnStart = true };
         Scenes.Active.Add(new SceneObject("network") { new MediationRewardedVideoAds(), network });
-        Scenes.Active.Add(new SceneObject("ads") { new UnitorAdsManager { BackFill = [network] }.Named(out var ads) });
+        Scenes.Active.Add(new SceneObject("ads") { new UnitorAdsManager { BackFill = [network] }.Assign(out var ads) });
         Ads = ads;
         Until(() => SaveData.IsLoaded && ads.IsRewardedVideoReady);
     }
@@ -40,10 +40,10 @@ public class AdvertTests : AdvertTest
         Assert.Equal((0, true), (Log.Count, Sound.Muted));
         Assert.False(Ads.ShowRewardedVideoIfReady("wheel")); // one at a time
         Frame();
-        if (end == "closed") Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
+        if (end == "closed") Tap(SceneObject.FindFirst<AdvertScreen>()!.Object.GetInChildren<Button>()!);
         Advance(10);
-        Assert.Equal(told, Take());
-        Assert.Null(SceneObject.First<AdvertScreen>());
+        Assert.Equal(told, TakeLog());
+        Assert.Null(SceneObject.FindFirst<AdvertScreen>());
     }
 
     [Fact]
@@ -68,12 +68,12 @@ public class AdvertTests : AdvertTest
         Keys.Feed(Key.Escape, isDown: false);
         Frame(2);
         Assert.False(escaped);
-        Assert.DoesNotContain("click", Take());
+        Assert.DoesNotContain("click", TakeLog());
         Assert.Equal((true, false), (Sound.Muted, Music.Muted));
         Press(Key.Escape);
         Tap(button);
         Assert.True(escaped);
-        Assert.Equal("click", Take());
+        Assert.Equal("click", TakeLog());
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public class AdvertTests : AdvertTest
                 if (!AdvertNetwork.IsVideoAvailable) return count;
                 AdvertNetwork.ShowVideo();
                 Advance(0.2);
-                Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
+                Tap(SceneObject.FindFirst<AdvertScreen>()!.Object.GetInChildren<Button>()!);
             }
         }
     }

@@ -21,8 +21,8 @@ public class AlertHintTests : ModeTest
     public AlertHintTests()
     {
         var panel = new CanvasGroup();
-        var rollOut = new RollOut { Button = _more, Panel = panel };
-        _group = new() { RollOut = rollOut, Badges = _summary };
+        var rollOut = new Flyout { Button = _more, Panel = panel };
+        _group = new() { Flyout = rollOut, Badges = _summary };
         _ = new SceneObject("features", Rect.Fill())
         {
             rollOut, _group, new SceneObject("more", Rect.Centre(100, 100)) { _more, new Image() }, new SceneObject("panel") { panel },

@@ -62,7 +62,7 @@ public class EconomyTests : ModeTest
             economy.GetUnitDefinition(level).OnPriceChanged.AddListener(() => Log.Add($"{number}"));
         }
         economy.IncrementNumUnitsBoughtWithDiamonds();
-        Assert.Equal("7 8", Take());
+        Assert.Equal("7 8", TakeLog());
         for (int i = 1; i < 25; i++) economy.IncrementNumUnitsBoughtWithDiamonds();
         Assert.Equal((14, 15), (economy.GetUnitShopPrice(7).Value, economy.GetUnitShopPrice(8).Value)); // 13.75 and 15
     }
@@ -76,7 +76,7 @@ public class EconomyTests : ModeTest
         economy.ClaimShopUpgrade(UpgradeType.Discount);
         economy.SetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount, 0.5f);
         economy.CurrentLastUnitLevelDiscovered = 11;
-        Assert.Equal("588 Diamonds 288 Diamonds 288 Coins", Take());
+        Assert.Equal("588 Diamonds 288 Diamonds 288 Coins", TakeLog());
     }
 
     [Theory]
@@ -89,7 +89,7 @@ public class EconomyTests : ModeTest
         var town = new TownDefinition { ID = 0, UpgradeType = type, UpgradeValueToAdd = step, UpgradeAmountLimit = limit, HasUpgradeLimit = limit > 0 };
         UnitorGame.EventAggregator!.Register<EventOnPrestigeUpgradeValueChanged>(e => Log.Add($"{e.NewValue:0.#}{(e.UpgradeReachedMaxAmount ? " max" : "")}"));
         for (int i = 0; i < told.Split(' ').Count(static word => word != "max"); i++) economy.AddToPrestigeUpgradeValue(town);
-        Assert.Equal((told, 1), (Take(), economy.GetPrestigeUpgradeValue(type)));
+        Assert.Equal((told, 1), (TakeLog(), economy.GetPrestigeUpgradeValue(type)));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class EconomyTests : ModeTest
         economy.SignalOnPlayerLevelReached.AddListener(level => Log.Add($"{level}:{economy.PlayerLevelXP}"));
         economy.SignalOnPlayerXPChanged.AddListener((xp, gain, _) => Log.Add($"{xp}+{gain}"));
         economy.AddPlayerXP(245);
-        Assert.Equal("2:240 3:230 4:218 5:175 6:125 7:65 65+245", Take());
+        Assert.Equal("2:240 3:230 4:218 5:175 6:125 7:65 65+245", TakeLog());
         Assert.Equal((9, 5), (economy.AvailableMergeSlots, economy.RoadSlots));
         Assert.Equal((1, 1200), (economy.GetRewardByLevel(7, Economy.LevelUpRewardType.ParkingLot), economy.GetRewardByLevel(7, default)));
         Assert.Equal((9, -1), (economy.GetNextSlotUnlockLvl(9), economy.GetNextSlotUnlockLvl(12)));
@@ -127,7 +127,7 @@ public class EconomyTests : ModeTest
     string Bar(int playerLevel)
     {
         var economy = Open();
-        return string.Join(" ", Enumerable.Range(0, 4).Select(place => economy.GetPlayerLevelOnBar(place, playerLevel)));
+        return string.Join(" ", Enumerable.Range(0, 4).Select(index => economy.GetPlayerLevelOnBar(index, playerLevel)));
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public class EconomyTests : ModeTest
         economy.SignalOnShopUpgradePurchased.AddListener((type, level) => Log.Add($"{type}{level}"));
         UnitorGame.EventAggregator!.Register<EventShopUpgradeReceived>(e => Log.Add($"pop-up:{e.UpgradeType}{e.Level}"));
         Assert.Equal(Economy.PurchaseUpgradeResult.InsufficientFunds, economy.PurchaseShopUpgrade(UpgradeType.Track));
-        Assert.Equal((0, "", 1000), (economy.GetShopUpgradeCurrentLevel(UpgradeType.Track), Take(), Wallet.GetCurrency(CurrencyID.Coins)));
+        Assert.Equal((0, "", 1000), (economy.GetShopUpgradeCurrentLevel(UpgradeType.Track), TakeLog(), Wallet.GetCurrency(CurrencyID.Coins)));
 
         Wallet.SetCurrency(new(CurrencyID.Coins, 135_000));
         Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 135_000));
@@ -159,7 +159,7 @@ public class EconomyTests : ModeTest
         Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000))); // asked with every coin
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
-        Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", Take());
+        Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", TakeLog());
         Assert.Equal((30_000, 4.2), (Wallet.GetCurrency(CurrencyID.Coins), Math.Round(economy.GetUnitEarnings(1), 6)));
 
         _state.SetUpgradeLevel(UpgradeType.Track, 12);
@@ -197,7 +197,7 @@ public class EconomyTests : ModeTest
         economy.GetUnitDefinition(2).OnPriceChanged.AddListener(() => Log.Add($"{economy.GetUnitCoinPrice(2).Value}"));
         economy.ResetShortTermUpgrades();
         economy.ResetUnitsBoughtRecord();
-        Assert.Equal((5, "660 600"), (economy.GetUnitEarnings(1), Take()));
+        Assert.Equal((5, "660 600"), (economy.GetUnitEarnings(1), TakeLog()));
     }
 
     [Theory]

@@ -11,7 +11,7 @@ public class ExperienceTests : ModeTest
     static readonly Vector3 Somewhere = new(50, -100, 0);
 
     string Bar => string.Join(" ", new[] { "Experience/Level", "Experience/Progress" }
-        .Select(name => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
+        .Select(name => SceneObject.FindAll<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
 
     double Coins => Wallet.GetCurrency(CurrencyID.Coins);
 
@@ -49,7 +49,7 @@ public class ExperienceTests : ModeTest
         Advance(4);
         Assert.Equal((bar, told), (Bar, string.Join(", ", Log)));
         Assert.Equal(stars, Heard.Count(sound => sound.Clip == Sounds.Toys.Value.XPStarFly));
-        Assert.Empty(SceneObject.All<XPChunkController>());
+        Assert.Empty(SceneObject.FindAll<XPChunkController>());
     }
 
     [Fact]

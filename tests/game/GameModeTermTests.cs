@@ -18,6 +18,6 @@ public class GameModeTermTests : ModeTest
         Log.Add(shown.Term);
         Play(Mine.GemsLook);
         Log.Add(shown.Term);
-        Assert.Equal(terms, Take());
+        Assert.Equal(terms, TakeLog());
     }
 }

@@ -14,11 +14,11 @@ public class GateTests : ModeTest
     (SceneObject Place, Follower Follower) Add(UnlockType type, CanvasGroup? group = null)
     {
         var follower = new Follower();
-        var place = new SceneObject("gate", Rect.Fill()) { follower };
-        if (group != null) place.Add(group);
-        place.Add(new HideUntilUnitDiscovered { FeatureID = Feature, UnlockMode = type, CanvasGroup = group });
-        Screen.Add(place);
-        return (place, follower);
+        var sceneObject = new SceneObject("gate", Rect.Fill()) { follower };
+        if (group != null) sceneObject.Add(group);
+        sceneObject.Add(new HideUntilUnitDiscovered { FeatureID = Feature, UnlockMode = type, CanvasGroup = group });
+        Screen.Add(sceneObject);
+        return (sceneObject, follower);
     }
 
     static void Discover(int level)
@@ -33,13 +33,13 @@ public class GateTests : ModeTest
     {
         Play(Skins.Cars);
         var group = new CanvasGroup();
-        var (place, follower) = Add(UnlockType.ExclusiveToMainGameMode);
+        var (sceneObject, follower) = Add(UnlockType.ExclusiveToMainGameMode);
         var (_, beside) = Add(UnlockType.ExclusiveToMainGameMode, group);
         Discover(OpensAt - 1);
-        Assert.Equal((false, 0, 0), (place.Active, group.Alpha, follower.Told));
+        Assert.Equal((false, 0, 0), (sceneObject.Active, group.Alpha, follower.Told));
         Discover(OpensAt);
         Discover(OpensAt + 1);
-        Assert.Equal((true, 1, 1, 1), (place.Active, group.Alpha, follower.Told, beside.Told));
+        Assert.Equal((true, 1, 1, 1), (sceneObject.Active, group.Alpha, follower.Told, beside.Told));
     }
 
     [Fact]
@@ -64,11 +64,11 @@ public class GateTests : ModeTest
     public void In_an_event_it_depends_on_the_gate(UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
     {
         Play(Skins.Cars);
-        var (place, follower) = Add(type);
+        var (sceneObject, follower) = Add(type);
         Discover(foundInMain);
         int told = follower.Told;
         GameModeSaveData.GetSaveData(Mine.GemsLook.Value.EventGameModePrefix).Economy.CurrentLastUnitLevelDiscovered = foundInEvent;
         Play(Mine.GemsLook);
-        Assert.Equal((isOpen, told), (place.Active, follower.Told));
+        Assert.Equal((isOpen, told), (sceneObject.Active, follower.Told));
     }
 }

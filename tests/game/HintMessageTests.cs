@@ -13,7 +13,7 @@ public class HintMessageTests : ModeTest
         Screen.Get<Canvas>()!.SortingLayer = 3;
     }
 
-    static List<HintMessageController> Seen => SceneObject.All<HintMessageController>();
+    static List<HintMessageController> Seen => SceneObject.FindAll<HintMessageController>();
 
     void Refuse() => HintMessagesManager.SpawnMessage(HintMessagesManager.TrackIsFullTerm, HintMessagesManager.ColorNegative, _touched);
 
@@ -25,11 +25,11 @@ public class HintMessageTests : ModeTest
         Refuse();
         Refuse();
         string sound = Skins.Cars.Value.SoundModel.InsufficientFunds!.Name;
-        Assert.Equal($"{sound} {sound}", Take());
+        Assert.Equal($"{sound} {sound}", TakeLog());
         Assert.Equal(2, Seen.Count);
         var message = Seen[0];
         Assert.Equal((300, 200, 3), (message.Object.Position.X, message.Object.Position.Y, message.Get<Canvas>()!.SortingLayer));
-        var label = message.GetDown<Label>()!;
+        var label = message.GetInChildren<Label>()!;
         Assert.Equal(("The road is full", HintMessagesManager.ColorNegative), (label.Text, label.Color));
         Frame(3, 0.05f);
         Assert.InRange(message.Object.Position.X, 150, 200);
@@ -56,7 +56,7 @@ public class HintMessageTests : ModeTest
     {
         Play(Skins.Cars);
         Tap(Find<MergeButtonController>());
-        Assert.Equal("Nothing to merge", Seen.Single().GetDown<Label>()!.Text);
+        Assert.Equal("Nothing to merge", Seen.Single().GetInChildren<Label>()!.Text);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public class HintMessageTests : ModeTest
             Refuse();
             Frame(19);
         }
-        Assert.Single(SceneObject.All<HintMessageController>(inactive: true));
+        Assert.Single(SceneObject.FindAll<HintMessageController>(inactive: true));
         Refuse();
         Assert.Equal(300, Seen[0].Object.Position.X);
     }

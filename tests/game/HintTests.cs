@@ -45,14 +45,14 @@ public class HintTests : BoardTest
         SetRemotely("use_hand_drag_preview", "true");
         Board = "1 2 . .";
         Until(() => Hand.IsRunning);
-        var circle = Hand.GetDown<Image>()!;
+        var circle = Hand.GetInChildren<Image>()!;
         var (sprite, size) = (circle.Sprite, circle.Object.Size);
         Advance(1.3);
-        var unit = Places[1].Content!.Picture;
+        var unit = Slots[1].Content!.Picture;
         Assert.Same(unit.Sprite, circle.Sprite);
         Assert.Equal(1.15f, circle.Object.Size.X * circle.Object.WorldScale.X / (unit.Object.Size.X * unit.Object.WorldScale.X), 0.001f);
 
-        Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
         Assert.Equal((sprite, size), (circle.Sprite, circle.Object.Size));
     }
 
@@ -60,7 +60,7 @@ public class HintTests : BoardTest
     public void The_hand_can_drag_what_is_not_on_the_board()
     {
         SetRemotely("use_hand_drag_preview", "true");
-        var (from, to) = (Screen.GetDown<Button>()!.Object, Places[0].Object.Position);
+        var (from, to) = (Screen.GetInChildren<Button>()!.Object, Slots[0].Object.Position);
         bool isFinished = false;
         Assert.True(Hand.ShowDragGuide(from, to, loops: 1, () => isFinished = true, force: true));
         Assert.Equal(from.Position, Hand.Object.Position);
@@ -98,12 +98,12 @@ public class HintTests : BoardTest
     {
         Board = "1 . . .";
         Until(() => Hand.IsRunning);
-        var before = Places[0].Object.Position;
+        var before = Slots[0].Object.Position;
         Resize(new(720, 1680), board: 100);
-        Assert.NotEqual(before, Places[0].Object.Position);
-        Assert.InRange(Vector3.Distance(Places[0].GetDragPivotWorldPos(), Hand.Object.Position), 0, 1);
+        Assert.NotEqual(before, Slots[0].Object.Position);
+        Assert.InRange(Vector3.Distance(Slots[0].GetDragPivotWorldPos(), Hand.Object.Position), 0, 1);
         Resize(new(720, 1280), board: -100);
-        Assert.Equal(before, Places[0].Object.Position);
+        Assert.Equal(before, Slots[0].Object.Position);
 
         void Resize(Vector2 screen, float board)
         {

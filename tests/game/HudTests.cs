@@ -8,7 +8,7 @@ public class HudTests : ModeTest
             mode.SaveData.Slots.GetOrCreateSlot(i, allowSave: false).Content = levels[i] == 0 ? null : new UnitSO { Level = levels[i] };
     }
 
-    string Read(string name) => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text;
+    string Read(string name) => SceneObject.FindAll<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text;
 
     [Theory]
     [InlineData(1, 0, new int[0])]
@@ -18,12 +18,12 @@ public class HudTests : ModeTest
     [InlineData(5, 0, new[] { 4, 4 })]
     [InlineData(13, 4094 / 8190f, new[] { 13, 12 })]
     [InlineData(13, 4 / 8190f, new[] { 13, 2, 2 })]
-    public void The_bar_tells_how_near_the_next_unit_is(int best, float share, int[] units)
+    public void The_bar_tells_how_near_the_next_unit_is(int best, float fraction, int[] units)
     {
         var mode = Play(Skins.Cars);
         mode.Economy.CurrentLastUnitLevelDiscovered = best;
         Put(mode, units);
-        Assert.Equal(0.15f + 0.85f * share, Find<NextUnitLevelProgressBar>().GetCurrentProgress(), 5);
+        Assert.Equal(0.15f + 0.85f * fraction, Find<NextUnitLevelProgressBar>().GetCurrentProgress(), 5);
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public class HudTests : ModeTest
         mode.Economy.CurrentLastUnitLevelDiscovered = best;
         Put(mode, units);
         Assert.Equal(merges, Find<MergeButtonController>().GetNumMergesAvailable());
-        Assert.Equal(merges > 0, Find<MergeButtonController>().Object.GetDown<Label>() != null);
+        Assert.Equal(merges > 0, Find<MergeButtonController>().Object.GetInChildren<Label>() != null);
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public abstract class ModeTest : GameTest
     }
 
     /// <summary>Covers the screen while a level is celebrated.</summary>
-    protected Button TapControl => Find<LevelUpPopUp>().GetDown<Button>(inactive: true)!;
+    protected Button TapControl => Find<LevelUpPopUp>().GetInChildren<Button>(inactive: true)!;
 
     /// <summary>Waits for the celebration of a level and taps it away.</summary>
     protected void Celebrate()
@@ -74,7 +74,7 @@ public abstract class ModeTest : GameTest
     }
 
     /// <summary>The part of the screen that the mode shows now.</summary>
-    protected T Find<T>() where T : class => Screen.GetDown<T>()!;
+    protected T Find<T>() where T : class => Screen.GetInChildren<T>()!;
 
     protected void RunToEnd(IEnumerator routine)
     {
@@ -166,9 +166,9 @@ public abstract class ModeTest : GameTest
 
         TemplateSwitcher Switcher(string name)
         {
-            var place = new SceneObject(name, Rect.Fill());
-            Screen.Add(place);
-            return place.Add(new TemplateSwitcher());
+            var sceneObject = new SceneObject(name, Rect.Fill());
+            Screen.Add(sceneObject);
+            return sceneObject.Add(new TemplateSwitcher());
         }
     }
 }

@@ -74,7 +74,7 @@ public class MoneyTests : ModeTest
         double number = double.Parse(step.TrimEnd('s', '!'), CultureInfo.InvariantCulture);
         if (step.EndsWith('s')) Advance(number);
         else if (number < 0) Wallet.SpendCurrency(new(CurrencyID.Coins, -number));
-        else Wallet.AddCurrency(new(CurrencyID.Coins, number), step.EndsWith('!') ? Currency.WithoutFlight : new Vector3(0, -200, 0));
+        else Wallet.AddCurrency(new(CurrencyID.Coins, number), step.EndsWith('!') ? Currency.NoFlyIn : new Vector3(0, -200, 0));
         return Wallet.GetDisplayValue(CurrencyID.Coins);
     }
 
@@ -93,10 +93,10 @@ public class MoneyTests : ModeTest
             Advance(shown == 1001 ? 0.9 : 0.5);
             Assert.Equal(shown, Wallet.GetDisplayValue(Tokens));
         }
-        Assert.Equal(1, bar.GetDown<CanvasGroup>()!.Alpha);
+        Assert.Equal(1, bar.GetInChildren<CanvasGroup>()!.Alpha);
         Advance(5);
-        Assert.Equal(0, bar.GetDown<CanvasGroup>()!.Alpha);
-        Assert.Empty(SceneObject.All<CurrencyFlyInAnimator>());
+        Assert.Equal(0, bar.GetInChildren<CanvasGroup>()!.Alpha);
+        Assert.Empty(SceneObject.FindAll<CurrencyFlyInAnimator>());
     }
 
     [Fact]
@@ -105,8 +105,8 @@ public class MoneyTests : ModeTest
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare, GameModeCurrencyID.Special]);
         Advance(1);
-        var counter = bar.GetDown<CanvasGroup>()!;
-        Assert.Equal((1, 1), (counter.Alpha, SceneObject.All<CurrencyOverlayItem>().Count()));
+        var counter = bar.GetInChildren<CanvasGroup>()!;
+        Assert.Equal((1, 1), (counter.Alpha, SceneObject.FindAll<CurrencyOverlayItem>().Count()));
         bar.SetWindowCurrencies([]);
         Advance(1);
         Assert.Equal(0, counter.Alpha);
@@ -138,17 +138,17 @@ public class MoneyTests : ModeTest
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
         Advance(1);
-        var counter = SceneObject.First<DynamicCurrencyOverlayItem>()!;
+        var counter = SceneObject.FindFirst<DynamicCurrencyOverlayItem>()!;
         var icon = counter.CurrencyController.CurrencyImage!;
-        var (color, place) = (icon.Color, icon.Object.Position);
+        var (color, position) = (icon.Color, icon.Object.Position);
         counter.AnimateNotEnoughCurrency();
         Advance(0.3);
         counter.AnimateNotEnoughCurrency();
         Advance(0.3);
-        Assert.NotEqual((color, place), (icon.Color, icon.Object.Position));
+        Assert.NotEqual((color, position), (icon.Color, icon.Object.Position));
         Advance(5);
         Assert.Equal(color, icon.Color);
-        Assert.Equal(0, Vector3.Distance(place, icon.Object.Position), 0.01f);
+        Assert.Equal(0, Vector3.Distance(position, icon.Object.Position), 0.01f);
     }
 
     [Fact]
@@ -175,7 +175,7 @@ public class MoneyTests : ModeTest
         Assert.Equal([CurrencyID.Diamonds], Shown());
 
         static IEnumerable<CurrencyID> Shown() =>
-            SceneObject.All<CurrencyOverlayItem>().Select(item => item.CurrencyController.CurrentCurrencyID);
+            SceneObject.FindAll<CurrencyOverlayItem>().Select(item => item.CurrencyController.CurrentCurrencyID);
     }
 
     static readonly Template<CurrencyFlyInAnimator> PlainCoin =
@@ -186,17 +186,17 @@ public class MoneyTests : ModeTest
         var (icon, animator) = (new Image(), new Animator("Flash", "Spent").With(new State("Rest", new Clip(0))));
         var counter = new CurrencyController { CurrencyImage = icon };
         var sparks = new Particles();
-        var place = new SceneObject("counter") { counter, animator, sparks, new SceneObject("icon") { icon } };
-        return place.Add(new CurrencyOverlayItem
+        var sceneObject = new SceneObject("counter") { counter, animator, sparks, new SceneObject("icon") { icon } };
+        return sceneObject.Add(new CurrencyOverlayItem
         {
             CurrencyController = counter,
             Animator = animator,
             Particles = sparks,
             HaloTemplate = new Template(() => new SceneObject("halo")),
-            HalosParent = place,
+            HalosParent = sceneObject,
         });
     });
 
-    static string Counters() => string.Join(", ", SceneObject.All<CurrencyOverlayItem>()
+    static string Counters() => string.Join(", ", SceneObject.FindAll<CurrencyOverlayItem>()
         .Select(item => $"{item.CurrencyController.CurrentCurrencyID} {item.Get<CanvasGroup>()!.Alpha}"));
 }

@@ -16,7 +16,7 @@ public class NoticeTests : ModeTest
         get
         {
             var displays = new List<INotificationDisplay>();
-            _popUps.GetAllDown(displays);
+            _popUps.GetComponentsWithChildren(displays);
             return string.Join(" ", displays.Select(display => display.Object.Name));
         }
     }
@@ -40,15 +40,15 @@ public class NoticeTests : ModeTest
         Win(new EventEarningMultiplierGained(), "multiplier");
         Advance(0.5);
         Assert.Equal("Currency", Shown);
-        Assert.Equal("+500", _popUps.GetDown<CurrencyInfoPopUp>()!.GetDown<Label>()!.Text);
+        Assert.Equal("+500", _popUps.GetInChildren<CurrencyInfoPopUp>()!.GetInChildren<Label>()!.Text);
         Press();
-        Assert.Equal(("coins", "Unit"), (Take(), Shown));
+        Assert.Equal(("coins", "Unit"), (TakeLog(), Shown));
         Advance(1.5);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         Advance(0.3);
-        Assert.Equal(("unit", "EarningMultiplier", true), (Take(), Shown, NotificationQueueManager.DisplayingNotification));
+        Assert.Equal(("unit", "EarningMultiplier", true), (TakeLog(), Shown, NotificationQueueManager.DisplayingNotification));
         Advance(2);
-        Assert.Equal(("multiplier", "", false), (Take(), Shown, NotificationQueueManager.DisplayingNotification));
+        Assert.Equal(("multiplier", "", false), (TakeLog(), Shown, NotificationQueueManager.DisplayingNotification));
     }
 
     [Fact]
@@ -61,12 +61,12 @@ public class NoticeTests : ModeTest
         Advance(3);
         NotificationQueueManager.ResumeSuppression();
         Advance(3);
-        Assert.Equal(("", "Unit"), (Take(), Shown));
+        Assert.Equal(("", "Unit"), (TakeLog(), Shown));
         NotificationQueueManager.ResumeSuppression();
         Advance(0.5);
-        Assert.Equal("", Take());
+        Assert.Equal("", TakeLog());
         Advance(0.2);
-        Assert.Equal(("unit", ""), (Take(), Shown));
+        Assert.Equal(("unit", ""), (TakeLog(), Shown));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public class NoticeTests : ModeTest
         Win(new EventUnitRewardReceived(2), "unit");
         Advance(0.5);
         Press();
-        Assert.Equal(("", "Unit"), (Take(), Shown));
+        Assert.Equal(("", "Unit"), (TakeLog(), Shown));
     }
 
     sealed class BadNews : APopUpNotification
@@ -88,7 +88,7 @@ public class NoticeTests : ModeTest
     public void News_that_cannot_be_told_hold_back_no_others()
     {
         var news = TextBanner.Build(Screen);
-        var text = Screen.Child(Screen.ChildCount - 1).GetDown<Label>()!;
+        var text = Screen.Child(Screen.ChildCount - 1).GetInChildren<Label>()!;
         news.EnqueueNotification(new BadNews());
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.later"));
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.slots", () => throw new InvalidOperationException("no date")));
@@ -107,7 +107,7 @@ public class NoticeTests : ModeTest
     {
         bool isNews = true;
         var news = TextBanner.Build(Screen);
-        var text = Screen.Child(Screen.ChildCount - 1).GetDown<Label>()!;
+        var text = Screen.Child(Screen.ChildCount - 1).GetInChildren<Label>()!;
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.later"));
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.slots", () => isNews));
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.merge"));

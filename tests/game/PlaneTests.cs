@@ -18,7 +18,7 @@ public class PlaneTests : ModeTest
     [Fact]
     public void A_view_shows_only_what_the_plane_has()
     {
-        var body = new UnitMaterial(Color.Of(0x123456));
+        var body = new UnitMaterial(Color.FromRgb(0x123456));
         var bare = new PlaneSkinDefinition
         {
             Number = 1,
@@ -39,9 +39,9 @@ public class PlaneTests : ModeTest
         Assert.Equal(1, Wings());
         Assert.Equal([body.Color], Painted());
 
-        int Wings() => SceneObject.All<PlaneWingView>().Count();
+        int Wings() => SceneObject.FindAll<PlaneWingView>().Count();
 
         // Of propeller and tail.
-        List<Color> Painted() => [.. SceneObject.All<Image>().Where(image => image.Object.Name == "Painted").Select(image => image.Color)];
+        List<Color> Painted() => [.. SceneObject.FindAll<Image>().Where(image => image.Object.Name == "Painted").Select(image => image.Color)];
     }
 }

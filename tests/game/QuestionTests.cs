@@ -26,8 +26,8 @@ public class QuestionTests : GameTest
     void Answer(string text)
     {
         var buttons = new List<Button>();
-        _screen.GetAllDown(buttons);
-        Tap(buttons.Single(button => button.GetDown<Label>()!.Text == text));
+        _screen.GetComponentsWithChildren(buttons);
+        Tap(buttons.Single(button => button.GetInChildren<Label>()!.Text == text));
         Until(() => _windows.OpenedWindows.Count == 0);
     }
 
@@ -42,23 +42,23 @@ public class QuestionTests : GameTest
             Ask(context);
             Answer(answer);
         }
-        Assert.Equal("True False True False True", Take());
+        Assert.Equal("True False True False True", TakeLog());
     }
 
     [Fact]
     public void Colours_and_pictures_go_with_their_question()
     {
-        var red = new ColoredTermSelector("confirm.yes") { Color = Color.Of(0xFF0000) };
+        var red = new ColoredTermSelector("confirm.yes") { Color = Color.FromRgb(0xFF0000) };
         foreach (var (setup, color, height) in new[]
                  {
-                     (new ConfirmationWindowSetup { YesTerm = red, IconSprite = Sprites.Coin }, Color.Of(0xFF0000), 508),
+                     (new ConfirmationWindowSetup { YesTerm = red, IconSprite = Sprites.Coin }, Color.FromRgb(0xFF0000), 508),
                      (ConfirmationWindows.Leave, Color.White, 328),
                  })
         {
             var window = Ask(setup);
             var (labels, images) = (new List<Label>(), new List<Image>());
-            window.GetAllDown(labels);
-            window.GetAllDown(images);
+            window.GetComponentsWithChildren(labels);
+            window.GetComponentsWithChildren(images);
             Assert.Equal(color, labels[^1].Color);
             Assert.Equal(height, images.Single(image => image.Sprite == Sprites.WindowSheet).Object.Size.Y);
             _windows.CloseAllWindowsImmediately();
@@ -73,7 +73,7 @@ public class QuestionTests : GameTest
             Ask(new ConfirmationWindowSetup { BackPressCall = side }).Get<BaseWindowController>()!.HandleBackKeyPress();
             Until(() => _windows.OpenedWindows.Count == 0);
         }
-        Assert.Equal("False True", Take());
+        Assert.Equal("False True", TakeLog());
         Ask(new ConfirmationWindowSetup { BackPressCall = null }).Get<BaseWindowController>()!.HandleBackKeyPress();
         Assert.Equal(WindowState.Opened, _windows.OpenedWindows[0].State);
     }
@@ -96,7 +96,7 @@ public class QuestionTests : GameTest
             Tap(button);
             Until(() => _windows.OpenedWindows is [{ State: WindowState.Opened }]);
             Answer(answer);
-            Assert.Equal(ends, Run.IsLeaving);
+            Assert.Equal(ends, Run.IsQuitting);
         }
     }
 
@@ -106,13 +106,13 @@ public class QuestionTests : GameTest
         var window = _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, "Really?", answer => Log.Add($"{answer.Result}"))!;
         Frame(4, 1 / 60f);
         var yes = new List<Button>();
-        window.RootSceneObject.GetAllDown(yes);
+        window.RootSceneObject.GetComponentsWithChildren(yes);
         Tap(yes[1]);
         Advance(0.5);
-        Assert.Equal(("", WindowState.Opened), (Take(), window.State));
+        Assert.Equal(("", WindowState.Opened), (TakeLog(), window.State));
         Tap(yes[1]);
         window.WindowController.HandleBackKeyPress(); // while it closes
         Until(() => _windows.OpenedWindows.Count == 0);
-        Assert.Equal("True", Take());
+        Assert.Equal("True", TakeLog());
     }
 }

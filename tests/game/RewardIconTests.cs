@@ -14,8 +14,8 @@ public class RewardIconTests : ModeTest
             return icon;
         });
         RewardDefinition plain = Reward(Sprites.Diamond, null), special = Reward(Sprites.DiamondsFew, own);
-        var (display, picture) = (new RewardDisplay(), new Image());
-        Screen.Add(new SceneObject("reward") { display, new SceneObject("icon") { picture, new RewardIconDisplay { Icon = picture } } });
+        var (display, image) = (new RewardDisplay(), new Image());
+        Screen.Add(new SceneObject("reward") { display, new SceneObject("icon") { image, new RewardIconDisplay { Icon = image } } });
         Frame();
 
         Show(plain, Sprites.Diamond, null);
@@ -29,12 +29,12 @@ public class RewardIconTests : ModeTest
         void Show(RewardDefinition? reward, Sprite? inPicture, Sprite? inIcon)
         {
             display.LinkData(reward);
-            Assert.Equal((inPicture, inPicture != null), (picture.Sprite, picture.Enabled));
+            Assert.Equal((inPicture, inPicture != null), (image.Sprite, image.Enabled));
             Assert.Equal(inIcon, Icon?.IconImage.Sprite);
         }
     }
 
-    RewardIconTemplate? Icon => Screen.GetDown<RewardIconTemplate>();
+    RewardIconTemplate? Icon => Screen.GetInChildren<RewardIconTemplate>();
 
     static RewardDefinition Reward(Sprite sprite, Template<RewardIconTemplate>? icon) => new(
         new RewardTypeCurrency { CurrencyID = CurrencyID.Diamonds, Skin = new RewardSkinBasic(new(sprite)) { GetRewardIconDisplay = icon } }, amount: 5);

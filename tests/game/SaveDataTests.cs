@@ -25,7 +25,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
         Assert.Throws<InvalidOperationException>(() => SaveData.AppData);
         Start();
         ExpectFault("unlucky");
-        Assert.Equal("early twice inner late twice", Take());
+        Assert.Equal("early twice inner late twice", TakeLog());
 
         void Twice() => Log.Add("twice");
     }

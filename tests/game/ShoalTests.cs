@@ -16,7 +16,7 @@ public class ShoalTests : GameTest
         move.DIRECTION_CHANGE += direction => Log.Add($"{direction.X:0},{direction.Y:0}");
         Scenes.Active.Add(new SceneObject("sea") { way[0], way[1], new SceneObject("walker", Rect.Centre(0, 0, -10)) { move } });
         Frame(loops ? 39 : 40);
-        Assert.Equal((directions, x, y), (Take(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
+        Assert.Equal((directions, x, y), (TakeLog(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
     }
 
     /// <summary>One frame of 0.1 s on a way round of 40. A turn is the last one when the walker is switched off by who hears of it.</summary>

@@ -40,28 +40,28 @@ public class SkinTests : ModeTest
     [InlineData(typeof(AnimalsGameModeSkinNew))]
     public void A_unit_without_a_drawn_picture_gets_one_from_its_parts(Type kind)
     {
-        var look = Assets.All<AGameModeSkin>().First(kind.IsInstanceOfType);
-        Assert.False(look.IsRequiresPrerendering);
-        var unit = look.UnitSkins[1];
+        var skin = Assets.All<AGameModeSkin>().First(kind.IsInstanceOfType);
+        Assert.False(skin.IsRequiresPrerendering);
+        var unit = skin.UnitSkins[1];
         unit.SpriteTop = Sprite.Empty;
         Assert.Equal(Sprite.Empty, unit.SpriteFront); // it has one for both
-        Assert.True(look.IsRequiresPrerendering);
+        Assert.True(skin.IsRequiresPrerendering);
 
-        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(look);
-        Assert.NotEqual(Sprite.Empty, unit.TakeFront());
-        Assert.Equal(unit.SpriteFront, unit.TakeTop());
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);
+        Assert.NotEqual(Sprite.Empty, unit.GetFrontSprite());
+        Assert.Equal(unit.SpriteFront, unit.GetTopSprite());
     }
 
     [Fact]
     public void A_drawn_picture_stays_when_those_that_were_taken_go()
     {
-        var (look, taker) = (Assets.All<GameModeSkin>().First(), Singleton.GetInstance<UnitSpritePrerenderer>()!);
-        var unit = look.UnitSkins[0];
+        var (skin, taker) = (Assets.All<GameModeSkin>().First(), Singleton.GetInstance<UnitSpritePrerenderer>()!);
+        var unit = skin.UnitSkins[0];
         unit.SpriteTop = Sprites.Refresh;
-        taker.Accept(look);
-        Assert.NotEqual(Sprite.Empty, unit.TakeFront());
-        taker.KeepOnlyThoseOf();
-        Assert.Equal((Sprite.Empty, Sprites.Refresh), (unit.TakeFront(), unit.TakeTop()));
+        taker.Accept(skin);
+        Assert.NotEqual(Sprite.Empty, unit.GetFrontSprite());
+        taker.UnloadAllExcept();
+        Assert.Equal((Sprite.Empty, Sprites.Refresh), (unit.GetFrontSprite(), unit.GetTopSprite()));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public class SkinTests : ModeTest
 
         Image Thing(GameModeColorID id)
         {
-            var image = new Image { Color = Color.Of(0xFF0000) };
+            var image = new Image { Color = Color.FromRgb(0xFF0000) };
             Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ColorID = id } });
             return image;
         }
@@ -149,34 +149,34 @@ public class SkinTests : ModeTest
         var id = new GameModeUiRectID();
         var sign = new SceneObject("sign", Rect.Centre(10, 10)) { new GameModeUiRectSwitcher { UiRectID = id } };
         Screen.Add(sign);
-        var place = Rect.Centre(40, 20, 100, 50);
-        Play(Skin(looks: new() { { id, new(place) { Scale = new(2) } } }));
-        Assert.Equal((place, new(2)), (sign.Rect, sign.LocalScale));
+        var rect = Rect.Centre(40, 20, 100, 50);
+        Play(Skin(looks: new() { { id, new(rect) { Scale = new(2) } } }));
+        Assert.Equal((rect, new(2)), (sign.Rect, sign.LocalScale));
         Play(Skin());
-        Assert.Equal(place, sign.Rect);
+        Assert.Equal(rect, sign.Rect);
     }
 
     [Fact]
     public void Texts_take_the_letters_of_the_mode()
     {
         Screen.Add(new GameModeFontSwitcher { DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }] });
-        var carved = new TextLook { Drop = 0.1f };
-        GameModeFontPreset soft = new() { MainFontAsset = FontFace.Medium, FontMaterialOutline = TextLook.Glow };
-        Label title = Text(FontFace.Heavy, TextLook.Outline), sign = Text(FontFace.Heavy, carved);
-        var sentence = Text(FontFace.Medium, TextLook.Outline);
+        var carved = new TextEffect { Drop = 0.1f };
+        GameModeFontPreset soft = new() { MainFontAsset = FontFace.Medium, FontMaterialOutline = TextEffect.Glow };
+        Label title = Text(FontFace.Heavy, TextEffect.Outline), sign = Text(FontFace.Heavy, carved);
+        var sentence = Text(FontFace.Medium, TextEffect.Outline);
 
         Play(Skin(font: soft));
-        var late = Text(FontFace.Heavy, TextLook.Plain);
-        Assert.Equal([(FontFace.Medium, TextLook.Glow), (FontFace.Medium, TextLook.Plain)], new[] { title, late }.Select(Letters));
-        Assert.Equal([(FontFace.Medium, TextLook.Outline), (FontFace.Heavy, carved)], new[] { sentence, sign }.Select(Letters));
+        var late = Text(FontFace.Heavy, TextEffect.Plain);
+        Assert.Equal([(FontFace.Medium, TextEffect.Glow), (FontFace.Medium, TextEffect.Plain)], new[] { title, late }.Select(Letters));
+        Assert.Equal([(FontFace.Medium, TextEffect.Outline), (FontFace.Heavy, carved)], new[] { sentence, sign }.Select(Letters));
         Play(Skin());
-        Assert.Equal([(FontFace.Heavy, TextLook.Outline), (FontFace.Heavy, TextLook.Plain)], new[] { title, late }.Select(Letters));
+        Assert.Equal([(FontFace.Heavy, TextEffect.Outline), (FontFace.Heavy, TextEffect.Plain)], new[] { title, late }.Select(Letters));
 
-        static (FontFace, TextLook) Letters(Label text) => (text.Font, text.Look);
+        static (FontFace, TextEffect) Letters(Label text) => (text.Font, text.Effect);
 
-        Label Text(FontFace font, TextLook look)
+        Label Text(FontFace font, TextEffect effect)
         {
-            var text = new Label { Font = font, Look = look };
+            var text = new Label { Font = font, Effect = effect };
             Screen.Add(new SceneObject("text") { text });
             return text;
         }

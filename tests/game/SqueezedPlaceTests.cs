@@ -7,7 +7,7 @@ public class SqueezedPlaceTests : GameTest
     [Fact]
     public void A_place_in_something_squeezed_can_be_measured_and_everything_is_put_back()
     {
-        var place = new SceneObject("place");
+        var sceneObject = new SceneObject("place");
         var panel = new SceneObject("panel") { LocalScale = new(0.5f) };
         var growing = new SceneObject("growing") { new SlideInScale() };
         growing.LocalScale = new(0.1f);
@@ -15,9 +15,9 @@ public class SqueezedPlaceTests : GameTest
         Scenes.Active.Add(window);
         window.Add(growing);
         growing.Add(panel);
-        panel.Add(place);
-        Assert.True(place.EnsureNonZeroScale(out var restore));
-        Assert.Equal(new Vector3(0.5f), place.WorldScale);
+        panel.Add(sceneObject);
+        Assert.True(sceneObject.EnsureNonZeroScale(out var restore));
+        Assert.Equal(new Vector3(0.5f), sceneObject.WorldScale);
         foreach (var putBack in restore) putBack();
         restore.Dispose();
         Assert.Equal((new Vector3(0, 1, 1), new Vector3(0.1f), new Vector3(0.5f)), (window.LocalScale, growing.LocalScale, panel.LocalScale));

@@ -23,7 +23,7 @@ public class StripTests : GameTest
 
     /// <summary>Those that can be seen now, from the left.</summary>
     static List<ProceduralStripSection> Seen =>
-        [.. SceneObject.All<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
+        [.. SceneObject.FindAll<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
 
     [Fact]
     public void Pieces_meet_where_they_fit_and_come_again()
@@ -41,7 +41,7 @@ public class StripTests : GameTest
                 if (left.Width == 90) Assert.InRange(gap, 29.9f, 60.1f); // its right end is free
                 else Assert.Equal((-1, left.Width == 100), (MathF.Round(gap), right.Width == 130));
             }
-            made = SceneObject.All<ProceduralStripSection>().Count();
+            made = SceneObject.FindAll<ProceduralStripSection>().Count();
         }
         Assert.InRange(made, 7, 12);
     }
@@ -68,7 +68,7 @@ public class StripTests : GameTest
     {
         Show(Strip(default, Piece(0, 0, 0)));
         Frame(100);
-        Assert.InRange(SceneObject.All<ProceduralStripSection>().Count(), 1, 3);
+        Assert.InRange(SceneObject.FindAll<ProceduralStripSection>().Count(), 1, 3);
     }
 
     [Fact]

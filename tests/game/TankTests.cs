@@ -22,7 +22,7 @@ public class TankTests : ModeTest
         Frame();
         Assert.False(IsBlowing());
 
-        static bool IsBlowing() => SceneObject.All<FullAutoWeaponView>().Single().WeaponAnimator.Is(FullAutoWeaponView.IsFiring);
+        static bool IsBlowing() => SceneObject.FindAll<FullAutoWeaponView>().Single().WeaponAnimator.Is(FullAutoWeaponView.IsFiring);
     }
 
     sealed class Speed : AReferencedFloat
@@ -35,20 +35,20 @@ public class TankTests : ModeTest
     public void A_tank_does_not_jump_when_its_place_has_glided_or_turbo_begins()
     {
         var speed = new Speed();
-        SceneObject place = new("Place", Rect.Centre(10, 10)), tank = new("Tank", Rect.Centre(10, 10));
-        place.Add(tank);
-        place.Add(new FakeTerrainBumpsAnimator
+        SceneObject sceneObject = new("Place", Rect.Centre(10, 10)), tank = new("Tank", Rect.Centre(10, 10));
+        sceneObject.Add(tank);
+        sceneObject.Add(new FakeTerrainBumpsAnimator
         {
-            Root = place,
+            Root = sceneObject,
             TargetTransform = tank,
             TerrainBumpsCurve = new(new(0, 0), new(0.5f, 1), new(1, 0)),
             SpeedSource = speed,
         });
-        Screen.Add(place);
+        Screen.Add(sceneObject);
         float highest = 0;
         for (int frame = 0; frame < 100; frame++)
         {
-            if (frame == 30) place.AnchoredPosition += new Vector3(123.4f, 0, 0);
+            if (frame == 30) sceneObject.AnchoredPosition += new Vector3(123.4f, 0, 0);
             if (frame == 60) speed.Now = 3;
             float before = tank.AnchoredPosition.Y;
             Frame(seconds: 0.01f);
@@ -61,7 +61,7 @@ public class TankTests : ModeTest
     [Fact]
     public void A_part_takes_the_colour_of_the_hull_unless_it_uses_its_own()
     {
-        UnitMaterial red = new(Color.Of(0xFF0000)), blue = new(Color.Of(0x0000FF));
+        UnitMaterial red = new(Color.FromRgb(0xFF0000)), blue = new(Color.FromRgb(0x0000FF));
         var images = new Image[4];
         var view = new SceneObject("tower", Rect.Fill()).Add(new TankTowerView
         {

@@ -64,7 +64,7 @@ public class TownTests : ModeTest
         var building = new TownBuildingDefinition(0, [new(30, BuildingSpriteID: 7), new(10, BuildingSpriteID: 8)]);
         Assert.Equal([7, 7, 8, 8], new[] { 0, 1, 2, 9 }.Select(building.GetBuildingSpriteAtLevel));
         var town = new TownDefinition { ID = 0, Buildings = [building], ProgressRewards = [new(CurrencyID.Diamonds, 3), new(CurrencyID.Undefined, 1)] };
-        Assert.Equal((3, null), (town.GetProgressReward(0)?.Value, town.GetProgressReward(1)?.Value));
+        Assert.Equal((3, null), (town.TryGetProgressReward(0)?.Value, town.TryGetProgressReward(1)?.Value));
         Assert.Equal([10, 30], new TownWorldDefinition { Towns = [town] }.GetSortedUpgradePrices());
     }
 }

@@ -8,16 +8,16 @@ public class UnitSizeTests : ModeTest
     [Fact]
     public void A_tank_shrinks_beside_a_heavier_one_to_two_thirds_at_most()
     {
-        var look = Battlefield.NightLook.Value;
-        look.AutoSetUpRelativeSizes(0.25f);
-        var (light, heavy) = (look.UnitSkins[0], look.UnitSkins[^1]);
+        var skin = Battlefield.NightLook.Value;
+        skin.AutoSetUpRelativeSizes(0.25f);
+        var (light, heavy) = (skin.UnitSkins[0], skin.UnitSkins[^1]);
         RelativeSize lightSize = Screen.Add(new RelativeSize()), heavySize = Screen.Add(new RelativeSize());
         lightSize.RegisterSize(light);
         Assert.Equal(1, light.GetAdjustedScale());
         heavySize.RegisterSize(heavy);
         Assert.Equal((0.66f, 1), (light.GetAdjustedScale(), heavy.GetAdjustedScale()));
-        look.AutoSetUpRelativeSizes(0.02f);
-        look.MultiplyAllSizes(2);
+        skin.AutoSetUpRelativeSizes(0.02f);
+        skin.MultiplyAllSizes(2);
         heavySize.RegisterSize(heavy);
         Assert.Equal((2 / 1.22f, 2), (light.GetAdjustedScale(), heavy.GetAdjustedScale()));
         lightSize.UnregisterSize();
@@ -28,9 +28,9 @@ public class UnitSizeTests : ModeTest
     [Fact]
     public void Two_that_merge_keep_their_size_until_the_new_one_takes_their_place()
     {
-        var look = Battlefield.NightLook.Value;
-        look.AutoSetUpRelativeSizes(1);
-        var mode = Play(look, CurrencyID.EventCoins);
+        var skin = Battlefield.NightLook.Value;
+        skin.AutoSetUpRelativeSizes(1);
+        var mode = Play(skin, CurrencyID.EventCoins);
         var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
         foreach (var slot in new[] { first, second }) mode.SlotContentManager.AddUnitToSlot(1, slot);
         mode.SlotInteractionManager.MergeSlotContents(first, second);

@@ -44,10 +44,10 @@ public class VideoButtonTests : AdvertTest
         Assert.Equal(alpha, video.Get<CanvasGroup>()!.Alpha);
 
         Tap(video);
-        Assert.Equal(message, _screen.GetDown<Label>()?.Text);
-        if (state == "closed") Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
+        Assert.Equal(message, _screen.GetInChildren<Label>()?.Text);
+        if (state == "closed") Tap(SceneObject.FindFirst<AdvertScreen>()!.Object.GetInChildren<Button>()!);
         Advance(12);
-        Assert.Equal(told, Take());
+        Assert.Equal(told, TakeLog());
         video.ResetSuppression();
         Assert.Equal(1, video.Get<CanvasGroup>()!.Alpha);
     }
@@ -62,7 +62,7 @@ public class VideoButtonTests : AdvertTest
         Tap(video);
         video.Object.Active = false;
         Advance(12);
-        Assert.Equal("tries started done watched", Take());
+        Assert.Equal("tries started done watched", TakeLog());
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public class VideoButtonTests : AdvertTest
         Assert.False(video.Object.Active);
         Advance(12);
         Assert.True(video.Object.Active);
-        Assert.Equal("tries started done watched", Take());
+        Assert.Equal("tries started done watched", TakeLog());
     }
 }
 
@@ -96,6 +96,6 @@ public class OfflineVideoButtonTests : GameTest
         video.OnShowView();
         Assert.Equal(0.5f, video.Get<CanvasGroup>()!.Alpha);
         Tap(video);
-        Assert.Equal("Not available offline", screen.GetDown<Label>()!.Text);
+        Assert.Equal("Not available offline", screen.GetInChildren<Label>()!.Text);
     }
 }

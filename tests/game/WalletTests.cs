@@ -30,11 +30,11 @@ public class WalletTests : GameTest
         var wallet = Open();
         var told = (CurrencyID.Undefined, 0.0, 0.0, Vector3.Zero);
         wallet.SignalOnCurrencyChange.AddListener((id, now, by, where) => told = (id, now, by, where));
-        var (coins, place) = (new CurrencyAmount(CurrencyID.Coins, amount), new Vector3(1, 2, 3));
-        if (operation == "add") wallet.AddCurrency(coins, place);
-        else if (operation == "spend") wallet.SpendCurrency(coins, place);
-        else wallet.SetCurrency(coins, place);
-        Assert.Equal((CurrencyID.Coins, result, change, place), told);
+        var (coins, position) = (new CurrencyAmount(CurrencyID.Coins, amount), new Vector3(1, 2, 3));
+        if (operation == "add") wallet.AddCurrency(coins, position);
+        else if (operation == "spend") wallet.SpendCurrency(coins, position);
+        else wallet.SetCurrency(coins, position);
+        Assert.Equal((CurrencyID.Coins, result, change, position), told);
         Assert.Equal((result, result), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetDisplayValue(CurrencyID.Coins)));
         Assert.Throws<KeyNotFoundException>(() => wallet.GetCurrency(CurrencyID.TownKeys));
     }

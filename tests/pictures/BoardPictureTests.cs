@@ -34,19 +34,19 @@ public class BoardPictureTests : ModeTest
 
         // Units breathe, each in its own time, and were drawn between two breaths.
         const int moments = 4;
-        var shown = new List<Picture>();
+        var shown = new List<Bitmap>();
         for (int i = 0; i < moments; i++) shown.Add(window.Draw(Run, 2.4f / moments));
         var drawn = Likeness.Target("main-screen");
-        foreach (int place in Compared)
+        foreach (int index in Compared)
         {
-            var (difference, at) = shown.Select(moment => Likeness.Worst(Cell(moment, place), Cell(drawn, place))).MinBy(worst => worst.Difference);
-            Assert.True(difference < Limit, $"Place {place} differs by {difference:0.0} at {at}.");
+            var (difference, at) = shown.Select(moment => Likeness.Worst(Cell(moment, index), Cell(drawn, index))).MinBy(worst => worst.Difference);
+            Assert.True(difference < Limit, $"Place {index} differs by {difference:0.0} at {at}.");
         }
     }
 
-    static Picture Cell(Picture picture, int place)
+    static Bitmap Cell(Bitmap picture, int index)
     {
         const int size = 172, left = 102, top = 271;
-        return picture.Cut(left + place % 3 * size, top + place / 3 * size, size, size);
+        return picture.Cut(left + index % 3 * size, top + index / 3 * size, size, size);
     }
 }

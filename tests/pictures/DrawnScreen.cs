@@ -84,8 +84,8 @@ sealed class DrawnScreen
             Fill = element.Amount,
         };
         float across = element.Mirror ? 1 - pivot.X : pivot.X;
-        var place = new Vector2(rect[0] + rect[2] * across, -rect[1] - rect[3] * (1 - pivot.Y));
-        return new SceneObject(element.Name, new Rect(Corner.TopLeft, Corner.TopLeft, pivot, place, new(rect[2], rect[3])))
+        var position = new Vector2(rect[0] + rect[2] * across, -rect[1] - rect[3] * (1 - pivot.Y));
+        return new SceneObject(element.Name, new Rect(Anchor.TopLeft, Anchor.TopLeft, pivot, position, new(rect[2], rect[3])))
         {
             image,
         }.Turned(-element.Angle, element.Mirror);
@@ -95,7 +95,7 @@ sealed class DrawnScreen
     {
         var font = element.Font == "medium" ? FontFace.Medium : FontFace.Heavy;
         var colors = Array.ConvertAll(element.Color, Read);
-        return new SceneObject(element.Text!, Engine.Rect.Drawn(element.At[0], element.At[1] - font.CapHeight * element.Size / 2, 0, 0))
+        return new SceneObject(element.Text!, Engine.Rect.FromTopLeft(element.At[0], element.At[1] - font.CapHeight * element.Size / 2, 0, 0))
         {
             new Label
             {
@@ -104,9 +104,9 @@ sealed class DrawnScreen
                 Size = element.Size,
                 Color = colors[0],
                 LowerColor = colors[^1],
-                InkColor = Read(element.EdgeColor ?? "#2A1D52"),
-                Look = element.Edge == 0 ? TextLook.Plain : TextLook.Outline,
-                Align = element.Align == "left" ? Corner.Left : Corner.Centre,
+                EffectColor = Read(element.EdgeColor ?? "#2A1D52"),
+                Effect = element.Edge == 0 ? TextEffect.Plain : TextEffect.Outline,
+                Align = element.Align == "left" ? Anchor.Left : Anchor.Centre,
             },
         };
     }
@@ -116,10 +116,10 @@ sealed class DrawnScreen
 
 static class Placing
 {
-    public static SceneObject Turned(this SceneObject place, float degrees, bool mirrored)
+    public static SceneObject Turned(this SceneObject sceneObject, float degrees, bool mirrored)
     {
-        place.LocalAngles = new(0, 0, degrees);
-        place.LocalScale = new(mirrored ? -1 : 1, 1, 1);
-        return place;
+        sceneObject.LocalAngles = new(0, 0, degrees);
+        sceneObject.LocalScale = new(mirrored ? -1 : 1, 1, 1);
+        return sceneObject;
     }
 }

@@ -8,10 +8,10 @@ public sealed class EffectPictureTests : GameTest
     public EffectPictureTests() : base(GameStart.Assembly) => OnScreen.Require();
 
     /// <summary>How much half a second changes each third, from the top: the mean of its alphas.</summary>
-    double[] Changes(Sprite picture, Component effect)
+    double[] Changes(Sprite sprite, Component effect)
     {
         using var window = new GameWindow(Size, Size);
-        var thing = new SceneObject("picture", Rect.Centre(Size, Size)) { new Image { Sprite = picture }, effect };
+        var thing = new SceneObject("picture", Rect.Centre(Size, Size)) { new Image { Sprite = sprite }, effect };
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), thing });
         using var target = new RenderTarget(Size, Size);
         var (before, after) = (Draw(), Draw());
@@ -37,11 +37,11 @@ public sealed class EffectPictureTests : GameTest
     [Fact]
     public void Masks_lines_and_endless_pictures_change_all_of_an_image()
     {
-        foreach (var (picture, effect) in new (Sprite, Component)[]
+        foreach (var (sprite, effect) in new (Sprite, Component)[]
         {
             (Sprites.WhiteFill, new AlphaMaskBasic { Mask = FireSheet.Picture, OffsetYSpeed = 0.4f }),
             (Sprites.WhiteFill, new ClipRotation { RotationSpeed = 4, ClipY = 0.5f }),
             (Sprites.SkidMark, new InfiniteMove { OffsetXSpeed = 0.7f }),
-        }) Assert.All(Changes(picture, effect), change => Assert.InRange(change, 5, 255));
+        }) Assert.All(Changes(sprite, effect), change => Assert.InRange(change, 5, 255));
     }
 }

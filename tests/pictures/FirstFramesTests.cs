@@ -35,7 +35,7 @@ public class FirstFramesTests : IDisposable
             var shares = frames.ConvertAll(frame => ShareOf(frames[^1], frames[0], frame));
             for (int i = 0; i < frames.Count; i++)
                 Assert.InRange(Differences(frames[i], Mix(frames[0], frames[^1], shares[i])), 0, MovingFields);
-            Assert.InRange(shares.Count(share => share is > 0.03f and < 0.97f), 12, 18); // 0.3 s, which begin slowly
+            Assert.InRange(shares.Count(fraction => fraction is > 0.03f and < 0.97f), 12, 18); // 0.3 s, which begin slowly
         }
     }
 
@@ -62,7 +62,7 @@ public class FirstFramesTests : IDisposable
         for (int after = 0; after < 30;)
         {
             var picture = window.Draw(run);
-            bool isLoading = SceneObject.First<GameLoader>() != null;
+            bool isLoading = SceneObject.FindFirst<GameLoader>() != null;
             if (isLoading || frames.Count > 0) frames.Add(Fields(picture));
             if (!isLoading && frames.Count > 0) after++;
         }
@@ -70,14 +70,14 @@ public class FirstFramesTests : IDisposable
     }
 
     /// <summary>The mean colour of each.</summary>
-    static float[] Fields(Picture picture)
+    static float[] Fields(Bitmap picture)
     {
-        const float share = 1f / (Field * Field);
+        const float fraction = 1f / (Field * Field);
         var means = new float[Columns * Rows * 3];
         for (int y = 0; y < Rows * Field; y++)
             for (int x = 0; x < Columns * Field; x++)
                 for (int channel = 0; channel < 3; channel++)
-                    means[(y / Field * Columns + x / Field) * 3 + channel] += share * picture.Pixels[(y * picture.Width + x) * 4 + channel];
+                    means[(y / Field * Columns + x / Field) * 3 + channel] += fraction * picture.Pixels[(y * picture.Width + x) * 4 + channel];
         return means;
     }
 
@@ -93,7 +93,7 @@ public class FirstFramesTests : IDisposable
         return (float)Math.Clamp(along / length, 0, 1);
     }
 
-    static float[] Mix(float[] first, float[] last, float share) => [.. first.Zip(last, (a, b) => float.Lerp(a, b, share))];
+    static float[] Mix(float[] first, float[] last, float fraction) => [.. first.Zip(last, (a, b) => float.Lerp(a, b, fraction))];
 
     /// <summary>How many fields have clearly another colour.</summary>
     static int Differences(float[] a, float[] b)

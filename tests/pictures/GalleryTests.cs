@@ -8,7 +8,7 @@ public sealed class GalleryTests : WholeGameTest
 
     public GalleryTests() => OnScreen.Require();
 
-    static GalleryController Gallery => SceneObject.First<GalleryController>()!;
+    static GalleryController Gallery => SceneObject.FindFirst<GalleryController>()!;
 
     [Fact]
     public void Exhibits_keep_to_their_frame_look_as_they_did_and_leave_nothing_behind()
@@ -42,13 +42,13 @@ public sealed class GalleryTests : WholeGameTest
 
             void Complain(string what) => faults.Add($"{exhibit.Number} {what}");
 
-            void Compare(Picture seen)
+            void Compare(Bitmap seen)
             {
                 const float limit = 3;
                 string name = Path.Combine("pictures", "gallery", $"{exhibit.Number}.png"), known = Path.Combine(AppContext.BaseDirectory, name);
                 var small = seen.Cut(20, 80, 320, 440);
                 float difference = !File.Exists(known) ? float.PositiveInfinity
-                    : (float)small.Pixels.Zip(Picture.Load(known).Pixels, (a, b) => Math.Abs(a - b)).Average();
+                    : (float)small.Pixels.Zip(Bitmap.Load(known).Pixels, (a, b) => Math.Abs(a - b)).Average();
                 if (difference <= limit) return;
                 string now = Path.Combine(Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "gallery")).FullName, $"{exhibit.Number}.png");
                 small.Save(now);
@@ -61,16 +61,16 @@ public sealed class GalleryTests : WholeGameTest
     /// <summary>For a second; chance is the same for each.</summary>
     void Show(Exhibit exhibit)
     {
-        using var lot = Chance.From(exhibit.Number);
+        using var lot = Chance.WithSeed(exhibit.Number);
         Gallery.Show(exhibit);
         Frame(60, Usual);
     }
 
     static int CountObjects() => Scenes.Opened.Sum(scene => scene.Roots.Sum(Count));
 
-    static int Count(SceneObject place) => 1 + Enumerable.Range(0, place.ChildCount).Sum(i => Count(place.Child(i)));
+    static int Count(SceneObject sceneObject) => 1 + Enumerable.Range(0, sceneObject.ChildCount).Sum(i => Count(sceneObject.Child(i)));
 
     /// <summary>All below the sign but the card.</summary>
-    static byte[] Outside(Picture picture) =>
+    static byte[] Outside(Bitmap picture) =>
         [.. picture.Cut(0, 80, 18, 440).Pixels, .. picture.Cut(342, 80, 18, 440).Pixels, .. picture.Cut(0, 522, 360, 118).Pixels];
 }

@@ -11,12 +11,12 @@ static class Likeness
     const int Field = 16;
 
     /// <summary>What the artist drew.</summary>
-    public static Picture Target(string name) => Picture.Load(TargetFile(name));
+    public static Bitmap Target(string name) => Bitmap.Load(TargetFile(name));
 
     public static string TargetFile(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
 
     /// <summary>The field that differs most, in steps of 255, and its middle from the upper left corner.</summary>
-    public static (float Difference, Vector2 At) Worst(Picture a, Picture b)
+    public static (float Difference, Vector2 At) Worst(Bitmap a, Bitmap b)
     {
         Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
         float[] first = Blur(a), second = Blur(b);
@@ -36,16 +36,16 @@ static class Likeness
     }
 
     /// <summary>A part of a picture, counted from the upper left corner.</summary>
-    public static Picture Cut(this Picture picture, int left, int top, int width, int height)
+    public static Bitmap Cut(this Bitmap picture, int left, int top, int width, int height)
     {
-        var part = new Picture(width, height, new byte[width * height * 4]);
+        var part = new Bitmap(width, height, new byte[width * height * 4]);
         for (int row = 0; row < height; row++)
             Array.Copy(picture.Pixels, ((top + row) * picture.Width + left) * 4, part.Pixels, row * width * 4, width * 4);
         return part;
     }
 
     /// <summary>Each pixel mixed with its neighbours; red, green and blue alone.</summary>
-    static float[] Blur(Picture picture)
+    static float[] Blur(Bitmap picture)
     {
         var pixels = picture.Pixels;
         var blurred = new float[picture.Width * picture.Height * 3];

@@ -77,16 +77,16 @@ public sealed class MaterialPictureTests : GameTest
         foreach (var (mode, expected) in Layers)
         {
             material.LayerBlendMode = mode;
-            Check(mode, Color.Of(expected));
+            Check(mode, Color.FromRgb(expected));
         }
         material.Color = own.Faded(0.5f);
-        Check("half Luminosity", Color.Lerp(below, Color.Of(0x519D37), 0.5f));
+        Check("half Luminosity", Color.Lerp(below, Color.FromRgb(0x519D37), 0.5f));
 
         (material.Color, material.LayerBlendMode) = (own, null);
         foreach (var (mode, expected) in new[]
         {
             (BlendMode.Alpha, own), (BlendMode.NoAlpha, own * own), (BlendMode.Additive, new(1, 1, 0.5f)),
-            (BlendMode.Multiply, below * own), (BlendMode.Overlay, Color.Of(0x85AB1F)),
+            (BlendMode.Multiply, below * own), (BlendMode.Overlay, Color.FromRgb(0x85AB1F)),
         })
         {
             material.BlendMode = mode;

@@ -58,12 +58,12 @@ public class ModePictureTests : WholeGameTest
     }
 
     static string Hud => string.Join(" ", new[] { "Experience/Level", "Experience/Progress", "Amount/Amount" }
-        .Select(name => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
+        .Select(name => SceneObject.FindAll<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
 
     void GainLevel()
     {
         Mode.Economy.AddPlayerXP(5);
-        var celebration = SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
+        var celebration = SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
         Until(() => celebration.CanBePressed);
         Tap(celebration);
         Advance(4);
@@ -72,7 +72,7 @@ public class ModePictureTests : WholeGameTest
     /// <summary>All texts, pictures and their colours.</summary>
     static List<(string Path, object? Shown, Color Color)> Describe() =>
     [
-        .. from graphic in SceneObject.All<Graphic>()
+        .. from graphic in SceneObject.FindAll<Graphic>()
         where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
         where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // there the day goes on
         orderby graphic.Object.Path // what comes back is listed last
@@ -80,7 +80,7 @@ public class ModePictureTests : WholeGameTest
     ];
 
     /// <summary>Ground, island, road and the floor of the board, at places that nothing ever covers.</summary>
-    static IEnumerable<int> Scenery(Picture shown) =>
+    static IEnumerable<int> Scenery(Bitmap shown) =>
         from place in new (int X, int Y)[] { (4, 150), (14, 640), (50, 500), (113, 330) }
         let at = (place.Y * shown.Width + place.X) * 4
         select shown.Pixels[at] << 16 | shown.Pixels[at + 1] << 8 | shown.Pixels[at + 2];

@@ -22,7 +22,7 @@ public class PictureTests : GameTest
     {
         var screen = LoaderScene.Loader.Build().Last();
         var loader = screen.Get<GameLoader>()!;
-        loader.Enabled = screen.GetDown<LoadingHintDisplay>()!.Enabled = false;
+        loader.Enabled = screen.GetInChildren<LoadingHintDisplay>()!.Enabled = false;
         Scenes.Active.Add(screen);
         Frame();
         Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // as it was drawn
@@ -34,12 +34,12 @@ public class PictureTests : GameTest
     public void A_screenshot_shows_the_screen_in_its_own_shape()
     {
         using var window = new GameWindow(90, 160);
-        Color above = Color.Of(0xFF0000), below = Color.Of(0x0000FF);
+        Color above = Color.FromRgb(0xFF0000), below = Color.FromRgb(0x0000FF);
         Scenes.Active.Add(new SceneObject("canvas")
         {
             new Canvas(),
-            new SceneObject("above", Rect.Drawn(0, 0, 720, 640)) { new Image { Color = above } },
-            new SceneObject("below", Rect.Drawn(0, 640, 720, 640)) { new Image { Color = below } },
+            new SceneObject("above", Rect.FromTopLeft(0, 0, 720, 640)) { new Image { Color = above } },
+            new SceneObject("below", Rect.FromTopLeft(0, 640, 720, 640)) { new Image { Color = below } },
         });
         var sprite = ScreenshotHelper.TakeScreenshot(18, blurRadius: 1, blurIterations: 1);
         using var texture = sprite.Texture;
@@ -53,7 +53,7 @@ public class PictureTests : GameTest
     public void A_picture_that_is_on_the_card_can_be_read_there()
     {
         using var window = new GameWindow(90, 160);
-        var drawn = new Picture(2, 3, [.. Enumerable.Range(0, 6).SelectMany(static i => new byte[] { (byte)(40 * i), 0, 200, 255 })]);
+        var drawn = new Bitmap(2, 3, [.. Enumerable.Range(0, 6).SelectMany(static i => new byte[] { (byte)(40 * i), 0, 200, 255 })]);
         string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, "drawn.png");
         drawn.Save(file);
         using var texture = new PictureTexture(file, Sampling.Smooth);
@@ -66,14 +66,14 @@ public class PictureTests : GameTest
     public void Buttons_are_put_together_as_they_were_drawn()
     {
         var screen = DrawnScreen.Build("button-widths", element => element.Name == "yes" ? element with { Children = [] } : element);
-        Add("Wide", Rect.Drawn(34, 60, 652, 106), size: 42);
-        Add("OK", Rect.Drawn(34, 622, 102, 92), size: 30);
+        Add("Wide", Rect.FromTopLeft(34, 60, 652, 106), size: 42);
+        Add("OK", Rect.FromTopLeft(34, 622, 102, 92), size: 30);
         AssertLike("button-widths", screen);
 
         void Add(string text, Rect rect, float size)
         {
             var button = Ui.Button(text, rect, Buttons.Yes, new TextStyle(size));
-            button.GetDown<Label>()!.Text = text;
+            button.GetInChildren<Label>()!.Text = text;
             screen.Add(button);
         }
     }
@@ -133,7 +133,7 @@ public class PictureTests : GameTest
     static T Find<T>(SceneObject screen, Predicate<T> which) where T : Component
     {
         var all = new List<T>();
-        screen.GetAllDown(all);
+        screen.GetComponentsWithChildren(all);
         return all.Find(which)!;
     }
 

@@ -14,14 +14,14 @@ public sealed class StonePictureTests : GameTest
         using var target = new RenderTarget(Size, Size);
         var solid = Solids.Diamonds(Rect.Centre(Size, Size), out var stones);
         solid.Object.Add(new TurningStones { Stones = stones });
-        var drawn = Ui.Still("drawn", Rect.Centre(Size, Size), Sprites.DiamondsFew);
+        var drawn = Ui.Decoration("drawn", Rect.Centre(Size, Size), Sprites.DiamondsFew);
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), solid.Object, drawn.Object });
-        Picture rest = Draw(), turning = Draw(), restingAgain = Draw();
+        Bitmap rest = Draw(), turning = Draw(), restingAgain = Draw();
         Assert.InRange(Likeness.Worst(rest, Draw(drawn)).Difference, 0, 60); // the drawn ones sparkle
         Assert.InRange(Likeness.Worst(rest, turning).Difference, 20, 255);
         Assert.Equal(rest.Pixels, restingAgain.Pixels);
 
-        Picture Draw(Graphic? thing = null)
+        Bitmap Draw(Graphic? thing = null)
         {
             Frame(20);
             target.Draw((thing ?? solid).Object);
@@ -37,7 +37,7 @@ public sealed class StonePictureTests : GameTest
         Scenes.Active.Add(new SceneObject("canvas")
         {
             new Canvas(),
-            Ui.Still("card", Rect.Centre(400, 400), Sprites.OfferCard),
+            Ui.Decoration("card", Rect.Centre(400, 400), Sprites.OfferCard),
             new SceneObject("group", Rect.Centre(Size, Size)) { group, Solids.Diamonds(Rect.Fill() with { Size = new(2 * Size) }, out _).Object },
         });
         byte[] without = Draw(0), half = Draw(0.5f), whole = Draw(1);

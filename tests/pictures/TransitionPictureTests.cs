@@ -17,8 +17,8 @@ public static class ColouredScreens
         for (int i = 0; i < 4; i++)
         {
             int letter = first + i, color = (letter & 4) / 4 * 0xFF0000 + (letter & 2) / 2 * 0xFF00 + (letter & 1) * 0xFF;
-            var field = new Rect(new(i % 2 / 2f, 0.5f - i / 2 / 2f), new(i % 2 / 2f + 0.5f, 1 - i / 2 / 2f), Corner.Centre, default, default);
-            root.Add(new SceneObject("field", field) { new Image { Color = Color.Of((uint)color) } });
+            var field = new Rect(new(i % 2 / 2f, 0.5f - i / 2 / 2f), new(i % 2 / 2f + 0.5f, 1 - i / 2 / 2f), Anchor.Centre, default, default);
+            root.Add(new SceneObject("field", field) { new Image { Color = Color.FromRgb((uint)color) } });
         }
         return
         [
@@ -95,7 +95,7 @@ public class TransitionPictureTests
         }
     }
 
-    static string Describe(Picture picture)
+    static string Describe(Bitmap picture)
     {
         string fields = "";
         for (int i = 0; i < 4; i++)

@@ -37,7 +37,7 @@ public class WindowPictureTests : GameTest
             Amount = default,
         });
         Frame(20);
-        Picture seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
+        Bitmap seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
         foreach (var (left, top, width, height) in new[] { (50, 330, 64, 112), (186, 330, 348, 98), (606, 330, 64, 112), (50, 778, 620, 172) })
         {
             var (difference, at) = Likeness.Worst(seen.Cut(left, top, width, height), drawn.Cut(left, top, width, height));
@@ -52,7 +52,7 @@ public class WindowPictureTests : GameTest
         Frame();
         _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);
         Frame(20);
-        Picture seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
+        Bitmap seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
         long difference = 0, count = 0;
         for (int i = 0; i < seen.Pixels.Length; i++)
         {

@@ -13,12 +13,12 @@ public sealed class WorldPictureTests : ModeTest
     public void A_view_that_has_shown_all_units_looks_like_a_fresh_one()
     {
         using var window = new GameWindow();
-        foreach (var look in Assets.All<AGameModeSkin>().Where(look => look != Skins.Cars.Value))
+        foreach (var skin in Assets.All<AGameModeSkin>().Where(skin => skin != Skins.Cars.Value))
         {
             var used = new Dictionary<Template, AUnitView>();
-            foreach (var unit in look.UnitSkins.Concat(look.UnitSkins.Reverse()))
+            foreach (var unit in skin.UnitSkins.Concat(skin.UnitSkins.Reverse()))
             {
-                foreach (var template in new[] { look.GetUnitTemplateInSlot(unit), look.GetUnitTemplateOnTrack(unit) }.OfType<Template>().Distinct())
+                foreach (var template in new[] { skin.GetUnitTemplateInSlot(unit), skin.GetUnitTemplateOnTrack(unit) }.OfType<Template>().Distinct())
                 {
                     if (!used.TryGetValue(template, out var view)) used[template] = view = View(template);
                     Assert.Equal(Picture(View(template), unit), Picture(view, unit));
@@ -35,19 +35,19 @@ public sealed class WorldPictureTests : ModeTest
     {
         using var window = new GameWindow();
         int compared = 0;
-        foreach (var look in Assets.All<AGameModeSkin>().Where(look => !look.IsRequiresPrerendering))
+        foreach (var skin in Assets.All<AGameModeSkin>().Where(skin => !skin.IsRequiresPrerendering))
         {
-            foreach (var unit in look.UnitSkins)
+            foreach (var unit in skin.UnitSkins)
             {
-                var view = look.GetUnitTemplateInSlot(unit)!.CopyObject();
+                var view = skin.GetUnitTemplateInSlot(unit)!.CopyObject();
                 view.Get<AUnitView>()!.ApplySkin(unit, null);
                 var images = new List<Image>();
-                view.GetAllDown(images);
-                if (!images.Exists(image => image.Sprite == unit.TakeFront()))
+                view.GetComponentsWithChildren(images);
+                if (!images.Exists(image => image.Sprite == unit.GetFrontSprite()))
                 {
-                    var finished = new SceneObject("Finished", Rect.Centre(Side, Side)) { new Image { Sprite = unit.TakeFront() } };
-                    var (difference, place) = Likeness.Worst(AsSeen(finished), AsSeen(view));
-                    Assert.True(difference < 40, $"{unit.DisplayName} differs by {difference} at {place}.");
+                    var finished = new SceneObject("Finished", Rect.Centre(Side, Side)) { new Image { Sprite = unit.GetFrontSprite() } };
+                    var (difference, position) = Likeness.Worst(AsSeen(finished), AsSeen(view));
+                    Assert.True(difference < 40, $"{unit.DisplayName} differs by {difference} at {position}.");
                     compared++;
                 }
                 view.DestroyNow();
@@ -55,7 +55,7 @@ public sealed class WorldPictureTests : ModeTest
         }
         Assert.NotEqual(0, compared);
 
-        static Picture AsSeen(SceneObject thing) => new(Side, Side, [.. Picture(thing).SelectMany(static pixel =>
+        static Bitmap AsSeen(SceneObject thing) => new(Side, Side, [.. Picture(thing).SelectMany(static pixel =>
             (byte[])[Lit(pixel.R, pixel.A), Lit(pixel.G, pixel.A), Lit(pixel.B, pixel.A), byte.MaxValue])]);
 
         static byte Lit(byte color, byte alpha) => (byte)(color * alpha / byte.MaxValue);

@@ -8,7 +8,7 @@ public class ExerciseTests : TutorialTest
     {
         Start();
         Mode.UnitBoxManager.SpawnBox(1, BoxQuality.Shop);
-        Mode.SlotContentManager.AddUnitToSlot(1, Places[1]);
+        Mode.SlotContentManager.AddUnitToSlot(1, Slots[1]);
         TimerManager.Instance!.Tm.CreateTimer("autoMergeCooldown", 60);
         Assert.True(Tutorials.TryStartTutorialIfReady(Exercises.All.Value));
         Reach("exercise.tap");

@@ -31,19 +31,19 @@ public class HastyPlayerTests : TutorialTest
         Assert.InRange(Mode.Economy.LifetimeLastUnitLevelDiscovered, 6, 20);
     }
 
-    static SlotController[]? FindPair() => Places.Where(place => place.Content is SlotUnitController { IsAway: false })
-        .GroupBy(place => ((IHasUnitLevel)place.Content!).GetUnitLevel()).FirstOrDefault(equals => equals.Count() > 1)?.Take(2).ToArray();
+    static SlotController[]? FindPair() => Slots.Where(slot => slot.Content is SlotUnitController { IsOnTrack: false })
+        .GroupBy(slot => ((IHasUnitLevel)slot.Content!).GetUnitLevel()).FirstOrDefault(equals => equals.Count() > 1)?.Take(2).ToArray();
 
-    static Button[] Seen() => [.. SceneObject.All<Button>().Where(button => button.CanBePressed && button.Get<QuitGameButton>() == null
+    static Button[] Seen() => [.. SceneObject.FindAll<Button>().Where(button => button.CanBePressed && button.Get<QuitGameButton>() == null
         && new Area(0, 0, Screen.Width, Screen.Height).Contains(PlaceOf(button)))];
 
-    static Vector2 PlaceOf(Button button) => AreaOf(button.Object).Middle;
+    static Vector2 PlaceOf(Button button) => AreaOf(button.Object).Centre;
 
     void Click(Button[] seen, Random random)
     {
         if (seen.Length == 0) return;
         var wanted = seen[random.Next(seen.Length)];
-        var place = PlaceOf(wanted);
+        var position = PlaceOf(wanted);
         Point(isDown: false);
         if (!Pointer.IsOver(wanted.Object)) return; // something lies over it already
         Advance(Reaction);
@@ -57,7 +57,7 @@ public class HastyPlayerTests : TutorialTest
 
         void Point(bool isDown)
         {
-            Pointer.Feed(place, isDown);
+            Pointer.Feed(position, isDown);
             Frame(seconds: 1 / 60f);
         }
     }

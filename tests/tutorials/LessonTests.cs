@@ -7,14 +7,14 @@ public class LessonTests : TutorialTest
 
     static bool Knows(TutorialFlag flag) => Tutorials.IsTutorialFlagCompleted(flag);
 
-    static string Board => string.Join(' ', Places.Select(place => place.Content.OrNone() switch
+    static string Board => string.Join(' ', Slots.Select(slot => slot.Content.OrNull() switch
     {
         SlotUnitController unit => $"{unit.Level}{(unit.IsEarning ? "*" : "")}",
         UnitBoxController => "b",
         _ => "-",
     }));
 
-    static int BestOnRoad => Places.Max(place => place.Content.OrNone() is SlotUnitController { IsEarning: true } unit ? unit.Level : 0);
+    static int BestOnRoad => Slots.Max(slot => slot.Content.OrNull() is SlotUnitController { IsEarning: true } unit ? unit.Level : 0);
 
     /// <summary>Does what he is shown, and taps away what comes between.</summary>
     /// <param name="misses">Something that a step is about may have gone before it begins.</param>
@@ -56,8 +56,8 @@ public class LessonTests : TutorialTest
         StartForTheFirstTime();
         Until(() => Tutorials.IsTutorialActive);
         Follow(seconds: 40);
-        Assert.Equal((2, true), (BestOnRoad, Knows(Lessons.IntroTutorialFlag)));
-        AssertInStep();
+        Assert.Equal((2, true), (BestOnRoad, Knows(SharedTutorial.IntroTutorialFlag)));
+        AssertConsistent();
         Restart();
         StartForTheFirstTime();
         Advance(1);
@@ -89,7 +89,7 @@ public class LessonTests : TutorialTest
         StartForTheFirstTime();
         Advance(120);
         Follow(seconds: 60, misses: true);
-        Assert.Equal((true, true), (BestOnRoad >= 2, Knows(Lessons.IntroTutorialFlag)));
+        Assert.Equal((true, true), (BestOnRoad >= 2, Knows(SharedTutorial.IntroTutorialFlag)));
     }
 
     [Fact]
@@ -101,17 +101,17 @@ public class LessonTests : TutorialTest
         while (Mode.Economy.CurrentLastUnitLevelDiscovered < 3)
         {
             while (CloseWindow()) { }
-            var equals = Places.Where(place => place.Content.OrNone() is IHasUnitLevel)
-                .GroupBy(place => ((IHasUnitLevel)place.Content!).GetUnitLevel()).First(equals => equals.Count() > 1).ToList();
+            var equals = Slots.Where(slot => slot.Content.OrNull() is IHasUnitLevel)
+                .GroupBy(slot => ((IHasUnitLevel)slot.Content!).GetUnitLevel()).First(equals => equals.Count() > 1).ToList();
             Pull(equals[1].Object, equals[0].Object);
             Advance(1);
-            Assert.False(SceneObject.First<NewUnitDiscoveredWindowController>() is { IsVisible: true } && Tutorials.IsTutorialActive
-                && Tutorial.CurrentStep is { Active: true } && SceneObject.First<TutorialLayer>() is { StandsAside: false });
+            Assert.False(SceneObject.FindFirst<NewUnitDiscoveredWindowController>() is { IsVisible: true } && Tutorials.IsTutorialActive
+                && Tutorial.CurrentStep is { Active: true } && SceneObject.FindFirst<TutorialLayer>() is { IsSuspended: false });
             Assert.True(Run.Clock.UnscaledNow < 60, Board);
         }
         while (CloseWindow()) { }
         Advance(4);
-        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(Lessons.IntroTutorialFlag)));
+        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(SharedTutorial.IntroTutorialFlag)));
     }
 
     /// <summary>With the later lessons before him.</summary>
@@ -134,7 +134,7 @@ public class LessonTests : TutorialTest
         Advance(5);
         Assert.True(Tutorials.IsTutorialActive);
         Advance(1.5);
-        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(ShopLesson.ShopTutorialFlag)));
+        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(ShopTutorial.ShopTutorialFlag)));
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public class LessonTests : TutorialTest
         Discover(5);
         Until(() => !CloseWindow() && Tutorials.IsTutorialActive);
         Follow(seconds: 20);
-        Assert.Equal((before + 5, true), (Diamonds, Knows(QuestsLesson.QuestsTutorialFlag)));
+        Assert.Equal((before + 5, true), (Diamonds, Knows(QuestsTutorial.QuestsTutorialFlag)));
     }
 
     [Fact]
@@ -154,26 +154,26 @@ public class LessonTests : TutorialTest
     {
         StartAfterTheFirst(bestCar: 4);
         Advance(46); // the shop, and time to play
-        var twins = Places.Where(place => !place.IsOccupied).Take(2).ToList();
-        foreach (var place in twins) Mode.SlotContentManager.AddUnitToSlot(4, place);
+        var twins = Slots.Where(slot => !slot.IsOccupied).Take(2).ToList();
+        foreach (var slot in twins) Mode.SlotContentManager.AddUnitToSlot(4, slot);
         Mode.Economy.AddPlayerXP(4); // one more is a new level
         Drag(twins[0].Object, twins[1].Object);
         for (double end = Run.Clock.UnscaledNow + 30; !Log.Contains("lesson"); Assert.True(Run.Clock.UnscaledNow < end))
         {
             string[] seen =
             [
-                .. SceneObject.First<NewUnitDiscoveredWindowController>() is { IsVisible: true } ? ["car"] : Array.Empty<string>(),
-                .. SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() != null ? ["celebration"] : Array.Empty<string>(),
+                .. SceneObject.FindFirst<NewUnitDiscoveredWindowController>() is { IsVisible: true } ? ["car"] : Array.Empty<string>(),
+                .. SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() != null ? ["celebration"] : Array.Empty<string>(),
                 .. FeatureUnlockAnim.Instance!.Content.Active ? ["banner"] : Array.Empty<string>(),
-                .. SceneObject.First<TutorialLayer>() is { StandsAside: false } ? ["lesson"] : Array.Empty<string>(),
+                .. SceneObject.FindFirst<TutorialLayer>() is { IsSuspended: false } ? ["lesson"] : Array.Empty<string>(),
             ];
             Assert.True(seen.Length < 2, string.Join(" and ", seen));
             if (seen is [var one] && Log.LastOrDefault() != one) Log.Add(one);
             CloseWindow();
         }
-        Assert.Equal("car banner celebration lesson", Take());
+        Assert.Equal("car banner celebration lesson", TakeLog());
         Follow(seconds: 20);
-        Assert.True(Knows(QuestsLesson.QuestsTutorialFlag));
+        Assert.True(Knows(QuestsTutorial.QuestsTutorialFlag));
     }
 
     /// <summary>What has opened, and the prize that waits, are shown when he is back.</summary>
@@ -190,7 +190,7 @@ public class LessonTests : TutorialTest
         Restart();
         StartForTheFirstTime();
         Until(() => Tutorials.IsTutorialActive);
-        var lesson = car == 4 ? ShopLesson.ShopTutorialFlag : QuestsLesson.QuestsTutorialFlag;
+        var lesson = car == 4 ? ShopTutorial.ShopTutorialFlag : QuestsTutorial.QuestsTutorialFlag;
         Follow(seconds: 20);
         Assert.True(Knows(lesson));
     }
@@ -227,31 +227,31 @@ public class LessonTests : TutorialTest
         Assert.Equal(left, Diamonds);
     }
 
-    void VisitShop() => Tap(SceneObject.First<ShopButton>()!);
+    void VisitShop() => Tap(SceneObject.FindFirst<ShopButton>()!);
 
     [Fact]
     public void An_upgrade_that_can_be_paid_is_pointed_at()
     {
         StartAfterTheFirst(bestCar: 4);
         Advance(7);
-        Tutorials.SetTutorialFlagCompleted(DiamondsLesson.DiamondsTutorialFlag, true);
+        Tutorials.SetTutorialFlagCompleted(DiamondsTutorial.DiamondsTutorialFlag, true);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 6000), save: true);
         VisitShop();
         Until(() => Tutorials.IsTutorialActive);
         Follow(seconds: 20);
         Until(() => Coins == 1000);
-        Assert.True(Knows(UpgradeLesson.UpgradeTutorialFlag));
+        Assert.True(Knows(UpgradeTutorial.UpgradeTutorialFlag));
     }
 
     [Fact]
     public void Whoever_comes_back_gets_as_much_as_for_a_video_once_without_one()
     {
         StartAfterTheFirst();
-        Mode.SlotContentManager.AddUnitToSlot(3, Places[0])!.IsEarning = true;
+        Mode.SlotContentManager.AddUnitToSlot(3, Slots[0])!.IsEarning = true;
         for (int visit = 1; visit <= 2; visit++)
         {
             double before = Coins;
-            Away(TimeSpan.FromMinutes(10));
+            MinimiseFor(TimeSpan.FromMinutes(10));
             Opened<OfflineEarningsWindowController>();
             Advance(1);
             Assert.Equal(visit == 1, Tutorials.IsTutorialActive);
@@ -260,6 +260,6 @@ public class LessonTests : TutorialTest
             Until(() => !CloseWindow() && UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
             Assert.True(Coins > before + 2.9 * 0.3 * 19 * 600, $"{Coins - before}");
         }
-        Assert.True(SceneObject.First<VideoButtonWithErrorMessage>()!.Object.ActiveInHierarchy);
+        Assert.True(SceneObject.FindFirst<VideoButtonWithErrorMessage>()!.Object.ActiveInHierarchy);
     }
 }

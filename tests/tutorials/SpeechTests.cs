@@ -7,7 +7,7 @@ public class SpeechTests : TutorialTest
         get
         {
             var texts = new List<Label>();
-            Tutorial.Object.GetDown<TutorialBubbleController>()!.Object.GetAllDown(texts);
+            Tutorial.Object.GetInChildren<TutorialBubbleController>()!.Object.GetComponentsWithChildren(texts);
             return texts;
         }
     }
@@ -38,7 +38,7 @@ public class SpeechTests : TutorialTest
             Until(() => !Tutorials.IsTutorialActive, seconds: steps.Length);
             Assert.True(Log.Count >= steps.Length);
         }
-        Assert.Equal("", Take().Trim());
+        Assert.Equal("", TakeLog().Trim());
     }
 
     /// <summary>It stays in the middle of a taller screen, and a banner takes the foot.</summary>
@@ -53,7 +53,7 @@ public class SpeechTests : TutorialTest
             if (banner != BannerSize.Undefined) BannerReservedSpace.ReserveSpace(banner);
             Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1, BubbleTerm = "lesson.return", ScreenPos = place });
             Advance(0.9);
-            heights.Add(Tutorial.Object.GetDown<TutorialBubbleController>()!.Object.Position.Y);
+            heights.Add(Tutorial.Object.GetInChildren<TutorialBubbleController>()!.Object.Position.Y);
             Until(() => !Tutorials.IsTutorialActive);
         }
         Assert.All(heights, height => Assert.Equal(heights[0], height, tolerance: 0.1));

@@ -11,22 +11,22 @@ public class TutorPreviewTests : GameTest
     [InlineData(ArrowDirection.ToRight, -50, 0, 1, 0)]
     public void An_arrow_stands_beside_its_target_and_points_at_it(ArrowDirection direction, float x, float y, float toX, float toY)
     {
-        SceneObject target = new("target") { LocalPosition = new(300, 200, 0) }, place = new("arrow") { LocalPosition = new(310, 200, 0) };
+        SceneObject target = new("target") { LocalPosition = new(300, 200, 0) }, sceneObject = new("arrow") { LocalPosition = new(310, 200, 0) };
         Scenes.Active.Add(target);
-        Scenes.Active.Add(place);
-        place.Add(new TutorialArrowController()).Initialize(target, Vector3.One, 50, direction);
-        Assert.Same(target, place.Parent);
-        AssertNear(new(10 + x, y, 0), place.LocalPosition);
-        AssertNear(new(toX, toY, 0), Vector3.Transform(Vector3.UnitY * place.LocalScale, place.LocalRotation));
+        Scenes.Active.Add(sceneObject);
+        sceneObject.Add(new TutorialArrowController()).Initialize(target, Vector3.One, 50, direction);
+        Assert.Same(target, sceneObject.Parent);
+        AssertNear(new(10 + x, y, 0), sceneObject.LocalPosition);
+        AssertNear(new(toX, toY, 0), Vector3.Transform(Vector3.UnitY * sceneObject.LocalScale, sceneObject.LocalRotation));
     }
 
     [Fact]
     public void An_arrow_without_a_direction_hides_where_it_is()
     {
-        var place = new SceneObject("arrow") { LocalPosition = new(10, 20, 0) };
-        Scenes.Active.Add(place);
-        place.Add(new TutorialArrowController()).Initialize(null, Vector3.One, 50, ArrowDirection.None);
-        Assert.Equal((false, new Vector3(10, 20, 0)), (place.Active, place.LocalPosition));
+        var sceneObject = new SceneObject("arrow") { LocalPosition = new(10, 20, 0) };
+        Scenes.Active.Add(sceneObject);
+        sceneObject.Add(new TutorialArrowController()).Initialize(null, Vector3.One, 50, ArrowDirection.None);
+        Assert.Equal((false, new Vector3(10, 20, 0)), (sceneObject.Active, sceneObject.LocalPosition));
     }
 
     /// <summary>Each press tells which clips the figure played.</summary>
@@ -66,7 +66,7 @@ public class TutorPreviewTests : GameTest
                 MakeButton = name =>
                 {
                     var button = new Button();
-                    _ = new SceneObject(name, Rect.Drawn(0, 100 * buttons.Count, 100, 90)) { new PointerArea(), button };
+                    _ = new SceneObject(name, Rect.FromTopLeft(0, 100 * buttons.Count, 100, 90)) { new PointerArea(), button };
                     buttons.Add((name, button));
                     return button;
                 },

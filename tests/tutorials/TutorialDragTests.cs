@@ -12,8 +12,8 @@ public class TutorialDragTests : TutorialTest
 
     static SceneObject Road(int side) => ((AEarningArea)Mode.EarningArea).InteractableZones[side].Object;
 
-    static string Board => string.Join(' ', Places.Take(Levels.Length).Select(place =>
-        place.Content.OrNone() is SlotUnitController unit ? unit.IsEarning ? "out" : $"{unit.Level}" : "-"));
+    static string Board => string.Join(' ', Slots.Take(Levels.Length).Select(slot =>
+        slot.Content.OrNull() is SlotUnitController unit ? unit.IsEarning ? "out" : $"{unit.Level}" : "-"));
 
     [Theory]
     [InlineData("road", "left side", "held right", "out 2 1")]
@@ -30,7 +30,7 @@ public class TutorialDragTests : TutorialTest
     public void Only_what_is_dropped_on_the_target_or_on_a_twin_stays_there(string target, string end, string told, string board)
     {
         Start();
-        for (int i = 0; i < Levels.Length; i++) Mode.SlotContentManager.AddUnitToSlot(Levels[i], Places[i]);
+        for (int i = 0; i < Levels.Length; i++) Mode.SlotContentManager.AddUnitToSlot(Levels[i], Slots[i]);
         bool isNeedless = false;
         Play(new UnitorTutorialStep
         {
@@ -41,17 +41,17 @@ public class TutorialDragTests : TutorialTest
             BlockRaycasts = false,
         });
         Frame(3);
-        var helper = Tutorial.Object.GetDown<TutorialDragHelper>()!;
+        var helper = Tutorial.Object.GetInChildren<TutorialDragHelper>()!;
         helper.OnDragStart.AddListener(() => Log.Add("held"));
         helper.OnDragSuccess.AddListener(() => Log.Add("right"));
         helper.OnDragFailed.AddListener(() => Log.Add("wrong"));
 
-        Vector2 start = MiddleOf(Places[0].Object), goal = end.Split(',')[0] switch
+        Vector2 start = MiddleOf(Slots[0].Object), goal = end.Split(',')[0] switch
         {
             "left side" => MiddleOf(Road(0)),
             "right side" => MiddleOf(Road(1)),
             "nowhere" => start,
-            var place => MiddleOf(Places[place[^1] - '0'].Object),
+            var place => MiddleOf(Slots[place[^1] - '0'].Object),
         };
         foreach (var point in (Vector2[])[start, Vector2.Lerp(start, goal, 0.5f), goal])
         {
@@ -63,7 +63,7 @@ public class TutorialDragTests : TutorialTest
         Frame();
         Pointer.Feed(goal, isDown: false);
         Frame(3);
-        Assert.Equal((told, board), (Take(), Board));
+        Assert.Equal((told, board), (TakeLog(), Board));
         Assert.Equal(told.Contains("wrong") && !isNeedless, Tutorials.IsTutorialActive);
     }
 }

@@ -17,11 +17,11 @@ public class TutorialLayerTests : TutorialTest
         Advance(1);
         var window = UnitorGame.WindowMgr!.WindowDetailInFocus!;
         Assert.Equal(0, Alpha);
-        Tap(window.RootSceneObject.GetDown<Button>()!);
+        Tap(window.RootSceneObject.GetInChildren<Button>()!);
         Until(() => !UnitorGame.WindowMgr.IsWindowOpened(window));
         Frame(2);
         Assert.Equal((1, 0), (Alpha, Tutorial.CurrentStepIndex));
-        Tap(Tutorial.Object.GetDown<Button>()!);
+        Tap(Tutorial.Object.GetInChildren<Button>()!);
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class TutorialLayerTests : TutorialTest
             BubbleTerm = "lesson.shop",
         });
         Advance(1);
-        Pointer.Feed(MiddleOf(Tutorial.Object.GetDown<TutorialBubbleController>()!.Object), isDown: false);
+        Pointer.Feed(MiddleOf(Tutorial.Object.GetInChildren<TutorialBubbleController>()!.Object), isDown: false);
         Frame();
         Assert.NotNull(Pointer.Hit);
         Assert.False(Pointer.IsOver(Tutorial.Object));
@@ -63,7 +63,7 @@ public class TutorialLayerTests : TutorialTest
     public void The_window_that_a_lesson_is_about_does_not_hide_it()
     {
         Start();
-        SceneObject? Row() => SceneObject.First<ShopUnitEntryDisplay>()?.Object;
+        SceneObject? Row() => SceneObject.FindFirst<ShopUnitEntryDisplay>()?.Object;
         Play(
             new UnitorTutorialStep
             {
@@ -90,6 +90,6 @@ public class TutorialLayerTests : TutorialTest
         CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.AddListener(() => Log.Add($"{Alpha}"));
         UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimCurrencyWindow.Definition);
         Frame();
-        Assert.Equal("0 1", Take());
+        Assert.Equal("0 1", TakeLog());
     }
 }

@@ -4,7 +4,7 @@ namespace Tests;
 
 public class TutorialSpotlightTests : TutorialTest
 {
-    static Material Hole => Tutorial.Object.GetDown<TutorialSpotlightController>()!.Object.Child(0).Get<Image>()!.Material!;
+    static Material Hole => Tutorial.Object.GetInChildren<TutorialSpotlightController>()!.Object.Child(0).Get<Image>()!.Material!;
 
     static (Vector2 Middle, Vector2 Half, float Corner) Shape
     {
@@ -47,7 +47,7 @@ public class TutorialSpotlightTests : TutorialTest
     public void A_lesson_that_waits_takes_no_memory()
     {
         Start();
-        for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(1, Places[i]);
+        for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(1, Slots[i]);
         var thing = Put(0, 0, 100, 100);
         Play(new UnitorTutorialStep
         {

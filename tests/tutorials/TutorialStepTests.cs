@@ -59,7 +59,7 @@ public class TutorialStepTests : TutorialTest
     {
         Begin(steps);
         Advance(3);
-        Assert.Equal(order, Take());
+        Assert.Equal(order, TakeLog());
         Assert.False(Tutorials.IsTutorialActive);
         if (!steps.Contains("failing")) return;
         ExpectFault("so it is");
@@ -78,8 +78,8 @@ public class TutorialStepTests : TutorialTest
         Frame();
         Pointer.Feed(MiddleOf(Buying), false);
         Frame(2);
-        Assert.Equal(order, Take());
-        Assert.Equal(steps == "tap" ? 0 : 1, Places.Count(place => place.IsOccupied));
+        Assert.Equal(order, TakeLog());
+        Assert.Equal(steps == "tap" ? 0 : 1, Slots.Count(slot => slot.IsOccupied));
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public class TutorialStepTests : TutorialTest
         Advance(1);
         _isTrue = true;
         Frame(2);
-        Assert.Equal("+click begun -click finished over", Take());
+        Assert.Equal("+click begun -click finished over", TakeLog());
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class TutorialStepTests : TutorialTest
         Advance(1);
         Buying.Active = false;
         Advance(0.5);
-        Assert.Equal("+click begun -click +second", Take());
+        Assert.Equal("+click begun -click +second", TakeLog());
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public class TutorialStepTests : TutorialTest
         Begin("waiting");
         Assert.False(Play(Make("second")));
         Change(GameModes.Event);
-        Assert.Equal("+waiting begun over", Take());
+        Assert.Equal("+waiting begun over", TakeLog());
         Assert.True(Play(Make("second")));
     }
 
@@ -123,6 +123,6 @@ public class TutorialStepTests : TutorialTest
         Frame(seconds: 0.05f);
         Pointer.Feed(MiddleOf(Buying), false);
         Frame(seconds: 0.05f);
-        Assert.Equal((0, bought), (Tutorial.CurrentStepIndex, Places.Count(place => place.IsOccupied)));
+        Assert.Equal((0, bought), (Tutorial.CurrentStepIndex, Slots.Count(slot => slot.IsOccupied)));
     }
 }

@@ -31,10 +31,10 @@ public abstract class TutorialTest : WholeGameTest
     protected bool CloseWindow()
     {
         Advance(0.1);
-        if (TapInterludeAway()) return true;
+        if (TapInterruptionAway()) return true;
         var window = UnitorGame.WindowMgr!.WindowDetailInFocus;
         if (window is not { WindowController: NewUnitDiscoveredWindowController or ClaimCurrencyWindowController }) return false;
-        if (window.State == WindowState.Opened) Tap(window.RootSceneObject.GetDown<Button>()!);
+        if (window.State == WindowState.Opened) Tap(window.RootSceneObject.GetInChildren<Button>()!);
         return true;
     }
 }

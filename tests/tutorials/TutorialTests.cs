@@ -60,7 +60,7 @@ public class TutorialTests : TutorialTest
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil });
         Tutorials.TutorialDeactivated.AddListener(() => Log.Add("over"));
         Tutorial.SkipIntroTutorial();
-        Assert.Equal((true, "over"), (Tutorials.IsTutorialFlagCompleted(Lessons.IntroTutorialFlag), Take()));
+        Assert.Equal((true, "over"), (Tutorials.IsTutorialFlagCompleted(SharedTutorial.IntroTutorialFlag), TakeLog()));
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public class TutorialTests : TutorialTest
         WriteRemoteValues("""{"disable_tutorials": true}""");
         Start();
         var step = new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil };
-        var lesson = new UnitorTutorialStepList { Steps = [step], StartConditions = Lessons.Until(Lessons.IntroTutorialFlag) };
+        var lesson = new UnitorTutorialStepList { Steps = [step], StartConditions = SharedTutorial.Until(SharedTutorial.IntroTutorialFlag) };
         Assert.False(Tutorials.TryStartTutorialIfReady(lesson));
     }
 }

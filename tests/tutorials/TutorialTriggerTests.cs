@@ -5,13 +5,13 @@ public class TutorialTriggerTests : TutorialTest
 {
     UnitorTutorialStartTrigger _trigger = null!;
 
-    static Button TapControl => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
+    static Button TapControl => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
 
     void Begin()
     {
         Start();
         _trigger = new() { TutorialPreset = new UnitorTutorialStepList { Steps = [new() { StepType = TutorialStepType.WaitUntil }] } };
-        SceneObject.First<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
+        SceneObject.FindFirst<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
         Frame();
     }
 
@@ -65,15 +65,15 @@ public class TutorialTriggerTests : TutorialTest
                 Steps = [new() { StepType = TutorialStepType.ClickButton, ClickTarget = new Find(() => Buying), BlockRaycasts = false }],
             },
         };
-        SceneObject.First<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
-        var place = MiddleOf(Buying);
-        Pointer.Feed(place, isDown: true);
+        SceneObject.FindFirst<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
+        var position = MiddleOf(Buying);
+        Pointer.Feed(position, isDown: true);
         Frame();
         _trigger.TryStartTutorial();
         Frame(10);
-        Pointer.Feed(place, isDown: false);
+        Pointer.Feed(position, isDown: false);
         Frame();
-        Assert.Single(Places, slot => slot.Content.OrNone() != null);
+        Assert.Single(Slots, slot => slot.Content.OrNull() != null);
         Until(() => Tutorials.IsTutorialActive);
     }
 }

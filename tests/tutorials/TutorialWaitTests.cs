@@ -49,7 +49,7 @@ public class TutorialWaitTests : TutorialTest
         Assert.Empty(Log);
         view.ShowSignal.Dispatch();
         view.ShowSignal.Dispatch();
-        Assert.Equal("told too", Take());
+        Assert.Equal("told too", TakeLog());
         wait.RegisterCallback(() => Log.Add("told"));
         wait.Cancel();
         view.ShowSignal.Dispatch();
@@ -115,7 +115,7 @@ public class TutorialWaitTests : TutorialTest
         Change(GameModes.Main);
         Mode.Economy.CurrentLastUnitLevelDiscovered = 3;
         Advance(1);
-        Assert.Equal("told", Take());
+        Assert.Equal("told", TakeLog());
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class TutorialWaitTests : TutorialTest
         Assert.Empty(Log);
         UnitorGame.WindowMgr.CloseAllWindows();
         Advance(1);
-        Assert.Equal("told", Take());
+        Assert.Equal("told", TakeLog());
     }
 
     [Fact]
@@ -137,18 +137,18 @@ public class TutorialWaitTests : TutorialTest
     {
         Start();
         var rows = new SceneObject("rows", Rect.Top(1000));
-        SceneObject last = new("last", Rect.At(Corner.Bottom, 0, 100, 100, 100)), first = new("first", Rect.At(Corner.Top, 0, -20, 100, 100));
+        SceneObject last = new("last", Rect.At(Anchor.Bottom, 0, 100, 100, 100)), first = new("first", Rect.At(Anchor.Top, 0, -20, 100, 100));
         rows.Add(last);
         rows.Add(first);
         var list = new SceneObject("list", Rect.Centre(300, 400)) { new ScrollView { Content = rows }, rows };
         Mode.MainCanvas.Object.Add(list);
         Frame();
         Scroll(first);
-        Assert.Equal("told", Take());
+        Assert.Equal("told", TakeLog());
         Scroll(last);
         Assert.Empty(Log);
         Advance(0.3);
-        Assert.Equal("told", Take());
+        Assert.Equal("told", TakeLog());
         Assert.Equal(AreaOf(list).Bottom + 20, AreaOf(last).Bottom, 1f);
 
         void Scroll(SceneObject row) =>

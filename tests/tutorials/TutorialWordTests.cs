@@ -42,7 +42,7 @@ public class TutorialWordTests : BoardTest
         Mode.Economy.CurrentLastUnitLevelDiscovered = 5;
         Board = board;
         var found = References[name].GetValue();
-        Assert.Equal(place is { } index ? Places[index].Object : null, found);
+        Assert.Equal(place is { } index ? Slots[index].Object : null, found);
     }
 
     [Theory]
@@ -64,7 +64,7 @@ public class TutorialWordTests : BoardTest
         bring.Execute(); // there is no room
         Advance(15);
         Assert.Equal("1 b2 3 4", Board);
-        Tap(Places[1]);
+        Tap(Slots[1]);
         Assert.Equal("1 2 3 4", Board);
     }
 }

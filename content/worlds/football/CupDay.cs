@@ -10,7 +10,7 @@ public static class CupDay
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> Stadium = SceneryTemplates.Only(Art, Scenery, dust: 0xE4F7C8);
+    static readonly Asset<MultiTemplatesDefinition> Stadium = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xE4F7C8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xD9E8FF, onCream: 0x3D62C4, huge: "coins-few");
 
     static SceneObject Scenery()
@@ -20,19 +20,19 @@ public static class CupDay
             SceneryTemplates.Ground(Art),
         ], around:
         [
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(Art, "fans", 626, 1142, 0.8f) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Standing(Art, "fans", 626, 1142, 0.8f) },
         ], above:
         [
-            new("Top", Ui.DrawnScreen(Corner.Top)) { Flag(27, 180), Flag(649, 180, isMirrored: true) },
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Flag(27, 180), Flag(649, 180, isMirrored: true) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
         ]);
-        stadium.Add(Ui.Still("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // on the floor of the board
+        stadium.Add(Ui.Decoration("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // on the floor of the board
         return stadium;
     }
 
     static SceneObject Flag(float x, float y, bool isMirrored = false)
     {
-        var flag = Ui.Still("Flag", Rect.Drawn(x, y, 38, 50), Art["corner-flag"]).Object;
+        var flag = Ui.Decoration("Flag", Rect.FromTopLeft(x, y, 38, 50), Art["corner-flag"]).Object;
         flag.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
         return flag;
     }
@@ -64,5 +64,5 @@ public static class CupDay
         BuildAnimViewTemplate = PlayerViews.NewPlayer,
     }, Art["unit-shadow"]));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 8, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 8, GameModeDefinition = GameModes.Event, Skin = Look });
 }

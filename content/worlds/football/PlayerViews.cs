@@ -11,7 +11,7 @@ static class PlayerViews
         /// <param name="angle">At which it hangs at rest, clockwise.</param>
         public Limb(string name, float x, float y, float angle, params ReadOnlySpan<Component> parts)
         {
-            Object = new(name, Rect.Drawn(x, y, 0, 0)) { LocalScale = new(0.94f) };
+            Object = new(name, Rect.FromTopLeft(x, y, 0, 0)) { LocalScale = new(0.94f) };
             foreach (var part in parts) Object.Add(part);
             Turn = turn => Object.LocalAngles = new(0, 0, -angle - turn);
             Turn(0);
@@ -41,14 +41,14 @@ static class PlayerViews
     {
         List<Image> hands = [], gloves = [], sleeves = [], cuffs = [];
         Image head = Part("Head", "heads/boy"), shirt = Part("Body", "jerseys/fitted"), pattern = Part("BodyDetail", "jersey-details/hoops");
-        var digits = new TextStyle(29) { Look = TextLook.Plain };
+        var digits = new TextStyle(29) { Effect = TextEffect.Plain };
         var number = Ui.Text("LevelNumber", Rect.Centre(0, 0, 4, 9.5f + digits.Font.CapHeight * digits.Size / 2), digits);
         Limb farArm = Arm("FarArm", 153.4f, -46), farLeg = Leg("FarLeg", 144), nearLeg = Leg("NearLeg", 111.1f);
         var trunk = new Limb("Trunk", 128, 145.5f, 0, Part("Shorts", "body/shorts"), Part("Outline", "body/shirt-outline"), shirt, pattern,
             Part("Light", "body/shirt-light"), number);
         Limb nearArm = Arm("NearArm", 102.6f, 42), neck = new("Neck", 129.9f, 98.5f, 0, head);
 
-        var hip = Rect.Fill().Round(new(0.5f, 100 / Canvas));
+        var hip = Rect.Fill().WithPivot(new(0.5f, 100 / Canvas));
         SceneObject behind = new("Behind", hip) { farArm.Object }, before = new("Before", hip) { trunk.Object, nearArm.Object, neck.Object };
         var body = new SceneObject("Body", Rect.Fill()) { behind, farLeg.Object, nearLeg.Object, before };
         Action<float> hop = body.SetY, lean = angle => behind.LocalAngles = before.LocalAngles = new(0, 0, -angle);

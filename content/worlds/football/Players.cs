@@ -49,10 +49,10 @@ static class Players
             SleeveDetailColor = trim == null ? null : Cloth(trim.Color),
             GloveSprite = gloves == null ? null : Picture("gloves", gloves.Kind),
             GloveColor = gloves == null ? null : Cloth(gloves.Color),
-            NumberColor = Color.Of(digits),
+            NumberColor = Color.FromRgb(digits),
         };
 
-        UnitMaterial Cloth(uint color) => new(Color.Of(color), shine, Glossiness: 0.5f, MidtoneBoost: 0.2f);
+        UnitMaterial Cloth(uint color) => new(Color.FromRgb(color), shine, Glossiness: 0.5f, MidtoneBoost: 0.2f);
     }
 
     static Sprite Picture(string folder, string name) => CupDay.Art[$"units/{folder}/{name}"];

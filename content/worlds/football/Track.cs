@@ -36,10 +36,10 @@ static class Track
         var animator = new Animator(GoalShootingController.Impact).With(
             new State("Rest", new Clip(0)).On(GoalShootingController.Impact, "Hit"),
             new State("Hit", impact).On(GoalShootingController.Impact, "Hit").After("Rest"));
-        var coins = Ui.Coins("Payout", Rect.Drawn(552, 92, 0, 0));
+        var coins = Ui.Coins("Payout", Rect.FromTopLeft(552, 92, 0, 0));
         (coins.Size, coins.Speed) = ((12, 20), (120, 300));
         var pool = new SpawnPool();
-        var balls = new SceneObject("Balls", Rect.Drawn(0, 0, 0, 0)).Add(new GoalShootingController
+        var balls = new SceneObject("Balls", Rect.FromTopLeft(0, 0, 0, 0)).Add(new GoalShootingController
         {
             Goal = new(new Box(At(605, 196), At(499, 196), At(605, 113), At(499, 113), At(597, 177), At(507, 177), At(591, 123), At(513, 123))),
             GoalGraphicTransforms = [net, frame],
@@ -49,26 +49,26 @@ static class Track
             Pool = pool,
             ShotOnGoalTemplate = Shot,
         });
-        return new("Goal", Ui.DrawnScreen(Corner.Top))
+        return new("Goal", Ui.ReferenceScreen(Anchor.Top))
         {
-            Ui.Raised,
+            Ui.RaisedCanvas,
             animator,
             net,
             balls,
             frame,
             new SceneObject("Home", active: false) { pool },
-            coins.Object.Add(new FinishLine { Particles = coins }).Named(out payout),
+            coins.Object.Add(new FinishLine { ParticleSystem = coins }).Assign(out payout),
         };
 
         static SceneObject Part(string name, string picture) =>
-            Ui.Still(name, Rect.Drawn(489, 99, 126, 104).Round(new(0.5f, 7 / 104f)), CupDay.Art[picture]).Object;
+            Ui.Decoration(name, Rect.FromTopLeft(489, 99, 126, 104).WithPivot(new(0.5f, 7 / 104f)), CupDay.Art[picture]).Object;
 
         static Vector2 At(float x, float y) => new(x, -y);
     }
 
     static readonly Template<ShotOnGoal> Shot = new(static () =>
     {
-        var shadow = Ui.Still("Shadow", Rect.Centre(28, 12, 0, -BallRadius), CupDay.Art["ball-shadow"]).Object;
+        var shadow = Ui.Decoration("Shadow", Rect.Centre(28, 12, 0, -BallRadius), CupDay.Art["ball-shadow"]).Object;
         var height = new SceneObject("Height", Rect.Centre(0, 0)) { Ball(Rect.Centre(0, 0), BallRadius) };
         shadow.Add(new BallShadowController { Ball = height, MaxBallHeight = 120 });
         var fade = new CanvasGroup();
@@ -80,7 +80,7 @@ static class Track
     {
         const float scale = 0.45f, soles = -14;
         var view = PlayerViews.Build(out _, out var moves);
-        var ball = Ball(Rect.Drawn(186, 160, 0, 0), 24);
+        var ball = Ball(Rect.FromTopLeft(186, 160, 0, 0), 24);
         moves.With(
             new State("WithoutBall", new Clip(0)).OnEnter(() => ball.Active = false).While(PuppetOnTrack.HasBall, "WithBall"),
             new State("WithBall", new Clip(0)).OnEnter(() => ball.Active = true).Unless(PuppetOnTrack.HasBall, "WithoutBall"));
@@ -88,10 +88,10 @@ static class Track
         var body = new SceneObject("Body", Rect.Centre(0, 0))
         {
             new SceneObject("Touch", Rect.Centre(64, 90, 0, soles + 42)) { new PointerArea() },
-            new SceneObject("Size", Rect.Centre(0, 0, 0, soles + scale * (PlayerViews.Ground - PlayerViews.Canvas / 2))) { player }.Named(out var size),
+            new SceneObject("Size", Rect.Centre(0, 0, 0, soles + scale * (PlayerViews.Ground - PlayerViews.Canvas / 2))) { player }.Assign(out var size),
         };
         size.SetScale(scale);
-        var shadow = Ui.Still("Shadow", Rect.Centre(64, 9, 0, soles), Sprites.UnitShadow).Object;
+        var shadow = Ui.Decoration("Shadow", Rect.Centre(64, 9, 0, soles), Sprites.UnitShadow).Object;
         var runner = RoadTemplates.BuildRunner(body, out _, out var trail, out var smoke, shadow, tail: soles);
         return runner.Add(new PuppetOnTrack
         {
@@ -105,9 +105,9 @@ static class Track
     });
 
     /// <summary>Rolls by itself.</summary>
-    static SceneObject Ball(Rect place, float radius)
+    static SceneObject Ball(Rect rect, float radius)
     {
         var sprite = CupDay.Art["ball"];
-        return Ui.Still("Ball", place with { Size = sprite.Size * radius / BallRadius }, sprite).Object.Add(new BallRotator { Radius = radius }).Object;
+        return Ui.Decoration("Ball", rect with { Size = sprite.Size * radius / BallRadius }, sprite).Object.Add(new BallRotator { Radius = radius }).Object;
     }
 }

@@ -5,8 +5,8 @@ public static class Gems
     /// <summary>On the canvas of 256 on which all units are drawn.</summary>
     public static readonly Template<GemView> View = new(() =>
     {
-        var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
-        return new SceneObject("Gem", Rect.Centre(256, 256)) { picture }.Add(new GemView { MainImage = picture });
+        var image = Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty);
+        return new SceneObject("Gem", Rect.Centre(256, 256)) { image }.Add(new GemView { MainImage = image });
     });
 
     /// <summary>Pulled when the stone is to be broken.</summary>
@@ -16,18 +16,18 @@ public static class Gems
     public static readonly Template<GemView> InTheRough = new(() =>
     {
         const float between = 0.45f, shake = 4, apart = 1.05f;
-        var gem = Ui.Still("Gem", Rect.Fill(), Sprite.Empty);
-        var light = Ui.Still("Light", Rect.Centre(264, 264, 0, 30), Sprites.Glow);
-        var left = Ui.Still("Left", Rect.Fill(), Mine.Art["build/shell-left"]);
-        var right = Ui.Still("Right", Rect.Fill(), Mine.Art["build/shell-right"]);
+        var gem = Ui.Decoration("Gem", Rect.Fill(), Sprite.Empty);
+        var light = Ui.Decoration("Light", Rect.Centre(264, 264, 0, 30), Sprites.Glow);
+        var left = Ui.Decoration("Left", Rect.Fill(), Mine.Art["build/shell-left"]);
+        var right = Ui.Decoration("Right", Rect.Fill(), Mine.Art["build/shell-right"]);
         var stone = new SceneObject("Stone", Rect.Fill()) { left, right };
         Action<float> turn = angle => stone.LocalAngles = new(0, 0, angle), size = gem.Object.SetScale, glow = light.SetAlpha;
         Action<float> way = x =>
         {
             left.Object.AnchoredPosition = new(-x, x / 3, 0);
             right.Object.AnchoredPosition = new(x, x / 3, 0);
-            left.Object.Turned(x / 3);
-            right.Object.Turned(-x / 3);
+            left.Object.SetAngle(x / 3);
+            right.Object.SetAngle(-x / 3);
         };
         Action<float> stay = alpha =>
         {
@@ -73,5 +73,5 @@ public static class Gems
     ];
 
     static GemSkinDefinition Gem(int number, string name, string picture, uint color) =>
-        new() { Number = number, DisplayName = name, Template = View, SpriteFront = Mine.Art["units/" + picture], PrimaryColor = Color.Of(color) };
+        new() { Number = number, DisplayName = name, Template = View, SpriteFront = Mine.Art["units/" + picture], PrimaryColor = Color.FromRgb(color) };
 }

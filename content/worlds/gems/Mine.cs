@@ -14,23 +14,23 @@ public static class Mine
         WaitDuration = 2.3f,
     });
 
-    public static readonly Asset<MultiTemplatesDefinition> Cave = SceneryTemplates.Only(Art, Scenery, dust: 0xD3C4FF);
+    public static readonly Asset<MultiTemplatesDefinition> Cave = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xD3C4FF);
 
     public static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x9CFFE2, onCream: 0x0B8E7A);
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
         Waves.Upper(),
         Waves.Lower(),
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 122, 174), Miner() },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 122, 174), Miner() },
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Crystals("violet", 632, 1132, 0.74f, tip: 92, delay: 0.4f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Crystals("violet", 632, 1132, 0.74f, tip: 92, delay: 0.4f) },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Crystals("pink", 42, 224, 0.52f), Crystals("cyan", 680, 224, 0.52f, delay: 1.1f) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Crystals("gold", 38, 1036, 0.62f, delay: 1.7f), Crystals("green", 682, 1036, 0.62f, delay: 2.2f) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Crystals("pink", 42, 224, 0.52f), Crystals("cyan", 680, 224, 0.52f, delay: 1.1f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Crystals("gold", 38, 1036, 0.62f, delay: 1.7f), Crystals("green", 682, 1036, 0.62f, delay: 2.2f) },
     ]);
 
     static Image Standing(string name, float x, float y, float scale = 1) => SceneryTemplates.Standing(Art, name, x, y, scale);
@@ -47,7 +47,7 @@ public static class Mine
             float light = float.Lerp(1, least, (1 - MathF.Cos(2 * MathF.PI * (time + delay) / breath)) / 2);
             crystals.Color = new(light, light, light, 1);
         };
-        crystals.Object.Add(Motion.Always(new Clip(breath, loop: true).Move(shine, 0, breath)));
+        crystals.Object.Add(Motion.Loop(new Clip(breath, loop: true).Move(shine, 0, breath)));
         var sparkles = new Particles
         {
             Sprite = Sprites.Sparkle,
@@ -62,7 +62,7 @@ public static class Mine
         };
         return new(name, Rect.Fill())
         {
-            crystals, new SceneObject("Tip", Rect.Drawn(x, y - tip * scale, 0, 0)) { sparkles, new ViewParticleSystemBehavior { Particles = sparkles } },
+            crystals, new SceneObject("Tip", Rect.FromTopLeft(x, y - tip * scale, 0, 0)) { sparkles, new ViewParticleSystemBehavior { Particles = sparkles } },
         };
     }
 
@@ -85,9 +85,9 @@ public static class Mine
             Life = (0.5f, 0.8f),
         };
         var animator = new Animator(DwarfMiner.IsWorkingParameter, DwarfMiner.SpeedParameter);
-        var miner = new SceneObject("Miner", Rect.Drawn(122, 174, 0, 0))
+        var miner = new SceneObject("Miner", Rect.FromTopLeft(122, 174, 0, 0))
         {
-            awake.Object, asleep.Object, new SceneObject("Chips", Rect.Drawn(178, -58, 0, 0)) { chips }, animator,
+            awake.Object, asleep.Object, new SceneObject("Chips", Rect.FromTopLeft(178, -58, 0, 0)) { chips }, animator,
         }.Add(new DwarfMiner { Animator = animator, Rocks = chips });
         miner.Object.SetScale(0.42f);
 
@@ -104,14 +104,14 @@ public static class Mine
             new State("WakeUp", new Clip(0.2f).Move(Doze, 1, 0)).After("Busy"));
         return miner.Object;
 
-        void Doze(float share) => (work.Alpha, sleep.Alpha) = (1 - share, share);
+        void Doze(float fraction) => (work.Alpha, sleep.Alpha) = (1 - fraction, fraction);
     }
 
     static readonly Template<SlotUnitController> GemInPlace = new(() =>
     {
         // On the canvas of 256, the light is as large as the gem's own, round its middle.
         const float scale = ItemTemplates.UnitSize / 256;
-        var light = Ui.Still("Light", Rect.Centre(264 * scale, 264 * scale, 0, ItemTemplates.UnitHeight + 30 * scale), Sprites.Glow);
+        var light = Ui.Decoration("Light", Rect.Centre(264 * scale, 264 * scale, 0, ItemTemplates.UnitHeight + 30 * scale), Sprites.Glow);
         light.Color = Color.White.Faded(0.5f);
         return ItemTemplates.BuildUnit(parts => new GemSlotUnitController { Parts = parts, ColoredBackground = light }, light.Object);
     });
@@ -119,10 +119,10 @@ public static class Mine
     static readonly Template<UnitOnTrack> Cart = new(() =>
     {
         const float scale = RoadTemplates.RunnerSize / 256, gemSize = 256 * 0.56f;
-        var light = Ui.Still("Light", Rect.Centre(124, 124, 0, 3), Sprites.Glow);
+        var light = Ui.Decoration("Light", Rect.Centre(124, 124, 0, 3), Sprites.Glow);
         light.Color = Color.White.Faded(0.75f);
         // The gem's middle lies 30 above that of its canvas.
-        var gem = Ui.Still("Gem", Rect.Centre(gemSize, gemSize, 0, 3 - 30 * 0.56f), Sprite.Empty);
+        var gem = Ui.Decoration("Gem", Rect.Centre(gemSize, gemSize, 0, 3 - 30 * 0.56f), Sprite.Empty);
         var load = new SceneObject("Load", Rect.Centre(256, 256)) { Ui.Picture("Cart", Rect.Fill(), Art["units/cart"]), light, gem };
         load.SetScale(scale);
         var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { load }, out var shadow, out var trail, out var smoke);
@@ -147,5 +147,5 @@ public static class Mine
         BuildAnimViewTemplate = Gems.InTheRough,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, GameModeDefinition = GameModes.Event, Look = GemsLook });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, GameModeDefinition = GameModes.Event, Skin = GemsLook });
 }

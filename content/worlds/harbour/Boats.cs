@@ -28,6 +28,6 @@ static class Boats
         DisplayName = name,
         SpriteFront = Regatta.Art[$"units/{picture}-side"],
         PictureFromAbove = Regatta.Art[$"units/{picture}-top"],
-        TrailColor = Color.Of(trail),
+        TrailColor = Color.FromRgb(trail),
     };
 }

@@ -13,7 +13,7 @@ public static class Regatta
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> Tub = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
+    static readonly Asset<MultiTemplatesDefinition> Tub = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xC4F4FF, onCream: 0x1B6FC0);
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
@@ -21,12 +21,12 @@ public static class Regatta
         SceneryTemplates.Ground(Art),
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Ducklings() },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Ducklings() },
     ], above:
     [
-        new("Bubbles", Rect.Upright(640, 300, 300)) { Bubbles(Corner.Left), Bubbles(Corner.Right) },
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Foam("foam", 50, 228, 0.72f), Foam("foam", 676, 226, 0.58f, isMirrored: true), Tap() },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Foam("foam-wide", 60, 1046, 0.66f), Foam("foam", 672, 1044, 0.9f, isMirrored: true) },
+        new("Bubbles", Rect.CentreColumn(640, 300, 300)) { Bubbles(Anchor.Left), Bubbles(Anchor.Right) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Foam("foam", 50, 228, 0.72f), Foam("foam", 676, 226, 0.58f, isMirrored: true), Tap() },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Foam("foam-wide", 60, 1046, 0.66f), Foam("foam", 672, 1044, 0.9f, isMirrored: true) },
     ]);
 
     /// <summary>Swells a little, each cloud in its own time.</summary>
@@ -34,7 +34,7 @@ public static class Regatta
     {
         var foam = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object;
         float side = isMirrored ? -1 : 1, start = x * y;
-        foam.Add(Motion.Always(new Clip(3, loop: true).Move(time =>
+        foam.Add(Motion.Loop(new Clip(3, loop: true).Move(time =>
         {
             float size = 1 + 0.03f * MathF.Sin(MathF.Tau * (start + time));
             foam.LocalScale = new(side * size, size, 1);
@@ -46,12 +46,12 @@ public static class Regatta
     static SceneObject Tap()
     {
         const float x = 588, mouth = 186, water = 222, grown = 0.4f, fallen = 0.9f;
-        var drop = Ui.Still("Drop", Rect.Drawn(x - 9, mouth - 9, 18, 18), Sprites.Glow);
-        drop.Color = Color.Of(0xBDF6FF);
-        var place = drop.Object;
-        Action<float> size = place.SetScale;
-        place.Add(Motion.Always(new Clip(3, loop: true).Move(size, 0, 1, 0, grown).Move(size, 0, 0, fallen)
-            .Move(place.SetY, -mouth, -water, grown, fallen, Eases.InQuad)));
+        var drop = Ui.Decoration("Drop", Rect.FromTopLeft(x - 9, mouth - 9, 18, 18), Sprites.Glow);
+        drop.Color = Color.FromRgb(0xBDF6FF);
+        var sceneObject = drop.Object;
+        Action<float> size = sceneObject.SetScale;
+        sceneObject.Add(Motion.Loop(new Clip(3, loop: true).Move(size, 0, 1, 0, grown).Move(size, 0, 0, fallen)
+            .Move(sceneObject.SetY, -mouth, -water, grown, fallen, Eases.InQuad)));
         return new("Tap", Rect.Fill()) { SceneryTemplates.Standing(Art, "tap", 566, 189, 0.74f), drop };
     }
 
@@ -97,16 +97,16 @@ public static class Regatta
     }
 
     static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(
-        static parts => new SlotUnitController { Parts = parts }, sway: static (foot, wave) => foot.Turned(2 * wave)));
+        static parts => new SlotUnitController { Parts = parts }, sway: static (foot, wave) => foot.SetAngle(2 * wave)));
 
     static readonly Template<UnitOnTrack> Runner = new(() =>
     {
         const float scale = RoadTemplates.RunnerSize / Canvas;
-        var picture = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
-        var boat = picture.Object;
-        boat.Add(Motion.Always(new Clip(1.2f, loop: true).Swing(angle => boat.Turned(angle), 3)));
+        var image = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
+        var boat = image.Object;
+        boat.Add(Motion.Loop(new Clip(1.2f, loop: true).Swing(angle => boat.SetAngle(angle), 3)));
         var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { boat }, out var wake, out var trail, out var smoke, Wake(scale));
-        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = wake, ShadowFall = 0, TurboTrail = trail, StartBoostParticles = smoke });
+        return runner.Add(new CarUnitOnTrack { Image = image, Shadow = wake, ShadowFall = 0, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
     /// <summary>Two waves that the bow pushes aside, longer in turbo.</summary>
@@ -114,7 +114,7 @@ public static class Regatta
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
         var sprite = Art["units/wake"];
-        var waves = Ui.Still("Waves", Rect.Centre(scale * sprite.Size.X, scale * sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size }, sprite);
+        var waves = Ui.Decoration("Waves", Rect.Centre(scale * sprite.Size.X, scale * sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size }, sprite);
         Action<float> size = waves.Object.SetScale;
         var animator = new Animator(turbo).With(
             new State("Usual", new Clip(0.3f).Move(size, 1.15f, 1)).While(turbo, "Turbo"),
@@ -125,14 +125,14 @@ public static class Regatta
     static readonly Template<PrerenderedUnitFrontView> FromTheSide = new(static () =>
     {
         var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
-        var view = new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Still("Picture", Rect.Fill(), Sprite.Empty).Named(out var picture), animator }
-            .Add(new PrerenderedUnitFrontView { SpriteView = picture });
-        return Arrival.Awaited(view, animator, picture.Object);
+        var view = new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty).Assign(out var image), animator }
+            .Add(new PrerenderedUnitFrontView { SpriteView = image });
+        return Arrival.Awaited(view, animator, image.Object);
     });
 
     static readonly Template<PrerenderedUnitTopView> FromAbove = new(static () =>
-        new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Still("Picture", Rect.Fill(), Sprite.Empty).Named(out var picture) }
-            .Add(new PrerenderedUnitTopView { SpriteView = picture }));
+        new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty).Assign(out var image) }
+            .Add(new PrerenderedUnitTopView { SpriteView = image }));
 
     public static readonly Asset<PreRenderedGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x2CC3F5, Song, new PreRenderedGameModeSkin
     {
@@ -151,5 +151,5 @@ public static class Regatta
         ScaleOnBuyControl = 0.84f,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 6, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 6, GameModeDefinition = GameModes.Event, Skin = Look });
 }

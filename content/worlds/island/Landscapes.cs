@@ -31,25 +31,25 @@ public static class Landscapes
         WorldArt art, Func<Image, Image> local, (float, float) drift, (float, float) speed, bool isAlwaysNight = false)
     {
         var air = Air(art["particle"], drift, speed, isAlwaysNight);
-        var edge = new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
-        if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, air], [edge], local, Still, light: null);
+        var edge = new SceneObject("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
+        if (isAlwaysNight) return Land(art, [Ui.Decoration("Ground", Rect.Fill(), art["ground"]).Object, air], [edge], local, Still, light: null);
         return Land(art, [Ground(art), Sky.Behind(), Lit(Horizon(art["horizon"])), air], [edge], local, Still, Sky.Land);
     }
 
     /// <summary>As wide as the drawn screen, and mirrored on both sides of it, where only wider ones show it.</summary>
-    static SceneObject Horizon(Sprite picture)
+    static SceneObject Horizon(Sprite sprite)
     {
-        var horizon = new SceneObject("Horizon", Ui.DrawnScreen(Corner.Top));
+        var horizon = new SceneObject("Horizon", Ui.ReferenceScreen(Anchor.Top));
         foreach (int side in (int[])[-1, 0, 1])
         {
-            var part = Ui.Still("Picture", Rect.Drawn(side * picture.Size.X, 0, picture.Size.X, picture.Size.Y), picture);
+            var part = Ui.Decoration("Picture", Rect.FromTopLeft(side * sprite.Size.X, 0, sprite.Size.X, sprite.Size.Y), sprite);
             if (side != 0) part.Object.LocalScale = new(-1, 1, 1);
             horizon.Add(part);
         }
         return horizon;
     }
 
-    static SceneObject Ground(WorldArt art) => Lit(Ui.Still("Ground", Rect.Fill(), art["ground"]).Object);
+    static SceneObject Ground(WorldArt art) => Lit(Ui.Decoration("Ground", Rect.Fill(), art["ground"]).Object);
 
     static SceneObject Lit(SceneObject part) => SceneryTemplates.Lit(part, Sky.Ground);
 
@@ -58,22 +58,22 @@ public static class Landscapes
         SceneryTemplates.Landscape(art, behind, around:
         [
             .. edge,
-            new("Top", Ui.DrawnScreen(Corner.Top))
+            new("Top", Ui.ReferenceScreen(Anchor.Top))
             {
-                Ui.Still("Bush", Rect.Drawn(30.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
-                Ui.Still("Bush", Rect.Drawn(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
+                Ui.Decoration("Bush", Rect.FromTopLeft(30.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
+                Ui.Decoration("Bush", Rect.FromTopLeft(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
             },
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
             {
-                local(Ui.Still("Boat", Rect.Drawn(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
-                SceneryTemplates.Passing(20, 31, 47, Ui.Still("Gull", Rect.Drawn(0, 1090, 50, 22), art["gull"])),
+                local(Ui.Decoration("Boat", Rect.FromTopLeft(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
+                SceneryTemplates.Passing(20, 31, 47, Ui.Decoration("Gull", Rect.FromTopLeft(0, 1090, 50, 22), art["gull"])),
             },
         ], above:
         [
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
             {
-                palm(Ui.Still("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), art["palm"])),
-                palm(Ui.Still("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), art["palm"])),
+                palm(Ui.Decoration("Palm", Rect.FromTopLeft(662.4f, 974.6f, 45.9f, 65), art["palm"])),
+                palm(Ui.Decoration("Palm", Rect.FromTopLeft(28.4f, 974.6f, 45.9f, 65), art["palm"])),
             },
         ], light);
 
@@ -82,9 +82,9 @@ public static class Landscapes
     /// <summary>In a light wind or a stronger one.</summary>
     static Image Swaying(Image palm)
     {
-        var place = palm.Object;
-        place.Rect = place.Rect.Round(palm.Sprite!.Pivot / palm.Sprite.Size);
-        place.Add(new AnimationBasic
+        var sceneObject = palm.Object;
+        sceneObject.Rect = sceneObject.Rect.WithPivot(palm.Sprite!.Pivot / palm.Sprite.Size);
+        sceneObject.Add(new AnimationBasic
         {
             Animations = [Wind(1.5f, 5.2f), Wind(2.5f, 3.8f)],
             AutoPlay = AnimationBasic.AutoPlayIndex.Random,
@@ -92,7 +92,7 @@ public static class Landscapes
         });
         return palm;
 
-        Clip Wind(float degrees, float seconds) => new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees);
+        Clip Wind(float degrees, float seconds) => new Clip(seconds, loop: true).Swing(angle => sceneObject.LocalAngles = new(0, 0, angle), degrees);
     }
 
     public static Image Rocking(Image local) => SceneryTemplates.Rocking(3, 2.4f, local);

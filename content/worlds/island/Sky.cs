@@ -26,19 +26,19 @@ public static class Sky
     });
 
     static DayNightColorPreset Light(params (float Time, uint Color)[] keys) =>
-        new() { Gradient = new([.. keys.Select(key => (key.Time, Color.Of(key.Color)))], [(0, 1)]) };
+        new() { Gradient = new([.. keys.Select(key => (key.Time, Color.FromRgb(key.Color)))], [(0, 1)]) };
 
     /// <summary>Behind the horizon of a landscape.</summary>
     public static SceneObject Behind()
     {
-        var stars = Ui.Still("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
+        var stars = Ui.Decoration("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
         stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // the light asks it for its colour
         stars.Object.Add(new DayNightColorReceiverWithSwitcher { Preset = Stars, TargetImage = stars });
         return new("Sky", Rect.Fill())
         {
             stars,
-            Sun(Ui.Still("Sun", Rect.Centre(104, 104), Art["sun"])),
-            Moon(Ui.Still("Moon", Rect.Centre(104, 104), Art["moon"])),
+            Sun(Ui.Decoration("Sun", Rect.Centre(104, 104), Art["sun"])),
+            Moon(Ui.Decoration("Moon", Rect.Centre(104, 104), Art["moon"])),
         };
     }
 
@@ -53,12 +53,12 @@ public static class Sky
 
         static Image Shine(uint color, DayNightColorPreset light)
         {
-            var shine = Ui.Still("Shine", Rect.Centre(250, 120), Sprites.Glow);
-            (shine.Color, shine.IsAdditive) = (Color.Of(color, 0.25f), true);
-            var glitter = Ui.Still("Glitter", Rect.Centre(104, 64), Art["glitter"]);
-            glitter.Color = Color.Of(color, 0.9f);
+            var shine = Ui.Decoration("Shine", Rect.Centre(250, 120), Sprites.Glow);
+            (shine.Color, shine.IsAdditive) = (Color.FromRgb(color, 0.25f), true);
+            var glitter = Ui.Decoration("Glitter", Rect.Centre(104, 64), Art["glitter"]);
+            glitter.Color = Color.FromRgb(color, 0.9f);
             glitter.Object.Add(new DayNightColorReceiver { Preset = light, TargetImage = glitter });
-            glitter.Object.Add(Motion.Always(new Clip(3.6f, loop: true).Swing(breath => glitter.Object.LocalScale = new(1 + breath, 1, 1), 0.1f)));
+            glitter.Object.Add(Motion.Loop(new Clip(3.6f, loop: true).Swing(breath => glitter.Object.LocalScale = new(1 + breath, 1, 1), 0.1f)));
             shine.Object.Add(glitter.Object);
             return shine;
         }
@@ -75,7 +75,7 @@ public static class Sky
         (float, float) At(float way, float alpha) => (noon + way / speed, alpha);
     }
 
-    static Image Sun(Image picture) => Travelling(picture,
+    static Image Sun(Image image) => Travelling(image,
         x: new(
             new(0, 0.2731f, 1.0312f, 1.0312f), new(0.06f, 0.335f, 1.0312f, 1.0312f), new(0.22f, 0.5f, 1.0312f, 1.0312f),
             new(0.38f, 0.665f, 1.0312f, 1.0312f), new(0.5395f, 0.83f, 1.0312f, 1.0312f), new(0.5405f, 0.83f, -1.8333f, -1.8333f),
@@ -85,7 +85,7 @@ public static class Sky
             new(0.38f, 0.9205f, -0.4686f, -0.4686f), new(0.5395f, 0.825f, -0.6627f, -0.6627f), new(0.5405f, 0.825f, 0, 0),
             new(0.8995f, 0.825f, 0, 0), new(0.9005f, 0.825f, 0.6627f, 0.6627f), new(1, 0.8886f, 0.5844f, 0.5844f)));
 
-    static Image Moon(Image picture) => Travelling(picture,
+    static Image Moon(Image image) => Travelling(image,
         x: new(
             new(0, 0.7224f, -0.9778f, -0.9778f), new(0.5645f, 0.17f, -0.9778f, -0.9778f), new(0.5655f, 0.17f, 2.0308f, 2.0308f),
             new(0.6462f, 0.3349f, 2.0308f, 2.0308f), new(0.7275f, 0.5f, 2.0308f, 2.0308f), new(0.8088f, 0.6651f, 2.0308f, 2.0308f),
@@ -95,9 +95,9 @@ public static class Sky
             new(0.6462f, 0.9204f, 0.9232f, 0.9232f), new(0.7275f, 0.96f, 0, 0), new(0.8088f, 0.9204f, -0.9232f, -0.9232f),
             new(0.8895f, 0.825f, -1.305f, -1.305f), new(0.8905f, 0.825f, 0, 0), new(1, 0.825f, 0, 0)));
 
-    static Image Travelling(Image picture, Curve x, Curve y)
+    static Image Travelling(Image image, Curve x, Curve y)
     {
-        picture.Object.Add(new DayNightTrajectoryWithinParent { XCurve = x, YCurve = y });
-        return picture;
+        image.Object.Add(new DayNightTrajectoryWithinParent { XCurve = x, YCurve = y });
+        return image;
     }
 }

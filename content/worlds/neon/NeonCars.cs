@@ -25,7 +25,7 @@ static class NeonCars
             ];
             var bodies = lamps.ToDictionary(lamp => lamp.Body, WithLight);
             return [.. CarLevels.All.Zip(
-                Lights, (car, light) => new NeonCarSkinDefinition(car, new(Color.Of(light), 0.45f, 0.4f, 0.3f)) { Build = bodies[car.Build!] })];
+                Lights, (car, light) => new NeonCarSkinDefinition(car, new(Color.FromRgb(light), 0.45f, 0.4f, 0.3f)) { Build = bodies[car.Build!] })];
         }
     }
 
@@ -44,7 +44,7 @@ static class NeonCars
         static T Add<T>(T car, string light, float x, float y, float scale) where T : ABaseCarView
         {
             float size = CarViews.CanvasSize * scale;
-            var neon = CarViews.Part("Neon", Rect.Drawn(x - middle * scale, y - y * scale, size, size));
+            var neon = CarViews.Part("Neon", Rect.FromTopLeft(x - middle * scale, y - y * scale, size, size));
             neon.Sprite = NightRace.Art[light];
             car.Object.Add(neon);
             neon.Object.Index = 0; // behind all of the car

@@ -10,19 +10,19 @@ public static class NightRace
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> City = SceneryTemplates.Only(Art, Scenery, dust: 0xE3D6FF);
+    static readonly Asset<MultiTemplatesDefinition> City = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xE3D6FF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x8FF6FF, onCream: 0xA02CC0, huge: "coins-few");
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Flickering(4.7f, Standing("billboard", 632, 1136, 0.72f)) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flickering(4.7f, Standing("billboard", 632, 1136, 0.72f)) },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("street-lamp", 40, 226, 0.5f), Standing("street-lamp", 670, 226, 0.5f) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("neon-palm", 39, 1036, 0.56f), Standing("neon-palm", 673, 1036, 0.56f) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("street-lamp", 40, 226, 0.5f), Standing("street-lamp", 670, 226, 0.5f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("neon-palm", 39, 1036, 0.56f), Standing("neon-palm", 673, 1036, 0.56f) },
     ]);
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
@@ -32,7 +32,7 @@ public static class NightRace
     {
         const float dim = 0.6f, moment = 0.08f;
         Action<float> light = sign.SetAlpha;
-        sign.Object.Add(Motion.Always(new Clip(seconds, loop: true).Hold(light, 1)
+        sign.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Hold(light, 1)
             .Move(light, dim, dim, 1, 1 + moment).Move(light, 1, 1, 1 + moment, 1 + 2 * moment)
             .Move(light, dim, dim, 1 + 2 * moment, 1 + 3 * moment).Move(light, 1, 1, 1 + 3 * moment, seconds)));
         return sign;
@@ -49,5 +49,5 @@ public static class NightRace
         UnitBuildAnimation = CarBuilding.Steps,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 9, GameModeDefinition = Mode, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 9, GameModeDefinition = Mode, Skin = Look });
 }

@@ -15,7 +15,7 @@ public static class Garden
 
     public static Sprite Eyes(string name) => Art["eyes/" + name];
 
-    public static UnitMaterial Cloth(uint color) => new(Color.Of(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
+    public static UnitMaterial Cloth(uint color) => new(Color.FromRgb(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
 
     /// <param name="kind">Of unit: the beginning of the terms that call it by its name.</param>
     public static T Complete<T>(T look, string kind = "pets", bool hasRoad = false) where T : AGameModeSkin
@@ -29,10 +29,10 @@ public static class Garden
     }
 
     /// <param name="pillow">The colour of those that are free.</param>
-    public static Asset<MultiTemplatesDefinition> WithBlanket(string blanket, uint pillow) => SceneryTemplates.Only(
+    public static Asset<MultiTemplatesDefinition> WithBlanket(string blanket, uint pillow) => SceneryTemplates.SingleLandscape(
         Art, () => Scenery(blanket), dust: 0xE9FFD0, place: new Template<SlotView>(() =>
         {
-            var place = BoardTemplates.PlaceView(Art, light: null).Build();
+            var place = BoardTemplates.SlotView(Art, light: null).Build();
             place.Object.Add(Pillow(Cloth(pillow)));
             return place;
         }));
@@ -43,18 +43,18 @@ public static class Garden
         SceneryTemplates.Ground(Art),
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("basket", 632, 1136, 0.74f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("basket", 632, 1136, 0.74f) },
     ], ground:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Paw(652, 452, 180), Paw(674, 478, 180), Paw(652, 504, 176), Paw(674, 530, 176) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Paw(652, 452, 180), Paw(674, 478, 180), Paw(652, 504, 176), Paw(674, 530, 176) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Paw(50, 722, 4), Paw(72, 748, 4), Paw(50, 774, 0),
             Paw(300, 992, 88), Paw(326, 1012, 88), Paw(352, 992, 90), Paw(378, 1012, 90), Paw(404, 992, 92),
         },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top))
+        new("Top", Ui.ReferenceScreen(Anchor.Top))
         {
             Garland(),
             Standing("daisies", 62, 318, 0.8f),
@@ -64,7 +64,7 @@ public static class Garden
             Swaying(3, Standing("flowers-blue", 660, 590, 0.84f)),
             Standing("yarn", 54, 624, 0.9f),
         },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Standing("daisies", 50, 690, 0.7f),
             Swaying(4, Standing("balloons", 660, 800, 0.96f)),
@@ -85,7 +85,7 @@ public static class Garden
     {
         var garland = Standing("garland", 360, 199, 1);
         float rest = garland.Object.AnchoredPosition.Y;
-        garland.Object.Add(Motion.Always(new Clip(3, loop: true).Swing(way => garland.Object.SetY(rest + way), 2)));
+        garland.Object.Add(Motion.Loop(new Clip(3, loop: true).Swing(way => garland.Object.SetY(rest + way), 2)));
         return garland;
     }
 
@@ -93,15 +93,15 @@ public static class Garden
     static SceneObject Paw(float x, float y, float angle)
     {
         const float size = 22;
-        var paw = Ui.Still("Paw", Rect.Drawn(x - size / 2, y - size / 2, size, size), Art["paw-print"]);
-        paw.Color = Color.Of(0x3F9A4E, alpha: 0.3f);
-        return paw.Object.Turned(-angle);
+        var paw = Ui.Decoration("Paw", Rect.FromTopLeft(x - size / 2, y - size / 2, size, size), Art["paw-print"]);
+        paw.Color = Color.FromRgb(0x3F9A4E, alpha: 0.3f);
+        return paw.Object.SetAngle(-angle);
     }
 
     /// <summary>Grey until it is coloured.</summary>
-    public static Image PillowCloth(string state, Rect place)
+    public static Image PillowCloth(string state, Rect rect)
     {
-        var cloth = Ui.Still("Cloth", place, Art["pillow/" + state]);
+        var cloth = Ui.Decoration("Cloth", rect, Art["pillow/" + state]);
         cloth.Material = Material.Colorize;
         return cloth;
     }
@@ -132,11 +132,11 @@ public static class Garden
 
         SceneObject Cloth(string state, out Image cloth) => new(state, Rect.Centre(0, 0))
         {
-            Ui.Still("Trim", foot, Art[$"pillow/{state}-trim"]), PillowCloth(state, foot).Named(out cloth),
+            Ui.Decoration("Trim", foot, Art[$"pillow/{state}-trim"]), PillowCloth(state, foot).Assign(out cloth),
         };
     }
 
-    public static readonly Template<SlotUnitController> GuestInPlace = new(static () => InPlace(static (parts, figure, gauge) => new AnimalSlotUnitController
+    public static readonly Template<SlotUnitController> GuestInSlot = new(static () => InSlot(static (parts, figure, gauge) => new AnimalSlotUnitController
     {
         Parts = parts,
         TemplateParent = figure,
@@ -145,14 +145,14 @@ public static class Garden
     }));
 
     /// <summary>With a bone that fills while it earns.</summary>
-    public static T InPlace<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFigureSlotUnitController
+    public static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFigureSlotUnitController
     {
         var bone = Rect.Centre(142, 38);
-        var fill = Ui.Still("Fill", bone, Art["earning-fill"]);
+        var fill = Ui.Decoration("Fill", bone, Art["earning-fill"]);
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
         var gauge = new SceneObject("Bone", Rect.Centre(0, 0, 0, -61))
         {
-            Ui.Still("Glow", Rect.Centre(172, 68), Art["earning-glow"]).Named(out var glow), Ui.Still("Track", bone, Art["earning-track"]), fill,
+            Ui.Decoration("Glow", Rect.Centre(172, 68), Art["earning-glow"]).Assign(out var glow), Ui.Decoration("Track", bone, Art["earning-track"]), fill,
         };
         return ItemTemplates.BuildFigure((parts, figure, payout) =>
             controller(parts, figure, new(fill, glow, payout) { Min = 0.05f, Max = 0.95f }), gauge, Scale, payout: 74, Ground);

@@ -13,7 +13,7 @@ sealed class Guest
         _isAwaited = isAwaited;
         if (isAwaited || hasPillow)
         {
-            _all.Add(Ui.Still("PillowTrim", Figures.Canvas, Garden.Art["pillow/pressed-trim"]));
+            _all.Add(Ui.Decoration("PillowTrim", Figures.Canvas, Garden.Art["pillow/pressed-trim"]));
             _all.Add(Pillow = Garden.PillowCloth("pressed", Figures.Canvas));
         }
         _all.Add(Whole);

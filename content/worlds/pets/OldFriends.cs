@@ -11,7 +11,7 @@ public static class OldFriends
     static AnimalViewOld Build(bool isAwaited)
     {
         var friend = new Guest(isAwaited, hasPillow: true);
-        var picture = Figures.Part("Figure", (128, 172), 128, 172).Named(out var figure).Object;
+        var picture = Figures.Part("Figure", (128, 172), 128, 172).Assign(out var figure).Object;
         friend.Whole.Add(picture);
         var idle = new Clip(2.4f, loop: true).Keys(height => picture.LocalScale = new(1, height, 1), [0, 1.2f, 2.4f], 1, 1.02f, 1);
         return friend.Finish(idle, new AnimalViewOld { Figure = figure, Pillow = friend.Pillow! });
@@ -57,10 +57,10 @@ public static class OldFriends
             Add(legsAt.Left, rows[row], isFirst: row == 0);
             Add(legsAt.Right, rows[row], isFirst: row != 0);
         }
-        var body = Ui.Still("Body", Figures.Canvas, Art["run/" + picture]).Object;
+        var body = Ui.Decoration("Body", Figures.Canvas, Art["run/" + picture]).Object;
         animal.Add(body);
         animal.Add(new Animator(new Parameter(AnimalUnitOnTrack.SpeedMultiplier, 1)).With(
-            new State("Run", run.Swing(angle => body.Turned(angle), sway)).AtSpeedOf(AnimalUnitOnTrack.SpeedMultiplier)));
+            new State("Run", run.Swing(angle => body.SetAngle(angle), sway)).AtSpeedOf(AnimalUnitOnTrack.SpeedMultiplier)));
         return animal;
 
         void Add(float x, float y, bool isFirst)
@@ -77,7 +77,7 @@ public static class OldFriends
         static (parts, figure, _) => new AnimalSlotUnitControllerOld { Parts = parts, TemplateParent = figure },
         new("Nothing", Rect.Centre(0, 0)), Garden.Scale, payout: 0, Garden.Ground));
 
-    static readonly Template<SlotUnitController> AtRest = new(static () => Garden.InPlace(static (parts, figure, gauge) => new AnimalSlotUnitControllerOld
+    static readonly Template<SlotUnitController> AtRest = new(static () => Garden.InSlot(static (parts, figure, gauge) => new AnimalSlotUnitControllerOld
     {
         Parts = parts,
         TemplateParent = figure,
@@ -88,26 +88,26 @@ public static class OldFriends
     static readonly Template<UnitOnTrack> Runner = new(static () =>
     {
         var body = new SceneObject("Body", Rect.Centre(0, 0));
-        var picture = Ui.Picture("Touch", Rect.Centre(60, 100), Sprite.Empty);
-        picture.Color = Color.Clear;
-        body.Add(picture);
+        var image = Ui.Picture("Touch", Rect.Centre(60, 100), Sprite.Empty);
+        image.Color = Color.Clear;
+        body.Add(image);
         var runner = RoadTemplates.BuildRunner(body, out var shadow, out var trail, out var smoke);
-        return runner.Add(new AnimalUnitOnTrack { Image = picture, TemplateParent = body, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
+        return runner.Add(new AnimalUnitOnTrack { Image = image, TemplateParent = body, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    static readonly Asset<MultiTemplatesDefinition> Course = SceneryTemplates.Only(Garden.Art, Scenery, Dust),
-        Meadow = SceneryTemplates.Only(Garden.Art, static () => Garden.Scenery(Blanket), Dust);
+    static readonly Asset<MultiTemplatesDefinition> Course = SceneryTemplates.SingleLandscape(Garden.Art, Scenery, Dust),
+        Meadow = SceneryTemplates.SingleLandscape(Garden.Art, static () => Garden.Scenery(Blanket), Dust);
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Garden.Art, blanket: Blanket, behind:
     [
         SceneryTemplates.Ground(Garden.Art),
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Garden.Standing("basket", 632, 1136, 0.74f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Garden.Standing("basket", 632, 1136, 0.74f) },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Flowers("pink", 40, 232, 0.62f), Flowers("blue", 680, 232, 0.62f) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Flowers("blue", 42, 1030, 0.74f), Flowers("pink", 678, 1030, 0.74f) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Flowers("pink", 40, 232, 0.62f), Flowers("blue", 680, 232, 0.62f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flowers("blue", 42, 1030, 0.74f), Flowers("pink", 678, 1030, 0.74f) },
     ]);
 
     static Image Flowers(string color, float x, float y, float scale) => Garden.Swaying(3, Garden.Standing("flowers-" + color, x, y, scale));
@@ -135,5 +135,5 @@ public static class OldFriends
     static readonly Asset<GameModeDefinition> Mode =
         new(() => GameModes.EventWith(Economies.Shortest, new GameModeSkinOverride(new IsTrackInteractionDisabled(), LookAtRest)));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 13, GameModeDefinition = Mode, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 13, GameModeDefinition = Mode, Skin = Look });
 }

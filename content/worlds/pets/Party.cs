@@ -9,19 +9,19 @@ public static class Party
     {
         var figure = new Guest(isAwaited);
         SceneObject body = new("Body", Figures.Round(128, 168)), head = new("Head", Figures.Round(128, 122)), tail = new("Tail", Figures.Round(96, 158));
-        tail.Add(Figures.Part("Picture", (96, 158), 96, 158).Named(out var tailPicture));
-        head.Add(Figures.Part("Face", (128, 136), 128, 122, 0.9f).Named(out var face));
-        head.Add(Figures.Part("Eyes", (131, 92), 130.7f, 89.6f, 0.9f).Named(out var eyes));
-        head.Add(Figures.Part("Glasses", (131, 92), 130.7f, 89.6f, 0.9f).Named(out var glasses));
+        tail.Add(Figures.Part("Picture", (96, 158), 96, 158).Assign(out var tailPicture));
+        head.Add(Figures.Part("Face", (128, 136), 128, 122, 0.9f).Assign(out var face));
+        head.Add(Figures.Part("Eyes", (131, 92), 130.7f, 89.6f, 0.9f).Assign(out var eyes));
+        head.Add(Figures.Part("Glasses", (131, 92), 130.7f, 89.6f, 0.9f).Assign(out var glasses));
         body.Add(tail);
-        body.Add(Figures.Part("Trunk", (128, 168), 128, 168).Named(out var trunk));
+        body.Add(Figures.Part("Trunk", (128, 168), 128, 168).Assign(out var trunk));
         body.Add(head);
         figure.Whole.Add(body);
         float[] breath = [0, 1.2f, 2.4f], wags = [0, 0.6f, 1.2f, 1.8f, 2.4f];
         var idle = new Clip(2.4f, loop: true)
             .Keys(height => body.LocalScale = new(1, height, 1), breath, 1, 1.02f, 1)
             .Keys(head.SetY, breath, head.AnchoredPosition.Y, head.AnchoredPosition.Y + 1.6f, head.AnchoredPosition.Y)
-            .Keys(angle => head.Turned(angle), breath, 1.5f, -1.5f, 1.5f).Keys(angle => tail.Turned(angle), wags, 5, -7, 5, -7, 5);
+            .Keys(angle => head.SetAngle(angle), breath, 1.5f, -1.5f, 1.5f).Keys(angle => tail.SetAngle(angle), wags, 5, -7, 5, -7, 5);
         return figure.Finish(idle, new AnimalViewNew
         {
             Body = trunk,
@@ -63,7 +63,7 @@ public static class Party
             Number = number,
             DisplayName = name,
             Prerender = Art["pictures/" + picture],
-            EffectsColor = new(Color.Of(color)),
+            EffectsColor = new(Color.FromRgb(color)),
             PillowColor = Garden.Cloth(pillow),
             HeadSprite = Art["heads/" + picture],
             BodySprite = Art["bodies/" + picture],
@@ -84,11 +84,11 @@ public static class Party
         PrimaryCurrencySkin = Garden.Money,
         UnitSkins = Guests,
         DefaultUnitTemplate = View,
-        UnitTemplate = Garden.GuestInPlace,
+        UnitTemplate = Garden.GuestInSlot,
         UnitBuildAnimation = Arrival.Build,
         BuildAnimViewTemplate = New,
         ScaleOnBuyControl = 0.82f,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = "pets", Turn = 1, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = "pets", Order = 1, GameModeDefinition = GameModes.Event, Skin = Look });
 }

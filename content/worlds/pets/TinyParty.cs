@@ -9,13 +9,13 @@ public static class TinyParty
     {
         var figure = new Guest(isAwaited);
         SceneObject ball = new("Ball", Figures.Round(128, 167)), ears = new("Ears", Figures.Round(128, 167));
-        ears.Add(Figures.Part("Left", (94, 66), 94, 66).Named(out var leftEar));
-        ears.Add(Figures.Part("Right", (94, 66), 162, 66, isMirrored: true).Named(out var rightEar));
-        ball.Add(Figures.Part("Body", (128, 168), 128, 167).Named(out var body));
-        ball.Add(Figures.Part("Eyes", (131, 92), 130, 100, 0.88f).Named(out var eyes));
+        ears.Add(Figures.Part("Left", (94, 66), 94, 66).Assign(out var leftEar));
+        ears.Add(Figures.Part("Right", (94, 66), 162, 66, isMirrored: true).Assign(out var rightEar));
+        ball.Add(Figures.Part("Body", (128, 168), 128, 167).Assign(out var body));
+        ball.Add(Figures.Part("Eyes", (131, 92), 130, 100, 0.88f).Assign(out var eyes));
         figure.Whole.Add(ears);
-        figure.Whole.Add(Figures.Part("LeftLeg", (104, 160), 104, 161).Named(out var leftLeg));
-        figure.Whole.Add(Figures.Part("RightLeg", (104, 160), 152, 161, isMirrored: true).Named(out var rightLeg));
+        figure.Whole.Add(Figures.Part("LeftLeg", (104, 160), 104, 161).Assign(out var leftLeg));
+        figure.Whole.Add(Figures.Part("RightLeg", (104, 160), 152, 161, isMirrored: true).Assign(out var rightLeg));
         figure.Whole.Add(ball);
         var idle = new Clip(2.4f, loop: true).Keys(height => ball.LocalScale = ears.LocalScale = new(1, height, 1), [0, 1.2f, 2.4f], 1, 1.02f, 1);
         return figure.Finish(idle, new AnimalViewSmol
@@ -57,7 +57,7 @@ public static class TinyParty
             Number = number,
             DisplayName = name,
             Prerender = Art["pictures/" + picture],
-            EffectsColor = new(Color.Of(color)),
+            EffectsColor = new(Color.FromRgb(color)),
             PillowColor = Garden.Cloth(pillow),
             BodySprite = Art["bodies/" + picture],
             EarSprite = hasEars ? Art["ears/" + picture] : null,
@@ -80,11 +80,11 @@ public static class TinyParty
         PrimaryCurrencySkin = Garden.Money,
         UnitSkins = Guests,
         DefaultUnitTemplate = View,
-        UnitTemplate = Garden.GuestInPlace,
+        UnitTemplate = Garden.GuestInSlot,
         UnitBuildAnimation = Arrival.Build,
         BuildAnimViewTemplate = New,
         ScaleOnBuyControl = 0.82f,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = "tinypets", Turn = 11, GameModeDefinition = Mode, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = "tinypets", Order = 11, GameModeDefinition = Mode, Skin = Look });
 }

@@ -10,15 +10,15 @@ public static class AirShow
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> Sky = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
+    static readonly Asset<MultiTemplatesDefinition> Sky = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF0A0, onCream: 0x1F62D6, huge: "coins-few");
 
     static SceneObject Scenery()
     {
         Ring[] rings =
         [
-            new(Corner.Top, 64, 420), new(Corner.Top, 656, 420), new(Corner.Bottom, 64, 800), new(Corner.Bottom, 656, 840),
-            new(Corner.Bottom, 200, 998, 90), new(Corner.Bottom, 520, 998, 90),
+            new(Anchor.Top, 64, 420), new(Anchor.Top, 656, 420), new(Anchor.Bottom, 64, 800), new(Anchor.Bottom, 656, 840),
+            new(Anchor.Bottom, 200, 998, 90), new(Anchor.Bottom, 520, 998, 90),
         ];
         SceneObject back = new("Rings", Rect.Fill()), front = new("Rings", Rect.Fill());
         foreach (var ring in rings) Add(ring, back, front);
@@ -27,17 +27,17 @@ public static class AirShow
             SceneryTemplates.Ground(Art),
             AirStrips.Clouds(),
             AirStrips.Land(),
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Floating(6, 4, Standing("blimp", 634, 1134, 0.66f)) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Floating(6, 4, Standing("blimp", 634, 1134, 0.66f)) },
         ], around:
         [
-            new("Top", Ui.DrawnScreen(Corner.Top)) { Cloud("cloud-top", -8, 166), Cloud("cloud-side", 0, 270), Mirrored("cloud-side", 720, 330) },
-            new("Middle", Ui.DrawnScreen(Corner.Centre)) { Cloud("cloud-side", 0, 520), Mirrored("cloud-side", 720, 580) },
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Cloud("cloud-side", 0, 760), Mirrored("cloud-side", 720, 820), Cloud("cloud-bottom", -8, 980) },
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Cloud("cloud-top", -8, 166), Cloud("cloud-side", 0, 270), Mirrored("cloud-side", 720, 330) },
+            new("Middle", Ui.ReferenceScreen(Anchor.Centre)) { Cloud("cloud-side", 0, 520), Mirrored("cloud-side", 720, 580) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Cloud("cloud-side", 0, 760), Mirrored("cloud-side", 720, 820), Cloud("cloud-bottom", -8, 980) },
         ], ground: [back], above:
         [
             front,
-            new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("pylon", 44, 226, 0.5f), Standing("pylon", 676, 226, 0.5f) },
-            new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("pylon", 44, 226, 0.5f), Standing("pylon", 676, 226, 0.5f) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
             {
                 Standing("control-tower", 40, 1038, 0.52f), SceneryTemplates.Rocking(4, 2, Standing("windsock", 668, 1036, 0.56f)),
             },
@@ -47,7 +47,8 @@ public static class AirShow
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
     /// <param name="x">Of its upper left corner.</param>
-    static SceneObject Cloud(string name, float x, float y) => Ui.Still(name, Rect.Drawn(x, y, Art[name].Size.X, Art[name].Size.Y), Art[name]).Object;
+    static SceneObject Cloud(string name, float x, float y) =>
+        Ui.Decoration(name, Rect.FromTopLeft(x, y, Art[name].Size.X, Art[name].Size.Y), Art[name]).Object;
 
     /// <param name="x">Of its upper right corner.</param>
     static SceneObject Mirrored(string name, float x, float y)
@@ -65,10 +66,10 @@ public static class AirShow
     {
         const float scale = 0.8f, seconds = 0.25f;
         SceneObject back = Half("ring-back", behind), front = Half("ring-front", before);
-        Action<float> size = share =>
+        Action<float> size = fraction =>
         {
-            back.SetScale(share);
-            front.SetScale(share);
+            back.SetScale(fraction);
+            front.SetScale(fraction);
         };
         var animator = new Animator(RunnerGate.Trigger).With(
             new State("Calm", new Clip(0.1f).Hold(size, 1)).On(RunnerGate.Trigger, "Passed"),
@@ -78,8 +79,9 @@ public static class AirShow
 
         SceneObject Half(string name, SceneObject layer)
         {
-            var half = Ui.Still(name, Rect.Drawn(ring.X - 50 * scale, ring.Y - 30 * scale, 100 * scale, 60 * scale), Art[name]).Object.Turned(ring.Angle);
-            layer.Add(new SceneObject("Side", Ui.DrawnScreen(ring.Side)) { half });
+            var rect = Rect.FromTopLeft(ring.X - 50 * scale, ring.Y - 30 * scale, 100 * scale, 60 * scale);
+            var half = Ui.Decoration(name, rect, Art[name]).Object.SetAngle(ring.Angle);
+            layer.Add(new SceneObject("Side", Ui.ReferenceScreen(ring.Side)) { half });
             return half;
         }
     }
@@ -87,12 +89,12 @@ public static class AirShow
     static readonly Template<UnitOnTrack> Runner = new(() =>
     {
         const float sway = 3, rise = 2;
-        var picture = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
-        var plane = picture.Object;
-        plane.Add(Motion.Always(new Clip(1.6f, loop: true).Swing(angle => plane.Turned(angle), sway).Swing(plane.SetY, rise)));
+        var image = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
+        var plane = image.Object;
+        plane.Add(Motion.Loop(new Clip(1.6f, loop: true).Swing(angle => plane.SetAngle(angle), sway).Swing(plane.SetY, rise)));
         var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { plane }, out var shadow, out var trail, out var smoke,
-            Ui.Still("Shadow", Rect.Centre(92, 92), Art["runner-shadow"]).Object);
-        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow, ShadowFall = 16, TurboTrail = trail, StartBoostParticles = smoke });
+            Ui.Decoration("Shadow", Rect.Centre(92, 92), Art["runner-shadow"]).Object);
+        return runner.Add(new CarUnitOnTrack { Image = image, Shadow = shadow, ShadowFall = 16, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
     public static readonly Asset<PlaneGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x479DF8, Song, new PlaneGameModeSkin
@@ -107,5 +109,5 @@ public static class AirShow
         ScaleOnBuyControl = 0.84f,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 4, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 4, GameModeDefinition = GameModes.Event, Skin = Look });
 }

@@ -63,8 +63,8 @@ static class AirStrips
 
     static readonly Template<ProceduralStripSection> Drifting = new(static () =>
     {
-        var picture = Ui.Still("Section", ProceduralStripSection.Place, Sprite.Empty);
-        return picture.Object.Add(new ProceduralStripSection { Image = picture });
+        var image = Ui.Decoration("Section", ProceduralStripSection.Place, Sprite.Empty);
+        return image.Object.Add(new ProceduralStripSection { Image = image });
     });
 
     /// <summary>A balloon that carries a bag of money. At a touch it bursts, whirls off or falls.</summary>
@@ -73,7 +73,7 @@ static class AirStrips
         const float bagBelow = 40, burst = 0.3f;
         var balloon = Ui.Picture("Balloon", Rect.Fill(), Sprite.Empty);
         var bag = Ui.Picture("Bag", Rect.Centre(46, 46, 0, -bagBelow), Sprites.CoinBag);
-        var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
+        var ring = Ui.Decoration("Ring", Rect.Centre(170, 170), Sprites.Ring);
         var puff = new Particles { Sprite = Sprites.Puff, Size = (30, 60), Speed = (40, 160), Gravity = 0, Life = (0.2f, burst) };
         var coins = Ui.Coins("Coins", Rect.Centre(30, 30));
         var whole = new SceneObject("Whole", Rect.Fill()) { balloon, bag };
@@ -81,7 +81,7 @@ static class AirStrips
         Action<float> turn = angle => whole.LocalAngles = new(0, 0, angle);
         var animator = new Animator(
             ClickableBonus.IsConsumed, ClickableBonus.ExplType, ClickableBonus.WalkOffset, ClickableBonus.WalkSpeedMultiplier);
-        Action<float> bob = share => height(7 * MathF.Sin(MathF.Tau * (share + animator.Value(ClickableBonus.WalkOffset))));
+        Action<float> bob = fraction => height(7 * MathF.Sin(MathF.Tau * (fraction + animator.Value(ClickableBonus.WalkOffset))));
         animator.With(
             new State("Flying", new Clip(4, loop: true).Hold(size, 1).Hold(turn, 0).Hold(light, 0).Move(bob, 0, 1))
                 .AtSpeedOf(ClickableBonus.WalkSpeedMultiplier).While(ClickableBonus.IsConsumed, "Hit"),
@@ -103,7 +103,7 @@ static class AirStrips
             Animator = animator,
             CanvasGroup = group,
             Section = section,
-            Display = section.Object.Add(new CoinEmitter { Particles = coins }),
+            Display = section.Object.Add(new CoinEmitter { ParticleSystem = coins }),
             WalkSpeed = Speed.Value,
             TimeSkipReward = new(1, 2),
             SpeedWhenConsumed = 0.4f,

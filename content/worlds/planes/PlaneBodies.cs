@@ -188,7 +188,7 @@ static class PlaneBodies
         /// <summary>Nobody sees it from above.</summary>
         const string Belly = "belly";
 
-        public Parts(Plan plan, string side, Rect place)
+        public Parts(Plan plan, string side, Rect rect)
         {
             string name = "bodies/" + plan.Name;
             Coat = CarViews.Part("Paint", Rect.Fill());
@@ -200,7 +200,7 @@ static class PlaneBodies
                 coats.Add(detail == Belly && side == "top" ? new(detail) : PlaneBodies.Coat(details, detail, $"{name}-{detail}-{side}"));
             Details = details.Add(new PlaneDetailsView { ColorableParts = coats });
             Bare = CarViews.Body("Bare", AirShow.Art[$"units/{name}-{side}"]);
-            Body = new("Body", place) { Bare, Coat, details, Picture("Trim", Rect.Fill(), $"{name}-trim-{side}") };
+            Body = new("Body", rect) { Bare, Coat, details, Picture("Trim", Rect.Fill(), $"{name}-trim-{side}") };
         }
 
         public SceneObject Body { get; }
@@ -214,32 +214,32 @@ static class PlaneBodies
     static Rect On(Mount at, float scale, float foot = Canvas / 2)
     {
         scale = at.Scale ?? scale;
-        return Rect.Drawn(at.X - Canvas / 2 * scale, at.Y - foot * scale, Canvas * scale, Canvas * scale);
+        return Rect.FromTopLeft(at.X - Canvas / 2 * scale, at.Y - foot * scale, Canvas * scale, Canvas * scale);
     }
 
-    static SceneObject Picture(string name, Rect place, string picture)
+    static SceneObject Picture(string name, Rect rect, string picture)
     {
         var image = CarViews.Body(name, AirShow.Art["units/" + picture]);
-        image.Object.Rect = place;
+        image.Object.Rect = rect;
         return image.Object;
     }
 
     /// <summary>A part in its contour, bare and painted.</summary>
-    static SceneObject Twice(string part, string side, Rect place, out PartView view)
+    static SceneObject Twice(string part, string side, Rect rect, out PartView view)
     {
         view = new(CarViews.Body("Bare"), CarViews.Part("Painted", Rect.Fill()));
-        return new("Part", place) { Picture("Contour", Rect.Fill(), $"{part}-ink-{side}"), view.BaseLayer, view.PaintLayer };
+        return new("Part", rect) { Picture("Contour", Rect.Fill(), $"{part}-ink-{side}"), view.BaseLayer, view.PaintLayer };
     }
 
     /// <summary>Seen from the side a propeller seems to become shorter and longer. In turbo it turns faster.</summary>
-    static SceneObject Turning(SceneObject propeller, Rect place)
+    static SceneObject Turning(SceneObject propeller, Rect rect)
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
         Action<float> turn = turns => propeller.LocalScale = new(1, MathF.Cos(MathF.Tau * turns), 1);
         var animator = new Animator(turbo).With(
             new State("Usual", new Clip(1 / 8f, loop: true).Move(turn, 0, 1)).While(turbo, "Turbo"),
             new State("Turbo", new Clip(1 / 14f, loop: true).Move(turn, 0, 1)).Unless(turbo, "Usual"));
-        return new("Propeller", place) { propeller, animator, new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } };
+        return new("Propeller", rect) { propeller, animator, new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } };
     }
 
     /// <summary>Adds a grey picture that takes a colour.</summary>

@@ -46,8 +46,8 @@ static class TinRobots
 
     static Template Turning(string picture) => new(() =>
     {
-        var wheel = Ui.Still("Wheel", Rect.Centre(Workshop.Canvas, Workshop.Canvas), Part("wheels/" + picture)).Object;
-        wheel.Add(Motion.Always(new Clip(1.5f, loop: true).Move(angle => wheel.Turned(angle), 0, -360)));
+        var wheel = Ui.Decoration("Wheel", Rect.Centre(Workshop.Canvas, Workshop.Canvas), Part("wheels/" + picture)).Object;
+        wheel.Add(Motion.Loop(new Clip(1.5f, loop: true).Move(angle => wheel.SetAngle(angle), 0, -360)));
         return wheel;
     });
 

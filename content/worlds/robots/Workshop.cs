@@ -13,7 +13,7 @@ public static class Workshop
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> Bench = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8);
+    static readonly Asset<MultiTemplatesDefinition> Bench = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFE9A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD2A4, onCream: 0xB8481E);
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
@@ -21,14 +21,14 @@ public static class Workshop
         SceneryTemplates.Ground(Art),
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("cogs-gold", 633, 1146, 0.9f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("cogs-gold", 633, 1146, 0.9f) },
     ], ground: [Belt()], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top))
+        new("Top", Ui.ReferenceScreen(Anchor.Top))
         {
             Cogs("cogs-gold", 47, 232, 0.62f), Cogs("cogs-steel", 674, 232, 0.62f, isMirrored: true), Standing("crane", 560, 190, 0.8f),
         },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Cogs("cogs-steel", 46, 1044, 0.74f), Cogs("cogs-gold", 676, 1044, 0.74f, isMirrored: true),
         },
@@ -43,7 +43,7 @@ public static class Workshop
         if (isMirrored) cogs.LocalScale = new(-1, 1, 1);
         var animator = new Animator(FinishSpectator.Trigger).With(
             new State("Still", new Clip(0.1f)).On(FinishSpectator.Trigger, "Shake"),
-            new State("Shake", new Clip(0.2f).Swing(angle => cogs.Turned(angle), 3)).After("Still"));
+            new State("Shake", new Clip(0.2f).Swing(angle => cogs.SetAngle(angle), 3)).After("Still"));
         cogs.Add(animator);
         cogs.Add(new FinishSpectator { Animator = animator });
         return cogs;
@@ -58,17 +58,17 @@ public static class Workshop
         var arrows = new SceneObject[count];
         for (int i = 0; i < count; i++)
         {
-            var picture = Ui.Still("Picture", Rect.Centre(size, size), Sprites.Arrow);
-            picture.Color = Color.Of(0xFFCF33, 0.6f);
-            belt.Add(arrows[i] = new("Arrow", Rect.Centre(0, 0)) { picture.Object.Turned(-90) });
+            var image = Ui.Decoration("Picture", Rect.Centre(size, size), Sprites.Arrow);
+            image.Color = Color.FromRgb(0xFFCF33, 0.6f);
+            belt.Add(arrows[i] = new("Arrow", Rect.Centre(0, 0)) { image.Object.SetAngle(-90) });
         }
         belt.Add(new ConveyorBeltHelper { Arrows = arrows });
         return belt;
     }
 
-    static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(static parts =>
+    static readonly Template<SlotUnitController> InSlot = new(static () => ItemTemplates.BuildUnit(static parts =>
     {
-        parts.Shadow.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).Round(ItemTemplates.Foot);
+        parts.Shadow.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).WithPivot(ItemTemplates.Foot);
         parts.Shadow.Get<GameModeSpriteSwitcher>()!.Enabled = false; // each robot brings its own
         parts.Shadow.Object.AnchoredPosition += new System.Numerics.Vector3(0, ItemTemplates.UnitHeight, 0);
         return new IsometricSlotUnitController { Parts = parts };
@@ -78,26 +78,26 @@ public static class Workshop
     static readonly Template<UnitOnTrack> Runner = new(() =>
     {
         const float size = 0.37f * Canvas;
-        var picture = Ui.Picture("Picture", Rect.Centre(size, size), Sprite.Empty);
-        var tray = Ui.Still("Tray", Rect.Centre(size, size), Art["units/tray"]).Object;
-        var runner = RoadTemplates.BuildRunner(picture.Object, out _, out var trail, out var smoke, tray, tail: 0);
-        return runner.Add(new UnitOnTrack { Image = picture, TurboTrail = trail, StartBoostParticles = smoke });
+        var image = Ui.Picture("Picture", Rect.Centre(size, size), Sprite.Empty);
+        var tray = Ui.Decoration("Tray", Rect.Centre(size, size), Art["units/tray"]).Object;
+        var runner = RoadTemplates.BuildRunner(image.Object, out _, out var trail, out var smoke, tray, tail: 0);
+        return runner.Add(new UnitOnTrack { Image = image, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
     /// <summary>A new robot is stirred in its cloud, and then tossed out.</summary>
     static readonly Template<PrerenderedIsometricView> View = new(static () =>
     {
         var shadow = Layer("Shadow");
-        var (behind, picture, front) = (Layer("Behind"), Layer("Picture"), Layer("Front"));
+        var (behind, image, front) = (Layer("Behind"), Layer("Picture"), Layer("Front"));
         SceneObject farWheels = new("FarWheels", Rect.Fill()), nearWheels = new("NearWheels", Rect.Fill());
-        var layers = new SceneObject("Layers", Rect.Fill().Round(ItemTemplates.Foot)) { shadow, behind, farWheels, picture, nearWheels, front };
+        var layers = new SceneObject("Layers", Rect.Fill().WithPivot(ItemTemplates.Foot)) { shadow, behind, farWheels, image, nearWheels, front };
         Action<float> rise = front.Object.SetY, fade = front.SetAlpha;
-        front.Object.Add(Motion.Always(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
+        front.Object.Add(Motion.Loop(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
         var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
         var figure = new SceneObject("Robot", Rect.Fill()) { layers };
         var view = new SceneObject("RobotInSlot", Rect.Centre(Canvas, Canvas)) { figure, animator }.Add(new PrerenderedIsometricView
         {
-            SpriteView = picture,
+            SpriteView = image,
             Layers = layers,
             Shadow = shadow,
             BgLayer = behind,
@@ -109,7 +109,7 @@ public static class Workshop
         return Arrival.Awaited(view, animator, figure, static look => look.PrepareFoodLoop, static look => look.TossFood);
     });
 
-    static Image Layer(string name) => Ui.Still(name, Rect.Fill(), Sprite.Empty);
+    static Image Layer(string name) => Ui.Decoration(name, Rect.Fill(), Sprite.Empty);
 
     static Animator KeyOrLight(Image layer)
     {
@@ -119,8 +119,8 @@ public static class Workshop
         Action<float> turn = angle =>
         {
             if (layer.Sprite is not { } sprite) return;
-            layer.Object.Rect = Rect.Fill().Round(sprite.Trim.Middle / sprite.Size);
-            layer.Object.Turned(angle);
+            layer.Object.Rect = Rect.Fill().WithPivot(sprite.Trim.Centre / sprite.Size);
+            layer.Object.SetAngle(angle);
         };
         var animator = new Animator(PrerenderedIsometricView.IsLit).With(
             new State("Key", new Clip(wound, loop: true).Hold(light, 1)
@@ -144,7 +144,7 @@ public static class Workshop
             SoundModel = Sounds.Tin,
             TermOverrides = ModeTerms.Of("robots", namesTrack: true),
             UnitSkins = TinRobots.All,
-            UnitTemplate = InPlace,
+            UnitTemplate = InSlot,
             UnitOnTrackTemplate = Runner,
             UnitTemplateInSlot = View,
             UnitBuildAnimation = Arrival.Build,
@@ -153,5 +153,5 @@ public static class Workshop
             ScaleOnBuyControl = 0.84f,
         }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 10, GameModeDefinition = Mode, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 10, GameModeDefinition = Mode, Skin = Look });
 }

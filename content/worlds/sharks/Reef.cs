@@ -10,7 +10,7 @@ public static class Reef
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> Plateau = SceneryTemplates.Only(Art, Scenery, dust: 0xC9FFF4);
+    static readonly Asset<MultiTemplatesDefinition> Plateau = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xC9FFF4);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE3C9, onCream: 0xC43A52);
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
@@ -19,13 +19,13 @@ public static class Reef
         Plankton(),
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Drifting(Thing("turtle", 632, 1108, 0.78f, angle: -6)) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Drifting(Thing("turtle", 632, 1108, 0.78f, angle: -6)) },
     ], ground:
     [
-        new("Light", Ui.DrawnScreen(Corner.Top)) { Shaft(132, 0.8f, 6), Shaft(343, 0.7f, 0), Shaft(582, 0.8f, -6) },
+        new("Light", Ui.ReferenceScreen(Anchor.Top)) { Shaft(132, 0.8f, 6), Shaft(343, 0.7f, 0), Shaft(582, 0.8f, -6) },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top))
+        new("Top", Ui.ReferenceScreen(Anchor.Top))
         {
             Thing("coral-pink", 50, 262, 0.72f),
             Swaying(Thing("weed", 668, 262, 0.74f)),
@@ -35,7 +35,7 @@ public static class Reef
             Drifting(Thing("jellyfish", 60, 570, 0.84f)),
             Thing("sponge", 662, 640, 0.8f),
         },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Swaying(Thing("weed", 42, 700, 0.9f)),
             Thing("coral-violet", 74, 716, 0.66f),
@@ -47,8 +47,8 @@ public static class Reef
             Thing("starfish", 560, 1024, 0.6f, angle: 10),
         },
         Shoals(),
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Bubbles(664, 590) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Bubbles(60, 800), Bubbles(200, 1100), Bubbles(184, 1000) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Bubbles(664, 590) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Bubbles(60, 800), Bubbles(200, 1100), Bubbles(184, 1000) },
     ]);
 
     static SceneObject Plankton()
@@ -56,14 +56,14 @@ public static class Reef
         var sea = new ParticleSea
         {
             Sprite = Art["plankton"],
-            ColorGradient = new([(0, Color.Of(0xC9FFF4)), (0.5f, Color.Of(0xC9FFF4)), (1, Color.White)], [(0, 0), (0.5f, 0.25f), (1, 0.7f)]),
+            ColorGradient = new([(0, Color.FromRgb(0xC9FFF4)), (0.5f, Color.FromRgb(0xC9FFF4)), (1, Color.White)], [(0, 0), (0.5f, 0.25f), (1, 0.7f)]),
             Size = (5, 11),
             SeaResolution = 16,
             Spacing = 48,
             HeightScale = 144,
             Tilt = 62,
         };
-        return new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { new SceneObject("Plankton", Rect.Drawn(360, 1120, 0, 0)) { sea } };
+        return new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { new SceneObject("Plankton", Rect.FromTopLeft(360, 1120, 0, 0)) { sea } };
     }
 
     /// <summary>They swim round the board, clockwise.</summary>
@@ -71,7 +71,7 @@ public static class Reef
     {
         const float left = 152, right = 568, upper = 318, lower = 910, radius = 88;
         const int pointsInCorner = 4;
-        SceneObject top = new("Top", Ui.DrawnScreen(Corner.Top)), bottom = new("Bottom", Ui.DrawnScreen(Corner.Bottom));
+        SceneObject top = new("Top", Ui.ReferenceScreen(Anchor.Top)), bottom = new("Bottom", Ui.ReferenceScreen(Anchor.Bottom));
         var way = new List<SceneObject>();
         Round(top, right, upper, 90);
         Round(bottom, right, lower, 0);
@@ -94,7 +94,7 @@ public static class Reef
             for (int i = 0; i < pointsInCorner; i++)
             {
                 var (sin, cos) = MathF.SinCos((from - i * 30) * MathF.PI / 180);
-                var point = new SceneObject("Point", Rect.Drawn(x + radius * cos, y - radius * sin, 0, 0));
+                var point = new SceneObject("Point", Rect.FromTopLeft(x + radius * cos, y - radius * sin, 0, 0));
                 side.Add(point);
                 way.Add(point);
             }
@@ -104,7 +104,7 @@ public static class Reef
     /// <param name="angle">Clockwise.</param>
     static SceneObject Thing(string name, float x, float y, float scale, float angle = 0, bool isMirrored = false)
     {
-        var thing = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object.Turned(-angle);
+        var thing = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object.SetAngle(-angle);
         if (isMirrored) thing.LocalScale = new(-1, 1, 1);
         return thing;
     }
@@ -116,7 +116,7 @@ public static class Reef
     static SceneObject Swinging(SceneObject thing, float degrees, float seconds)
     {
         float rest = thing.LocalAngles.Z;
-        thing.Add(Motion.Always(new Clip(seconds, loop: true).Swing(angle => thing.Turned(rest + angle), degrees)));
+        thing.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(angle => thing.SetAngle(rest + angle), degrees)));
         return thing;
     }
 
@@ -124,7 +124,7 @@ public static class Reef
     static SceneObject Drifting(SceneObject swimmer)
     {
         float rest = swimmer.AnchoredPosition.Y;
-        swimmer.Add(Motion.Always(new Clip(4, loop: true).Swing(way => swimmer.SetY(rest + way), 6)));
+        swimmer.Add(Motion.Loop(new Clip(4, loop: true).Swing(way => swimmer.SetY(rest + way), 6)));
         return swimmer;
     }
 
@@ -143,7 +143,7 @@ public static class Reef
             Angle = (0, 0),
             Spin = (0, 0),
         };
-        return new("Bubbles", Rect.Drawn(x - 8, y, 16, 0)) { bubbles, new ViewParticleSystemBehavior { Particles = bubbles } };
+        return new("Bubbles", Rect.FromTopLeft(x - 8, y, 16, 0)) { bubbles, new ViewParticleSystemBehavior { Particles = bubbles } };
     }
 
     static readonly Template<SlotUnitController> SharkInPlace = new(() =>
@@ -153,7 +153,7 @@ public static class Reef
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Bottom);
         var bubble = new SceneObject("Bubble", Rect.Centre(diameter, diameter, 0, 7))
         {
-            Layer("Glow", 190).Named(out var glow), Layer("Back", diameter), fill, Layer("Shine", diameter),
+            Layer("Glow", 190).Assign(out var glow), Layer("Back", diameter), fill, Layer("Shine", diameter),
         };
         return ItemTemplates.BuildFigure((parts, figure, payout) => new SharkSlotUnitController
         {
@@ -163,7 +163,7 @@ public static class Reef
             Gauge = new(fill, glow, payout) { Min = 0.06f, Max = 0.94f, HighlightThreshold = 0.72f },
         }, bubble, scale: 0.59f, payout: 62);
 
-        static Image Layer(string name, float size) => Ui.Still(name, Rect.Centre(size, size), Art["bubble-" + name.ToLowerInvariant()]);
+        static Image Layer(string name, float size) => Ui.Decoration(name, Rect.Centre(size, size), Art["bubble-" + name.ToLowerInvariant()]);
     });
 
     public static readonly Asset<SharksGameModeSkin> Look = new(() => Skins.OfWorldWithoutRoad(Art, button: 0x2CC3F5, Song, new SharksGameModeSkin
@@ -180,5 +180,5 @@ public static class Reef
         BuildAnimViewTemplate = Sharks.New,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 3, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 3, GameModeDefinition = GameModes.Event, Skin = Look });
 }

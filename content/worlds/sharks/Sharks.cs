@@ -18,7 +18,7 @@ public static class Sharks
         void Turn(float swim, float leap)
         {
             (_swim, _leap) = (swim, leap);
-            part.Turned(-swim - leap);
+            part.SetAngle(-swim - leap);
         }
     }
 
@@ -38,16 +38,16 @@ public static class Sharks
         };
         var swimmer = new SceneObject("Swimmer", Figures.Canvas)
         {
-            new SceneObject("Trail", Rect.Drawn(20, 114, 0, 0))
+            new SceneObject("Trail", Rect.FromTopLeft(20, 114, 0, 0))
             {
-                bubbles, new TurboTrailController { Particles = bubbles },
+                bubbles, new TurboTrailController { ParticleSystem = bubbles },
             },
-            Part("Tail", 64, 114).Named(out var tail),
-            Part("Body", 128, 116).Named(out var body),
-            Part("Clothes", 128, 116).Named(out var clothes),
-            Part("Fin", 136, 138).Named(out var fin),
-            Part("Eyelids", 200, 86).Named(out var eyelids),
-            Part("Hat", 176, 58).Named(out var hat),
+            Part("Tail", 64, 114).Assign(out var tail),
+            Part("Body", 128, 116).Assign(out var body),
+            Part("Clothes", 128, 116).Assign(out var clothes),
+            Part("Fin", 136, 138).Assign(out var fin),
+            Part("Eyelids", 200, 86).Assign(out var eyelids),
+            Part("Hat", 176, 58).Assign(out var hat),
         };
         var leaper = new SceneObject("Leaper", Figures.Canvas) { swimmer };
         var whole = new SceneObject("Whole", Figures.Canvas) { leaper };
@@ -68,7 +68,7 @@ public static class Sharks
         });
         return isAwaited ? Arrival.Awaited(shark, animator, whole) : shark;
 
-        static Image Part(string name, float x, float y) => Ui.Still(name, Figures.Round(x, y), Sprite.Empty);
+        static Image Part(string name, float x, float y) => Ui.Decoration(name, Figures.Round(x, y), Sprite.Empty);
     }
 
     static void Animate(Animator animator, SceneObject leaper, SceneObject swimmer, Joint tail, Joint fin, Joint hat, Image eyelids)
@@ -78,7 +78,7 @@ public static class Sharks
         Action<float> lids = eyelids.SetAlpha;
         animator.With(new State("Swim", new Clip(1.6f, loop: true)
             .Keys(tail.Swim, strokes, 0, 9, 0, -9, 0).Keys(fin.Swim, strokes, 0, -12, 0, 8, 0).Keys(hat.Swim, strokes, 0, 1.5f, 0, -1.5f, 0)
-            .Keys(swimmer.SetY, strokes, 0, 2, 0, -2, 0).Keys(angle => swimmer.Turned(angle), strokes, 0, 1.2f, 0, -1.2f, 0)).AtSpeedOf(SharkView.Speed));
+            .Keys(swimmer.SetY, strokes, 0, 2, 0, -2, 0).Keys(angle => swimmer.SetAngle(angle), strokes, 0, 1.2f, 0, -1.2f, 0)).AtSpeedOf(SharkView.Speed));
         animator.With(
             new State("Calm", new Clip(0.1f)).On(Figures.Earned, "Leap"),
             new State("Leap", new Clip(leap)
@@ -115,8 +115,8 @@ public static class Sharks
             Number = number,
             DisplayName = name,
             Prerender = Reef.Art["units/" + picture],
-            EffectsColor = new(Color.Of(color)),
-            TrailGradient = new([(0, Color.Of(trail.From)), (1, Color.Of(trail.To))], [(0, 1)]),
+            EffectsColor = new(Color.FromRgb(color)),
+            TrailGradient = new([(0, Color.FromRgb(trail.From)), (1, Color.FromRgb(trail.To))], [(0, 1)]),
             TailSprite = Reef.Art["units/tails/" + picture],
             BodySprite = Reef.Art["units/bodies/" + picture],
             BodySpriteLayerUp = isDressed ? Reef.Art["units/clothes/" + picture] : null,

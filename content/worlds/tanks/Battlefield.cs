@@ -12,22 +12,22 @@ public static class Battlefield
 
     const uint Daylight = 0xFFFFFF, Moonlight = 0xCBC6FF;
 
-    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8),
-        Camp = SceneryTemplates.Only(NightTanks.Art, NightScenery, dust: 0xB9C6FF);
+    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFE9A8),
+        Camp = SceneryTemplates.SingleLandscape(NightTanks.Art, NightScenery, dust: 0xB9C6FF);
 
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE9A8, onCream: 0xB4662B, huge: "coins-few");
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
     ], around: [], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top))
+        new("Top", Ui.ReferenceScreen(Anchor.Top))
         {
             Standing("bunting", 268, 237, 0.86f), Standing("bunting", 360, 237, 0.86f), Standing("bunting", 452, 237, 0.86f),
             Standing("tent", 58, 276, 0.58f), Standing("blocks", 663, 275, 0.52f), Standing("cans", 651, 469, 0.52f), Target(62, 518, 0.75f),
         },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             Target(653, 799, 0.74f), Standing("blocks", 65, 849, 0.58f), Standing("bucket", 63, 1014, 0.68f), Standing("cans", 250, 1014, 0.47f),
             Target(469, 1017, 0.67f), Standing("tent", 663, 1012, 0.63f),
@@ -36,20 +36,20 @@ public static class Battlefield
 
     static SceneObject NightScenery() => SceneryTemplates.Landscape(NightTanks.Art, behind:
     [
-        Ui.Still("Ground", Rect.Fill(), NightTanks.Art["ground"]).Object,
-        new("Sky", Ui.DrawnScreen(Corner.Top)) { AtNight("moon", 146, 124, 0.74f) },
+        Ui.Decoration("Ground", Rect.Fill(), NightTanks.Art["ground"]).Object,
+        new("Sky", Ui.ReferenceScreen(Anchor.Top)) { AtNight("moon", 146, 124, 0.74f) },
     ], around: [], ground:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Still("FinishLine", Rect.Drawn(622, 560, 68, 28), NightTanks.Art["finish-line"]) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Ui.Decoration("FinishLine", Rect.FromTopLeft(622, 560, 68, 28), NightTanks.Art["finish-line"]) },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top))
+        new("Top", Ui.ReferenceScreen(Anchor.Top))
         {
             AtNight("lights", 262, 240, 0.92f), AtNight("lights", 360, 240, 0.92f), AtNight("lights", 458, 240, 0.92f),
             SceneryTemplates.Mirrored(AtNight("tent", 58, 296, 0.66f)), Standing("blocks", 661, 284, 0.56f, Moonlight),
             Target(62, 474, 0.75f, Moonlight), AtNight("lantern", 655, 440, 0.64f),
         },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             AtNight("lantern", 64, 690, 0.64f), Target(653, 760, 0.74f, Moonlight), Standing("cans", 62, 852, 0.52f, Moonlight),
             AtNight("pail", 655, 892, 0.66f), SceneryTemplates.Breathing(0.03f, 2.1f, AtNight("lantern", 122, 1024, 0.54f)),
@@ -63,7 +63,7 @@ public static class Battlefield
     static Image Standing(string name, float x, float y, float scale, uint light = Daylight)
     {
         var thing = SceneryTemplates.Standing(Art, name, x, y, scale);
-        thing.Color = Color.Of(light);
+        thing.Color = Color.FromRgb(light);
         return thing;
     }
 
@@ -72,7 +72,7 @@ public static class Battlefield
     {
         const float height = 40;
         var target = Standing("target", x, y, scale, color);
-        var glow = Ui.Still("Glow", Rect.Drawn(x - 121, y - height * scale - 121, 242, 242), Art["effects/glow"]);
+        var glow = Ui.Decoration("Glow", Rect.FromTopLeft(x - 121, y - height * scale - 121, 242, 242), Art["effects/glow"]);
         Action<float> light = glow.SetAlpha, size = glow.Object.SetScale;
         var animator = new Animator(ExplosionGlow.Trigger).With(
             new State("Dark", new Clip(0.1f).Hold(light, 0)).On(ExplosionGlow.Trigger, "Flash"),
@@ -97,7 +97,7 @@ public static class Battlefield
             EarningFillColor = LapColor,
         }));
 
-    static Color LapColor => Color.Of(0xFFE36B);
+    static Color LapColor => Color.FromRgb(0xFFE36B);
 
     /// <summary>The bar of the lap lies behind the level. All cross the same rough ground one after another.</summary>
     static T InPlace<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
@@ -106,7 +106,7 @@ public static class Battlefield
         var track = Bar("Track", Colors.Ink);
         var fill = Bar("Lap", Color.White);
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
-        var laps = new SceneObject("Laps", Rect.Fill()) { track, fill, Ui.Still("Glow", Rect.Centre(0, 0), Sprite.Empty).Named(out var glow) };
+        var laps = new SceneObject("Laps", Rect.Fill()) { track, fill, Ui.Decoration("Glow", Rect.Centre(0, 0), Sprite.Empty).Assign(out var glow) };
         SceneObject tank = null!;
         var unit = ItemTemplates.BuildFigure((parts, figure, payout) =>
         {
@@ -126,7 +126,7 @@ public static class Battlefield
 
         static Image Bar(string name, Color color)
         {
-            var bar = Ui.Still(name, Rect.Centre(126, 11, 0, -62), Sprites.WhiteFill);
+            var bar = Ui.Decoration(name, Rect.Centre(126, 11, 0, -62), Sprites.WhiteFill);
             bar.Color = color;
             return bar;
         }
@@ -146,11 +146,11 @@ public static class Battlefield
         UnitBuildAnimation = TankBuilding.Steps,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 7, GameModeDefinition = Mode, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 7, GameModeDefinition = Mode, Skin = Look });
 
     public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() =>
     {
-        var look = Skins.OfWorldWithoutRoad(NightTanks.Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
+        var skin = Skins.OfWorldWithoutRoad(NightTanks.Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
         {
             EventGameModePrefix = NightID,
             MultiTemplatesDefinition = Camp,
@@ -163,12 +163,12 @@ public static class Battlefield
             UnitTemplate = NightTankInPlace,
             UnitBuildAnimation = Arrival.Build,
         });
-        look.AutoSetUpRelativeSizes(0.03f);
-        return look;
+        skin.AutoSetUpRelativeSizes(0.03f);
+        return skin;
     });
 
     static readonly Asset<GameModeDefinition> NightMode = new(() => GameModes.EventWith(Economies.Short));
 
     public static readonly Asset<EventDefinition> NightEvent =
-        new(() => new() { EventID = NightID, Turn = 12, GameModeDefinition = NightMode, Look = NightLook });
+        new(() => new() { EventID = NightID, Order = 12, GameModeDefinition = NightMode, Skin = NightLook });
 }

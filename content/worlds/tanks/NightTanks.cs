@@ -41,31 +41,31 @@ static class NightTanks
         DisplayName = name,
         SpriteFront = Art[$"units/tank-{number:00}"],
         TemplateOverride = view,
-        TrailColor = Color.Of(trail),
+        TrailColor = Color.FromRgb(trail),
         MuzzleFlashPosition = new(x, y),
     };
 
     static Tank2View Build(Shot shot, bool isAwaited = false)
     {
-        var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
-        var light = new DayNightColorReceiver { Preset = Lamplight, TargetImage = picture };
-        picture.Object.Add(light);
+        var image = Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty);
+        var light = new DayNightColorReceiver { Preset = Lamplight, TargetImage = image };
+        image.Object.Add(light);
         var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.From(default, out var fire) };
-        var hull = new SceneObject("Hull", Rect.Fill()) { picture, muzzle };
-        var body = new SceneObject("Body", Rect.Fill().Round(ItemTemplates.Foot)) { hull };
+        var hull = new SceneObject("Hull", Rect.Fill()) { image, muzzle };
+        var body = new SceneObject("Body", Rect.Fill().WithPivot(ItemTemplates.Foot)) { hull };
         var animator = new Animator(TankTowerView.Shoot, Arrival.JumpOut, AUnitView.SkipAllAnims).With(
             new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot"),
             new State("Shoot", new Clip(0.5f).At(TankTowerView.ShootWindupDuration, fire)).On(TankTowerView.Shoot, "Shoot").After("Rest"));
-        var place = new SceneObject("Place", Rect.Fill()) { body };
-        var tank = new SceneObject("Tank", Rect.Centre(Canvas, Canvas)) { place, animator }.Add(new Tank2View
+        var sceneObject = new SceneObject("Place", Rect.Fill()) { body };
+        var tank = new SceneObject("Tank", Rect.Centre(Canvas, Canvas)) { sceneObject, animator }.Add(new Tank2View
         {
-            SpriteView = picture,
+            SpriteView = image,
             ShootAnimator = animator,
             MuzzleFlashParent = muzzle,
             DayNightColorReceiver = light,
             Size = body.Add(new RelativeSize()),
             Hull = hull,
         });
-        return isAwaited ? Arrival.Awaited(tank, animator, place) : tank;
+        return isAwaited ? Arrival.Awaited(tank, animator, sceneObject) : tank;
     }
 }

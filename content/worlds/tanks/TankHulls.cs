@@ -12,7 +12,7 @@ static class TankHulls
 
     readonly record struct Mount(float X, float Y, float Scale = 1)
     {
-        public Rect OnCanvas => Rect.Drawn(X - Frame / 2 * Scale, Y - Frame / 2 * Scale, Frame * Scale, Frame * Scale);
+        public Rect OnCanvas => Rect.FromTopLeft(X - Frame / 2 * Scale, Y - Frame / 2 * Scale, Frame * Scale, Frame * Scale);
 
         /// <summary>From the middle of its parent.</summary>
         public Rect OnBelt => Rect.Centre(Frame * Scale, Frame * Scale, X, -Y);
@@ -165,7 +165,7 @@ static class TankHulls
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
         foreach (var part in (Image?[])[exhaust, exhaustPaint, chassis, chassisPaint, .. details, bumper, bumperPaint]) Add(part);
         foreach (var belt in (TankTracksView?[])[back.Left, middle.Left, front.Left]) Add(belt);
-        body.Add(new SceneObject("Tower", Rect.Drawn(hull.Tower.X, hull.Tower.Y, 0, 0)) { tower });
+        body.Add(new SceneObject("Tower", Rect.FromTopLeft(hull.Tower.X, hull.Tower.Y, 0, 0)) { tower });
 
         var animator = CarBuilding.Animator(TankBuilding.Steps.Value.Components.Select(step => step.AnimatorBool));
         var spray = CarBuilding.Can();
@@ -208,14 +208,14 @@ static class TankHulls
         {
             var guard = (at.Fender ?? default).OnBelt;
             var stand = at.Attachment ?? default;
-            var place = new SceneObject($"Tracks{name}{side}", Rect.Drawn(at.X, at.Y, 0, 0))
+            var sceneObject = new SceneObject($"Tracks{name}{side}", Rect.FromTopLeft(at.X, at.Y, 0, 0))
             {
-                Part("Belt", Rect.Centre(Frame * at.Scale, Frame * at.Scale)).Named(out var belt),
-                Part("Fender", guard).Named(out var fender),
-                Part("FenderPaint", guard).Named(out var fenderPaint),
-                new SceneObject("Attachment", Rect.Centre(0, 0, stand.X, -stand.Y)) { LocalScale = new(stand.Scale) }.Named(out var attachment),
+                Part("Belt", Rect.Centre(Frame * at.Scale, Frame * at.Scale)).Assign(out var belt),
+                Part("Fender", guard).Assign(out var fender),
+                Part("FenderPaint", guard).Assign(out var fenderPaint),
+                new SceneObject("Attachment", Rect.Centre(0, 0, stand.X, -stand.Y)) { LocalScale = new(stand.Scale) }.Assign(out var attachment),
             };
-            return place.Add(new TankTracksView
+            return sceneObject.Add(new TankTracksView
             {
                 BeltOrWheels = belt,
                 Fender = fender,

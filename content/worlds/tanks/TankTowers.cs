@@ -16,7 +16,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
     /// <param name="fire">One shot.</param>
     public SceneObject From(Vector2 muzzle, out Action fire)
     {
-        var flash = Ui.Still("Flash", Rect.Centre(60, 60), Battlefield.Art["effects/" + Flash]);
+        var flash = Ui.Decoration("Flash", Rect.Centre(60, 60), Battlefield.Art["effects/" + Flash]);
         var shots = new Particles
         {
             Sprite = Battlefield.Art["effects/" + Picture],
@@ -60,26 +60,26 @@ static class TankTowers
 
     public static readonly Template<TankAttachmentView> Popper = new(() =>
     {
-        var place = Thing("attachments/popper", ["tube", "stripe"], out var parts);
-        place.Add(Shot.Confetti.From(new(-15.79f, 0.72f), out var fire));
+        var sceneObject = Thing("attachments/popper", ["tube", "stripe"], out var parts);
+        sceneObject.Add(Shot.Confetti.From(new(-15.79f, 0.72f), out var fire));
         var animator = new Animator(TankTowerView.Shoot);
-        animator.With(Rest(), new State("Shoot", Recoil(place, fire, (0, 0, 0, 1, 1), (0.25f, 4, 3.5f, 0.9f, 1.1f), (0.45f, 0, 0, 1, 1)))
+        animator.With(Rest(), new State("Shoot", Recoil(sceneObject, fire, (0, 0, 0, 1, 1), (0.25f, 4, 3.5f, 0.9f, 1.1f), (0.45f, 0, 0, 1, 1)))
             .On(TankTowerView.Shoot, "Shoot").After("Rest"));
-        return Root(place, animator).Add(new SingleShotWeaponView { ColorableParts = parts, WeaponAnimator = animator });
+        return Root(sceneObject, animator).Add(new SingleShotWeaponView { ColorableParts = parts, WeaponAnimator = animator });
     });
 
     /// <summary>Blows bubbles without a pause.</summary>
     public static readonly Template<TankAttachmentView> Bubbler = new(() =>
     {
         const float shake = 1.2f, loop = 0.24f;
-        var place = Thing("attachments/bubbler", ["case"], out var parts);
-        place.Add(Shot.Bubble.From(new(-16.49f, 2.38f), out var fire));
-        var firing = new Clip(loop).At(0, fire).At(loop / 2, fire).Swing(place.SetX, shake);
+        var sceneObject = Thing("attachments/bubbler", ["case"], out var parts);
+        sceneObject.Add(Shot.Bubble.From(new(-16.49f, 2.38f), out var fire));
+        var firing = new Clip(loop).At(0, fire).At(loop / 2, fire).Swing(sceneObject.SetX, shake);
         var animator = new Animator(FullAutoWeaponView.IsFiring).With(
-            new State("Rest", new Clip(0.1f).Hold(place.SetX, 0)).While(FullAutoWeaponView.IsFiring, "Fire"),
+            new State("Rest", new Clip(0.1f).Hold(sceneObject.SetX, 0)).While(FullAutoWeaponView.IsFiring, "Fire"),
             new State("Fire", firing).Unless(FullAutoWeaponView.IsFiring, "Rest").After("Again"),
             new State("Again", new Clip(0)).After("Fire"));
-        return Root(place, animator).Add(new FullAutoWeaponView { ColorableParts = parts, WeaponAnimator = animator });
+        return Root(sceneObject, animator).Add(new FullAutoWeaponView { ColorableParts = parts, WeaponAnimator = animator });
     });
 
     public static readonly Template<TankAttachmentView>
@@ -92,21 +92,21 @@ static class TankTowers
     /// <param name="isHuge">All that is near it lights up.</param>
     static TankTowerView Tower(string name, Vector2 muzzle, Shot shot, string[] coats, bool isHuge = false)
     {
-        var place = Thing("towers/" + name, coats, out var parts);
-        place.Add(shot.From(muzzle, out var fire));
+        var sceneObject = Thing("towers/" + name, coats, out var parts);
+        sceneObject.Add(shot.From(muzzle, out var fire));
         if (isHuge) fire += TankTowerView.TriggerNuclearExplosion;
-        var recoil = Recoil(place, fire, (0, 0, 0, 1, 1), (0.16f, -3, -3, 1.1f, 0.86f), (0.25f, 5, 5, 0.92f, 1.12f), (0.36f, 2, 2, 1.05f, 0.96f),
+        var recoil = Recoil(sceneObject, fire, (0, 0, 0, 1, 1), (0.16f, -3, -3, 1.1f, 0.86f), (0.25f, 5, 5, 0.92f, 1.12f), (0.36f, 2, 2, 1.05f, 0.96f),
             (0.55f, 0, 0, 1, 1));
         var animator = new Animator(TankTowerView.Shoot).With(Rest(), new State("Shoot", recoil).On(TankTowerView.Shoot, "Shoot").After("Rest"));
-        return Root(place, animator).Add(new TankTowerView { ColorableParts = parts, Animator = animator });
+        return Root(sceneObject, animator).Add(new TankTowerView { ColorableParts = parts, Animator = animator });
     }
 
     static State Rest() => new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot");
 
     /// <summary>What moves lies below what others put in its place.</summary>
-    static SceneObject Root(SceneObject place, Animator? animator = null)
+    static SceneObject Root(SceneObject sceneObject, Animator? animator = null)
     {
-        var root = new SceneObject("Part", Rect.Centre(0, 0)) { place };
+        var root = new SceneObject("Part", Rect.Centre(0, 0)) { sceneObject };
         if (animator != null) root.Add(animator);
         return root;
     }
@@ -127,15 +127,15 @@ static class TankTowers
     }
 
     /// <summary>Crouches, fires and comes back.</summary>
-    static Clip Recoil(SceneObject place, Action fire, params (float Time, float X, float Y, float Width, float Height)[] poses)
+    static Clip Recoil(SceneObject sceneObject, Action fire, params (float Time, float X, float Y, float Width, float Height)[] poses)
     {
         var clip = new Clip(poses[^1].Time).At(TankTowerView.ShootWindupDuration, fire);
         foreach (var (from, to) in poses.Zip(poses.Skip(1)))
         {
             clip.Move(way =>
             {
-                place.AnchoredPosition = new(float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, way), 0);
-                place.LocalScale = new(float.Lerp(from.Width, to.Width, way), float.Lerp(from.Height, to.Height, way), 1);
+                sceneObject.AnchoredPosition = new(float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, way), 0);
+                sceneObject.LocalScale = new(float.Lerp(from.Width, to.Width, way), float.Lerp(from.Height, to.Height, way), 1);
             }, 0, 1, from.Time, to.Time, Eases.InOutQuad);
         }
         return clip;

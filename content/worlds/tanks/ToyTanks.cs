@@ -1,4 +1,4 @@
-using static Content.Lacquers;
+using static Content.Paints;
 using static Game.TankSkinDefinition;
 
 namespace Content;
@@ -8,12 +8,12 @@ static class ToyTanks
 {
     public static readonly WorldArt Art = new("toytanks");
 
-    static UnitMaterial Tin(uint color) => Lacquer(color, 0.42f);
+    static UnitMaterial Tin(uint color) => Paint(color, 0.42f);
 
     public static IReadOnlyList<TankSkinDefinition> All =>
     [
         Tank(1, "Sardine Scout", TankHulls.Sardine, Tin(0x5CC9B5),
-            tower: (TankTowers.Reel, [Tin(0xFF5548)]), details: [Tin(0xFFF3D6)], exhaust: ("key", Lacquer(0xFFCE48, 0.75f)),
+            tower: (TankTowers.Reel, [Tin(0xFF5548)]), details: [Tin(0xFFF3D6)], exhaust: ("key", Paint(0xFFCE48, 0.75f)),
             front: Tracks("spool"),
             rear: Tracks("spool")),
         Tank(2, "Fizz Whiz", TankHulls.Matchbox, Tin(0xFF5548),
@@ -32,11 +32,11 @@ static class ToyTanks
             middle: Tracks("tin", ("plate", Tin(0xFF8AC4)), (TankTowers.Signal, [Tin(0x2FC0FF)]))),
         Tank(6, "Tea Time", TankHulls.Tray, Tin(0xF4F6FF),
             tower: (TankTowers.Teapot, [Tin(0xF4F6FF), Tin(0xFF5A7A)]), details: [Tin(0x3F7BFF)],
-            bumper: ("bar", Lacquer(0xFFCE48, 0.75f)), exhaust: ("pipe", Lacquer(0xFFCE48, 0.75f)),
+            bumper: ("bar", Paint(0xFFCE48, 0.75f)), exhaust: ("pipe", Paint(0xFFCE48, 0.75f)),
             middle: Tracks("tin", ("scallop", Tin(0x3F7BFF)), (TankTowers.Signal, [Tin(0xFF4B5C)]))),
         Tank(7, "Boing Box", TankHulls.Toybox, Tin(0x8A5BFF),
             tower: (TankTowers.Glove, [Tin(0xFF3B4E)]), details: [Tin(0xFFC928), Tin(0xFFE36B)], bumper: ("bar", Tin(0xFFC928)),
-            exhaust: ("key", Lacquer(0xFFCE48, 0.75f)),
+            exhaust: ("key", Paint(0xFFCE48, 0.75f)),
             front: Tracks("rubber-short"),
             rear: Tracks("rubber-short")),
         Tank(8, "Gumball Gus", TankHulls.Gumball, Tin(0xFF4338),
@@ -49,22 +49,22 @@ static class ToyTanks
             front: Tracks("tin-short", ("plate-short", Tin(0xFF8420)), (TankTowers.Popper, [Tin(0xFFC928), Tin(0xFF5A5F)])),
             rear: Tracks("tin-short", ("plate-short", Tin(0xFF8420)), (TankTowers.Pennant, [Tin(0xFF5FB8)]), isOnLeftOnly: true)),
         Tank(10, "Ruby Oompah", TankHulls.Bandstand, Tin(0xE0204E),
-            tower: (TankTowers.Horn, [Tin(0xE0204E)]), details: [Tin(0x7A1440)], bumper: ("wings", Lacquer(0xFFCE48, 0.75f)),
-            exhaust: ("organ", Lacquer(0xFFCE48, 0.75f)),
+            tower: (TankTowers.Horn, [Tin(0xE0204E)]), details: [Tin(0x7A1440)], bumper: ("wings", Paint(0xFFCE48, 0.75f)),
+            exhaust: ("organ", Paint(0xFFCE48, 0.75f)),
             front: Tracks("gold-short", ("plate-short", Tin(0xE0204E)), (TankTowers.Signal, [Tin(0xFFC928)])),
             rear: Tracks("gold-short", ("plate-short", Tin(0xE0204E)), (TankTowers.Lantern, [Tin(0xE0204E)]))),
         Tank(11, "Castle Cavalcade", TankHulls.Castle, Tin(0x6E7BFF),
             tower: (TankTowers.Keep, [Tin(0xF1ECFF), Tin(0x3F5BF0), Tin(0xFF5A7A)]), details: [Tin(0xF1ECFF)],
-            bumper: ("wings", Lacquer(0xFFCE48, 0.75f)), exhaust: ("pipes", Lacquer(0xFFCE48, 0.75f)),
+            bumper: ("wings", Paint(0xFFCE48, 0.75f)), exhaust: ("pipes", Paint(0xFFCE48, 0.75f)),
             front: Tracks("gold-short", ("plate-short", Tin(0xF1ECFF)), (TankTowers.Popper, [Tin(0xF1ECFF), Tin(0x3F5BF0)])),
             middle: Tracks("gold-short"),
             rear: Tracks("gold-short", ("plate-short", Tin(0xF1ECFF)), (TankTowers.Lantern, [Tin(0x3F5BF0)]))),
         Tank(12, "Grand Jubilee", TankHulls.Royal, BrightGold,
             tower: (TankTowers.Crown, [Tin(0xC91F5B), BrightGold, Tin(0x2CD0FF)]), details: [Tin(0xC91F5B), Tin(0x2CD0FF)],
-            bumper: ("wings", Tin(0xF4F6FF)), exhaust: ("organ", Lacquer(0xFFCE48, 0.75f)),
-            front: Tracks("gold-short", ("plate-short", Lacquer(0xFFC62B, 0.75f)), (TankTowers.Popper, [Tin(0xFFF6E0), Tin(0xC91F5B)])),
+            bumper: ("wings", Tin(0xF4F6FF)), exhaust: ("organ", Paint(0xFFCE48, 0.75f)),
+            front: Tracks("gold-short", ("plate-short", Paint(0xFFC62B, 0.75f)), (TankTowers.Popper, [Tin(0xFFF6E0), Tin(0xC91F5B)])),
             middle: Tracks("gold-short"),
-            rear: Tracks("gold-short", ("plate-short", Lacquer(0xFFC62B, 0.75f)), (TankTowers.Pennant, [Tin(0xC91F5B)]))),
+            rear: Tracks("gold-short", ("plate-short", Paint(0xFFC62B, 0.75f)), (TankTowers.Pennant, [Tin(0xC91F5B)]))),
     ];
 
     static TankSkinDefinition Tank(

@@ -10,22 +10,22 @@ public static class BuildingSite
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    static readonly Asset<MultiTemplatesDefinition> Site = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE3A8);
+    static readonly Asset<MultiTemplatesDefinition> Site = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFE3A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF3B8, onCream: 0x5E6AA8, huge: "coins-few");
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
             SceneryTemplates.Rocking(1.5f, 2.4f, Standing("digger", 629, 1132, 0.8f)),
         },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cone", 46, 222, 0.5f), Standing("cone", 674, 222, 0.5f) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("tower-crane", 42, 1036, 0.6f), Standing("planks", 676, 1036, 0.5f) },
+        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("cone", 46, 222, 0.5f), Standing("cone", 674, 222, 0.5f) },
+        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("tower-crane", 42, 1036, 0.6f), Standing("planks", 676, 1036, 0.5f) },
     ]);
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
@@ -33,7 +33,7 @@ public static class BuildingSite
     static readonly Template<UnitOnTrack> Runner = new(() =>
     {
         const float tail = 34;
-        var picture = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
+        var image = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
         var marks = new Trail { Sprite = Sprites.SkidMark, Width = 34, Seconds = 0.9f, Colors = new([(0, Color.White)], [(0, 1), (1, 0)]) };
         var dust = new Particles
         {
@@ -46,12 +46,12 @@ public static class BuildingSite
             Life = (0.4f, 0.7f),
         };
         dust.Play();
-        var runner = RoadTemplates.BuildRunner(picture.Object, out var shadow, out var trail, out var smoke);
-        runner.Add(new SceneObject("Behind", Rect.Centre(30, 0, 0, tail)) { marks, dust }.Named(out var behind));
+        var runner = RoadTemplates.BuildRunner(image.Object, out var shadow, out var trail, out var smoke);
+        runner.Add(new SceneObject("Behind", Rect.Centre(30, 0, 0, tail)) { marks, dust }.Assign(out var behind));
         behind.Index = 0;
         return runner.Add(new TruckUnitOnTrack
         {
-            Image = picture,
+            Image = image,
             Shadow = shadow,
             TurboTrail = trail,
             StartBoostParticles = smoke,
@@ -70,5 +70,5 @@ public static class BuildingSite
         UnitBuildAnimation = CarBuilding.Steps,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 2, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 2, GameModeDefinition = GameModes.Event, Skin = Look });
 }

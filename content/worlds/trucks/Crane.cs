@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -24,20 +24,20 @@ static class Crane
     {
         Trucks =
         [
-            new(Car(11, "Swinging Smile", Build, body: Lacquer(0x8A5BFF, 0.48f),
+            new(Car(11, "Swinging Smile", Build, body: Paint(0x8A5BFF, 0.48f),
                 front: (LampSquare, AsDrawn), back: (Boom, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Star, Chrome),
-                details: [(Band, Lacquer(0xFFD650, 0.48f))]),
+                details: [(Band, Paint(0xFFD650, 0.48f))]),
                 cargo:
                 [
-                    new(BoomPaint, Lacquer(0xFFC928, 0.4f)), new(BoomFittings, AsDrawn), new(BoomStripes, Lacquer(0x4A3F84, 0.4f)),
+                    new(BoomPaint, Paint(0xFFC928, 0.4f)), new(BoomFittings, AsDrawn), new(BoomStripes, Paint(0x4A3F84, 0.4f)),
                     new(WreckingBall, AsDrawn),
                 ]),
-            new(Car(12, "Magnet Mischief", Build, body: Lacquer(0x1FC4E8, 0.52f),
+            new(Car(12, "Magnet Mischief", Build, body: Paint(0x1FC4E8, 0.52f),
                 front: (LampGuard, AsDrawn), back: (Boom, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, Chrome),
-                details: [(Band, Lacquer(0xFFFFFF, 0.52f))]),
+                details: [(Band, Paint(0xFFFFFF, 0.52f))]),
                 cargo:
                 [
-                    new(BoomPaint, Lacquer(0xFFFFFF, 0.5f)), new(BoomFittings, AsDrawn), new(BoomStripes, Lacquer(0xFF5A5F, 0.5f)),
+                    new(BoomPaint, Paint(0xFFFFFF, 0.5f)), new(BoomFittings, AsDrawn), new(BoomStripes, Paint(0xFF5A5F, 0.5f)),
                     new(Magnet, AsDrawn),
                 ]),
         ],

@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -27,20 +27,20 @@ static class FireEngine
     {
         Trucks =
         [
-            new(Car(13, "Ladder Blaze", Build, body: Lacquer(0xF4323F, 0.54f),
+            new(Car(13, "Ladder Blaze", Build, body: Paint(0xF4323F, 0.54f),
                 front: (LampSquare, AsDrawn), back: (Locker, AsDrawn), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Band, Lacquer(0xFFFFFF, 0.54f)), (Beacon, AsDrawn)]),
+                details: [(Band, Paint(0xFFFFFF, 0.54f)), (Beacon, AsDrawn)]),
                 cargo:
                 [
-                    new(LockerPaint, Lacquer(0xF4323F, 0.54f)), new(LockerFittings, AsDrawn), new(LockerLine, Lacquer(0xFFFFFF, 0.54f)),
+                    new(LockerPaint, Paint(0xF4323F, 0.54f)), new(LockerFittings, AsDrawn), new(LockerLine, Paint(0xFFFFFF, 0.54f)),
                     new(Hose, AsDrawn), new(Ladder, AsDrawn),
                 ]),
-            new(Car(14, "Emerald Alarm", Build, body: Lacquer(0x0FB57C, 0.64f),
+            new(Car(14, "Emerald Alarm", Build, body: Paint(0x0FB57C, 0.64f),
                 front: (LampSun, AsDrawn), back: (Locker, AsDrawn), wheel: (Sport, AsDrawn), rim: (Claw, BrightGold),
-                details: [(Band, Lacquer(0xFFD04A, 0.7f)), (Shield, AsDrawn), (Beacon, AsDrawn)]),
+                details: [(Band, Paint(0xFFD04A, 0.7f)), (Shield, AsDrawn), (Beacon, AsDrawn)]),
                 cargo:
                 [
-                    new(LockerPaint, Lacquer(0x0FB57C, 0.64f)), new(LockerFittings, AsDrawn), new(LockerLine, Lacquer(0xFFD04A, 0.7f)),
+                    new(LockerPaint, Paint(0x0FB57C, 0.64f)), new(LockerFittings, AsDrawn), new(LockerLine, Paint(0xFFD04A, 0.7f)),
                     new(Hose, AsDrawn), new(LadderUp, AsDrawn),
                 ]),
         ],

@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -25,19 +25,19 @@ static class Giant
     {
         Trucks =
         [
-            new(Car(15, "Diamond Giant", Build, body: Lacquer(0x7C4DFF, 0.66f),
+            new(Car(15, "Diamond Giant", Build, body: Paint(0x7C4DFF, 0.66f),
                 front: (LampStar, AsDrawn), back: (Skip, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Turbine, Chrome),
-                details: [(Band, Lacquer(0xFFFFFF, 0.66f))]),
+                details: [(Band, Paint(0xFFFFFF, 0.66f))]),
                 cargo:
                 [
-                    new(SkipPaint, Lacquer(0x7C4DFF, 0.66f)), new(SkipFittings, AsDrawn), new(SkipStars, AsDrawn), new(Diamonds, AsDrawn),
+                    new(SkipPaint, Paint(0x7C4DFF, 0.66f)), new(SkipFittings, AsDrawn), new(SkipStars, AsDrawn), new(Diamonds, AsDrawn),
                 ]),
-            new(Car(16, "King of the Site", Build, body: Lacquer(0xFFC928, 0.8f),
+            new(Car(16, "King of the Site", Build, body: Paint(0xFFC928, 0.8f),
                 front: (LampSun, AsDrawn), back: (Skip, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, BrightGold),
-                details: [(Band, Lacquer(0xE0263F, 0.8f))]),
+                details: [(Band, Paint(0xE0263F, 0.8f))]),
                 cargo:
                 [
-                    new(SkipPaint, Lacquer(0xFFC928, 0.8f)), new(SkipFittings, AsDrawn), new(RoyalDrape, AsDrawn), new(Treasure, AsDrawn),
+                    new(SkipPaint, Paint(0xFFC928, 0.8f)), new(SkipFittings, AsDrawn), new(RoyalDrape, AsDrawn), new(Treasure, AsDrawn),
                 ]),
         ],
     });

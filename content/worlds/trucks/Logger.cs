@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -23,14 +23,14 @@ static class Logger
     {
         Trucks =
         [
-            new(Car(5, "Timber Tug", Build, body: Lacquer(0xF0483E, 0.36f),
+            new(Car(5, "Timber Tug", Build, body: Paint(0xF0483E, 0.36f),
                 front: (LampRound, AsDrawn), back: (Bunk, AsDrawn), wheel: (Steel, AsDrawn),
-                details: [(Flash, Lacquer(0xFFF3D6, 0.36f))]),
-                cargo: [new(BunkPaint, Lacquer(0x8E88B8, 0.3f)), new(Logs, AsDrawn)]),
-            new(Car(6, "Beaver Freight", Build, body: Lacquer(0x12B9A6, 0.4f),
+                details: [(Flash, Paint(0xFFF3D6, 0.36f))]),
+                cargo: [new(BunkPaint, Paint(0x8E88B8, 0.3f)), new(Logs, AsDrawn)]),
+            new(Car(6, "Beaver Freight", Build, body: Paint(0x12B9A6, 0.4f),
                 front: (LampGuard, AsDrawn), back: (Bunk, AsDrawn), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Flash, Lacquer(0xFFD650, 0.4f))]),
-                cargo: [new(BunkPaint, Lacquer(0xFFC928, 0.4f)), new(LogPile, AsDrawn), new(Beaver, AsDrawn)]),
+                details: [(Flash, Paint(0xFFD650, 0.4f))]),
+                cargo: [new(BunkPaint, Paint(0xFFC928, 0.4f)), new(LogPile, AsDrawn), new(Beaver, AsDrawn)]),
         ],
     });
 }

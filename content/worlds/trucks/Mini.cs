@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -25,14 +25,14 @@ static class Mini
     {
         Trucks =
         [
-            new(Car(1, "Dusty Crumb", Build, body: Lacquer(0x8FB4D6, 0.1f),
+            new(Car(1, "Dusty Crumb", Build, body: Paint(0x8FB4D6, 0.1f),
                 front: (LampOld, AsDrawn), back: (Tray, AsDrawn), wheel: (Steel, AsDrawn),
                 details: [(Patch, AsDrawn)]),
-                cargo: [new(TrayPaint, Lacquer(0xC98F62, 0.08f)), new(TrayFittings, AsDrawn), new(Bricks, AsDrawn), new(Duck, AsDrawn)]),
-            new(Car(2, "Sack Hopper", Build, body: Lacquer(0xFFC928, 0.26f),
-                front: (LampRound, AsDrawn), back: (Tray, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF7A4A, 0.85f)),
-                details: [(Band, Lacquer(0xFFFFFF, 0.26f))]),
-                cargo: [new(TrayPaint, Lacquer(0xFF7A4A, 0.2f)), new(TrayFittings, AsDrawn), new(Sacks, AsDrawn)]),
+                cargo: [new(TrayPaint, Paint(0xC98F62, 0.08f)), new(TrayFittings, AsDrawn), new(Bricks, AsDrawn), new(Duck, AsDrawn)]),
+            new(Car(2, "Sack Hopper", Build, body: Paint(0xFFC928, 0.26f),
+                front: (LampRound, AsDrawn), back: (Tray, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF7A4A, 0.85f)),
+                details: [(Band, Paint(0xFFFFFF, 0.26f))]),
+                cargo: [new(TrayPaint, Paint(0xFF7A4A, 0.2f)), new(TrayFittings, AsDrawn), new(Sacks, AsDrawn)]),
         ],
     });
 }

@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -24,16 +24,16 @@ static class Mixer
     {
         Trucks =
         [
-            new(Car(7, "Twirly Pink", Build, body: Lacquer(0xFF6AA8, 0.4f),
-                front: (LampRound, AsDrawn), back: (Drum, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF6AA8, 0.85f)),
-                details: [(Sweep, Lacquer(0xFFF6E0, 0.4f))]),
-                cargo: [new(DrumPaint, Lacquer(0xFFF6EA, 0.4f)), new(DrumFittings, AsDrawn), new(DrumRings, Lacquer(0xFF6AA8, 0.4f))]),
-            new(Car(8, "Cherry Swirl", Build, body: Lacquer(0x3F7BFF, 0.44f),
+            new(Car(7, "Twirly Pink", Build, body: Paint(0xFF6AA8, 0.4f),
+                front: (LampRound, AsDrawn), back: (Drum, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0xFF6AA8, 0.85f)),
+                details: [(Sweep, Paint(0xFFF6E0, 0.4f))]),
+                cargo: [new(DrumPaint, Paint(0xFFF6EA, 0.4f)), new(DrumFittings, AsDrawn), new(DrumRings, Paint(0xFF6AA8, 0.4f))]),
+            new(Car(8, "Cherry Swirl", Build, body: Paint(0x3F7BFF, 0.44f),
                 front: (LampSquare, AsDrawn), back: (Drum, AsDrawn), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
-                details: [(Sweep, Lacquer(0xFFDD66, 0.44f))]),
+                details: [(Sweep, Paint(0xFFDD66, 0.44f))]),
                 cargo:
                 [
-                    new(DrumPaint, Lacquer(0xFFE9A0, 0.44f)), new(DrumFittings, AsDrawn), new(DrumSwirl, Lacquer(0xFF5F8F, 0.44f)),
+                    new(DrumPaint, Paint(0xFFE9A0, 0.44f)), new(DrumFittings, AsDrawn), new(DrumSwirl, Paint(0xFF5F8F, 0.44f)),
                     new(Cherry, AsDrawn),
                 ]),
         ],

@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -24,14 +24,14 @@ static class Tanker
     {
         Trucks =
         [
-            new(Car(9, "Moo Express", Build, body: Lacquer(0x9BDD1F, 0.44f),
-                front: (LampRound, AsDrawn), back: (Tank, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0x9BDD1F, 0.85f)),
-                details: [(Sweep, Lacquer(0xFFFFFF, 0.44f)), (CowEars, AsDrawn)]),
-                cargo: [new(TankPaint, Lacquer(0xFFFFFF, 0.5f)), new(Cow, AsDrawn)]),
-            new(Car(10, "Honey Hauler", Build, body: Lacquer(0xFF9A1A, 0.48f),
+            new(Car(9, "Moo Express", Build, body: Paint(0x9BDD1F, 0.44f),
+                front: (LampRound, AsDrawn), back: (Tank, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0x9BDD1F, 0.85f)),
+                details: [(Sweep, Paint(0xFFFFFF, 0.44f)), (CowEars, AsDrawn)]),
+                cargo: [new(TankPaint, Paint(0xFFFFFF, 0.5f)), new(Cow, AsDrawn)]),
+            new(Car(10, "Honey Hauler", Build, body: Paint(0xFF9A1A, 0.48f),
                 front: (LampGold, AsDrawn), back: (Tank, AsDrawn), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
-                details: [(Sweep, Lacquer(0x4A3F84, 0.48f)), (Feelers, AsDrawn)]),
-                cargo: [new(TankPaint, Lacquer(0xFFC928, 0.55f)), new(Bee, AsDrawn)]),
+                details: [(Sweep, Paint(0x4A3F84, 0.48f)), (Feelers, AsDrawn)]),
+                cargo: [new(TankPaint, Paint(0xFFC928, 0.55f)), new(Bee, AsDrawn)]),
         ],
     });
 }

@@ -1,5 +1,5 @@
 using static Content.CarLevels;
-using static Content.Lacquers;
+using static Content.Paints;
 using static Content.SharedParts;
 using static Content.TruckParts;
 
@@ -24,14 +24,14 @@ static class Tipper
     {
         Trucks =
         [
-            new(Car(3, "Sandy Bucket", Build, body: Lacquer(0x3FCB62, 0.3f),
-                front: (LampSquare, AsDrawn), back: (Tub, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0x3FCB62, 0.85f)),
-                details: [(Band, Lacquer(0xFFFFFF, 0.3f))]),
-                cargo: [new(TubPaint, Lacquer(0xFFB52E, 0.28f)), new(TubFittings, AsDrawn), new(Sand, AsDrawn)]),
-            new(Car(4, "Rumble Rock", Build, body: Lacquer(0xFF7A1A, 0.34f),
+            new(Car(3, "Sandy Bucket", Build, body: Paint(0x3FCB62, 0.3f),
+                front: (LampSquare, AsDrawn), back: (Tub, AsDrawn), wheel: (Classic, AsDrawn), rim: (Cap, Paint(0x3FCB62, 0.85f)),
+                details: [(Band, Paint(0xFFFFFF, 0.3f))]),
+                cargo: [new(TubPaint, Paint(0xFFB52E, 0.28f)), new(TubFittings, AsDrawn), new(Sand, AsDrawn)]),
+            new(Car(4, "Rumble Rock", Build, body: Paint(0xFF7A1A, 0.34f),
                 front: (LampGuard, AsDrawn), back: (Tub, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Star, Chrome),
-                details: [(Chevrons, Lacquer(0x4A3F84, 0.34f))]),
-                cargo: [new(TubPaint, Lacquer(0x5B8DEF, 0.34f)), new(TubFittings, AsDrawn), new(Boulders, AsDrawn)]),
+                details: [(Chevrons, Paint(0x4A3F84, 0.34f))]),
+                cargo: [new(TubPaint, Paint(0x5B8DEF, 0.34f)), new(TubFittings, AsDrawn), new(Boulders, AsDrawn)]),
         ],
     });
 }

@@ -39,7 +39,7 @@ static class TruckViews
                 WheelMDetail = CarViews.Wheel("WheelMDetail", middle).In(near),
             };
         }
-        var vehicle = new SceneObject("Truck", Rect.Fill().Round(new(0.5f, Ground)))
+        var vehicle = new SceneObject("Truck", Rect.Fill().WithPivot(new(0.5f, Ground)))
         {
             far, images.OldBody, truck.NewBodyBack, images.Exhaust, images.NewBody, details, Body("Trim", TruckParts.Picture(name + "-trim-side")),
             images.Bumper, near,
@@ -82,7 +82,7 @@ static class TruckViews
     static Image Carrier(out ImageLayers cargo)
     {
         var carrier = Part("Exhaust", Rect.Fill());
-        carrier.Object.Add(new SceneObject("CargoDetails", Rect.Fill()) { CargoDetail.Copy().Named(out var lowest) });
+        carrier.Object.Add(new SceneObject("CargoDetails", Rect.Fill()) { CargoDetail.Copy().Assign(out var lowest) });
         cargo = new(lowest, CargoDetail);
         return carrier;
     }

@@ -13,13 +13,13 @@ public static class Animals
     static ZooUnitView Build(bool isAwaited)
     {
         var canvas = Rect.Centre(Canvas, Canvas);
-        var animal = Ui.Picture("Animal", canvas.Round(ItemTemplates.Foot), Sprite.Empty);
+        var animal = Ui.Picture("Animal", canvas.WithPivot(ItemTemplates.Foot), Sprite.Empty);
         animal.CatchesPointer = !isAwaited;
         var shadow = Ui.UnitShadow(Rect.Centre(0, 20, 0, Ground - Canvas / 2)).Object;
         var whole = new SceneObject("Whole", canvas) { shadow, animal };
         var animator = new Animator(ZooUnitView.IsWalking, ZooUnitView.Step, Earned, Arrival.JumpOut, AUnitView.SkipAllAnims);
         Animate(animator, animal.Object);
-        var view = new SceneObject("ZooAnimal", canvas) { whole, animator, new HurryDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } }
+        var view = new SceneObject("ZooAnimal", canvas) { whole, animator, new FasterDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } }
             .Add(new ZooUnitView { UnitSprite = animal, Shadow = shadow, Animator = animator, Size = isAwaited ? null : whole.Add(new RelativeSize()) });
         return isAwaited ? Arrival.Lured(view, animator, whole) : view;
     }
@@ -31,7 +31,7 @@ public static class Animals
         float ground = animal.AnchoredPosition.Y;
         float[] halves = [0, 0.5f, 1];
         Action<float> width = x => animal.LocalScale = animal.LocalScale with { X = x }, height = y => animal.LocalScale = animal.LocalScale with { Y = y };
-        Action<float> turn = angle => animal.Turned(-angle), lift = y => animal.SetY(ground + y);
+        Action<float> turn = angle => animal.SetAngle(-angle), lift = y => animal.SetY(ground + y);
         animator.With(
             new State("Idle", new Clip(breath, loop: true).Hold(turn, 0).Hold(lift, 0)
                 .Keys(height, Times(breath, halves), 1, 1.02f, 1).Keys(width, Times(breath, halves), 1, 0.99f, 1))
@@ -48,11 +48,11 @@ public static class Animals
                 .Keys(width, Times(jump, 0, 0.2f, 0.5f, 0.8f, 1), 1, 1.09f, 0.95f, 1.02f, 1)
                 .Keys(lift, Times(jump, 0, 0.2f, 0.5f, 0.85f, 1), 0, 0, 16, 0, 0)).After("Idle"));
 
-        static float[] Times(float seconds, params float[] shares) => [.. shares.Select(share => seconds * share)];
+        static float[] Times(float seconds, params float[] shares) => [.. shares.Select(fraction => seconds * fraction)];
     }
 
     /// <summary>Its level fills with the lap.</summary>
-    public static readonly Template<SlotUnitController> InPlace = new(() =>
+    public static readonly Template<SlotUnitController> InSlot = new(() =>
     {
         const float scale = ItemTemplates.UnitSize / Canvas, signScale = 0.88f;
         var fill = Layer("Fill");
@@ -60,7 +60,7 @@ public static class Animals
         var level = new SceneObject("Level", Rect.Centre(0, 0))
         {
             new Canvas { SortingOrder = 1 }, // an animal in front must not hide it
-            Layer("Glow").Named(out var glow), Layer("Track"), fill, Ui.Text("Number", Rect.Centre(0, 0), new(21)).Named(out var number),
+            Layer("Glow").Assign(out var glow), Layer("Track"), fill, Ui.Text("Number", Rect.Centre(0, 0), new(21)).Assign(out var number),
         };
         return ItemTemplates.BuildFigure((parts, figure, payout) => new ZooSlotUnitController
         {
@@ -75,8 +75,8 @@ public static class Animals
 
         static Image Layer(string name)
         {
-            var picture = Zoo.Art["level-" + name.ToLowerInvariant()];
-            var layer = Ui.Still(name, Rect.Centre(picture.Size.X * signScale, picture.Size.Y * signScale), picture);
+            var sprite = Zoo.Art["level-" + name.ToLowerInvariant()];
+            var layer = Ui.Decoration(name, Rect.Centre(sprite.Size.X * signScale, sprite.Size.Y * signScale), sprite);
             layer.Kind = ImageKind.Simple;
             return layer;
         }
@@ -113,7 +113,7 @@ public static class Animals
             Number = number,
             DisplayName = name,
             Prerender = Zoo.Art["units/" + picture],
-            EffectsColor = new(Color.Of(color)),
+            EffectsColor = new(Color.FromRgb(color)),
             ScaleWeight = weight,
             BaseScale = 1.2f,
             ScaleMultiplier = growth,

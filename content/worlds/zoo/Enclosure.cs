@@ -8,13 +8,13 @@ static class Enclosure
     /// <summary>Where the middles of the places may be, on the drawn screen. The meadow grows with that.</summary>
     const float Left = 190, Top = 372, Width = 340, Height = 488;
 
-    static Rect Meadow => Rect.Upright(Width, Top, 1280 - Top - Height);
+    static Rect Meadow => Rect.CentreColumn(Width, Top, 1280 - Top - Height);
 
     static readonly Asset<ZooSlotGridCalculator> Grid = new(() => new());
 
-    public static readonly Template<SlotController> Place = new(() =>
+    public static readonly Template<SlotController> Slot = new(() =>
     {
-        var slot = BoardTemplates.BuildPlace(static (group, units, boxes, view) =>
+        var slot = BoardTemplates.BuildSlot(static (group, units, boxes, view) =>
             new DraggableSlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view });
         slot.Object.Add(new SlotPreciseRaycastCatcher { Slot = slot });
         slot.Object.Add(new ZooAnimalWalk { Slot = slot });
@@ -22,25 +22,25 @@ static class Enclosure
     });
 
     /// <summary>Nothing is seen of a place but its light.</summary>
-    public static readonly Template<SlotView> PlaceView = new(() =>
+    public static readonly Template<SlotView> SlotView = new(() =>
     {
         var partner = new CanvasGroup { Alpha = 0 };
-        var glow = new SceneObject("Partner", Rect.Centre(206, 206)) { partner, Ui.Still("Glow", Rect.Fill(), Sprites.PartnerGlow) };
-        glow.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => glow.SetScale(1 + grown), 0.04f)));
-        var hover = Ui.Still("Hover", Rect.Centre(206, 206), Sprites.PartnerGlow).Object;
+        var glow = new SceneObject("Partner", Rect.Centre(206, 206)) { partner, Ui.Decoration("Glow", Rect.Fill(), Sprites.PartnerGlow) };
+        glow.Add(Motion.Loop(new Clip(0.8f, loop: true).Swing(grown => glow.SetScale(1 + grown), 0.04f)));
+        var hover = Ui.Decoration("Hover", Rect.Centre(206, 206), Sprites.PartnerGlow).Object;
         glow.Active = hover.Active = false;
         return new SceneObject("Place", Rect.Fill()) { glow, hover }.Add(new SlotView { CompatibilityHighlight = partner, HoverHighlight = hover });
     });
 
-    public static readonly Template PlaceArrival = new(() => new SceneObject("PlaceArrival", Rect.Centre(0, 0))
+    public static readonly Template SlotArrival = new(() => new SceneObject("PlaceArrival", Rect.Centre(0, 0))
     {
-        Ui.Puffs(Rect.Centre(60, 0, 0, -40), out var puff), Motion.Once(new Clip(0.5f).At(0, puff)),
+        Ui.Puffs(Rect.Centre(60, 0, 0, -40), out var puff), Motion.PlayOnEnable(new Clip(0.5f).At(0, puff)),
     });
 
-    public static readonly Template NextPlace = new(() =>
+    public static readonly Template NextSlot = new(() =>
     {
         var site = BuildingTemplates.Build(new NextSlotPlaceholderActivationSimpleFade(), Zoo.Art["site"]);
-        site.Rect = Rect.At(Corner.Bottom, 292, 150, 0, 0);
+        site.Rect = Rect.At(Anchor.Bottom, 292, 150, 0, 0);
         site.SetScale(0.66f);
         return site;
     });
@@ -67,7 +67,7 @@ static class Enclosure
         foreach (var thing in flat) grass.Add(thing);
         foreach (var thing in upright)
         {
-            thing.Add(Ui.Raised); // among the animals
+            thing.Add(Ui.RaisedCanvas); // among the animals
             places.Add(thing);
         }
         return new SceneObject("Board", Rect.Fill())
@@ -75,11 +75,11 @@ static class Enclosure
             building,
             new ZooSlotsLayoutGraphicRaycaster(),
             Path(out var path),
-            new ZooBackgroundScaler { Clutter = [.. flat, .. upright], ClutterBaseScale = 1.55f, RoadScalers = [path] }.Named(out var scaler),
-            new SceneObject("Back", Ui.DrawnScreen(Corner.Top)) { Fence(Rect.Drawn(118, 288, 484, 0), scaler) },
+            new ZooBackgroundScaler { Clutter = [.. flat, .. upright], ClutterBaseScale = 1.55f, RoadScalers = [path] }.Assign(out var scaler),
+            new SceneObject("Back", Ui.ReferenceScreen(Anchor.Top)) { Fence(Rect.FromTopLeft(118, 288, 484, 0), scaler) },
             SideFence(110, scaler),
             SideFence(610, scaler),
-            new SceneObject("Water", Ui.DrawnScreen(Corner.Top)) { Standing("pond", 344, 344, 0.82f) },
+            new SceneObject("Water", Ui.ReferenceScreen(Anchor.Top)) { Standing("pond", 344, 344, 0.82f) },
             grass,
             places,
             Front(scaler),
@@ -89,8 +89,8 @@ static class Enclosure
     /// <summary>On the meadow. Its scale comes on top of what the animals leave it.</summary>
     static SceneObject Thing(string name, float x, float y, float scale = 1, bool isMirrored = false)
     {
-        var (sprite, place) = (Zoo.Art[name], new Vector2((x - Left) / Width, 1 - (y - Top) / Height));
-        var thing = Ui.Still(name, new(place, place, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite).Object;
+        var (sprite, position) = (Zoo.Art[name], new Vector2((x - Left) / Width, 1 - (y - Top) / Height));
+        var thing = Ui.Decoration(name, new(position, position, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite).Object;
         if (isMirrored) thing.LocalAngles = new(0, 180, 0);
         return thing;
     }
@@ -98,9 +98,9 @@ static class Enclosure
     static SceneObject Path(out RoadScaler path)
     {
         string?[] names = ["south-west", "south", "south-east", "west", null, "east", "north-west", "north", "north-east"];
-        SceneObject?[] pieces = [.. names.Select(name => name == null ? null : Ui.Still(name, default, Zoo.Art["path/" + name]).Object)];
+        SceneObject?[] pieces = [.. names.Select(name => name == null ? null : Ui.Decoration(name, default, Zoo.Art["path/" + name]).Object)];
         path = new RoadScaler { Pieces = pieces, CornerDefaultSize = new(64), BaseScale = 1.7f };
-        var way = new SceneObject("Path", Rect.Upright(496, 278, 330)) { path };
+        var way = new SceneObject("Path", Rect.CentreColumn(496, 278, 330)) { path };
         foreach (var piece in pieces)
             if (piece != null) way.Add(piece);
         return way;
@@ -110,15 +110,15 @@ static class Enclosure
     static SceneObject Fence(Rect line, ZooBackgroundScaler scaler)
     {
         var fence = new SceneObject("Fence", line) { Rail("fence-rail", new(0, 0.5f), new(1, 0.5f)), Poles(0.9f, isVertical: false, scaler) };
-        fence.Add(Pole("fence-end-left", 0.78f, Corner.Left));
-        fence.Add(Pole("fence-end-right", 0.78f, Corner.Right));
+        fence.Add(Pole("fence-end-left", 0.78f, Anchor.Left));
+        fence.Add(Pole("fence-end-right", 0.78f, Anchor.Right));
         return fence;
     }
 
     static SceneObject SideFence(float x, ZooBackgroundScaler scaler)
     {
         const float back = 288, first = 312, last = 950;
-        var line = Rect.Upright(0, back, 1280 - last);
+        var line = Rect.CentreColumn(0, back, 1280 - last);
         return new("SideFence", line with { Position = line.Position + new Vector2(x - 360, 0) })
         {
             Rail("fence-rail-side", new(0.5f, 0), new(0.5f, 1)),
@@ -130,19 +130,19 @@ static class Enclosure
     static Image Rail(string name, Vector2 from, Vector2 to)
     {
         var sprite = Zoo.Art[name];
-        return Ui.Still(name, new(from, to, sprite.Pivot / sprite.Size, default, sprite.Size * (Vector2.One - (to - from))), sprite);
+        return Ui.Decoration(name, new(from, to, sprite.Pivot / sprite.Size, default, sprite.Size * (Vector2.One - (to - from))), sprite);
     }
 
     static SceneObject Poles(float scale, bool isVertical, ZooBackgroundScaler scaler)
     {
         const float spacing = 62;
-        var (first, last) = isVertical ? (Corner.Top, Corner.Bottom) : (Corner.Left, Corner.Right);
+        var (first, last) = isVertical ? (Anchor.Top, Anchor.Bottom) : (Anchor.Left, Anchor.Right);
         var poles = new SceneObject("Poles", Rect.Fill());
         return new SceneObject("Line", Rect.Fill())
         {
-            Reference(first, default).Named(out var start),
-            Reference(first, isVertical ? new(0, -spacing) : new(spacing, 0)).Named(out var neighbor),
-            Reference(last, default).Named(out var end),
+            Reference(first, default).Assign(out var start),
+            Reference(first, isVertical ? new(0, -spacing) : new(spacing, 0)).Assign(out var neighbor),
+            Reference(last, default).Assign(out var end),
             poles,
         }.Add(new ZooFencePolesSpawner
         {
@@ -151,24 +151,24 @@ static class Enclosure
             ReferencePoleEnd = end,
             ReferencePoleNeighbor = neighbor,
             PolesParent = poles,
-            PoleTemplate = new(() => Pole("fence-pole", scale, Corner.Centre)),
+            PoleTemplate = new(() => Pole("fence-pole", scale, Anchor.Centre)),
             IsVertical = isVertical,
         }).Object;
 
-        static SceneObject Reference(Vector2 corner, Vector2 place) => new("Reference", new(corner, corner, Corner.Centre, place, default));
+        static SceneObject Reference(Vector2 corner, Vector2 position) => new("Reference", new(corner, corner, Anchor.Centre, position, default));
     }
 
-    static Image Pole(string name, float scale, Vector2 place)
+    static Image Pole(string name, float scale, Vector2 position)
     {
         var sprite = Zoo.Art[name];
-        return Ui.Still(name, new(place, place, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite);
+        return Ui.Decoration(name, new(position, position, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite);
     }
 
     /// <summary>What the animals stand behind.</summary>
     static SceneObject Front(ZooBackgroundScaler scaler) => new("Front", Rect.Fill())
     {
-        Ui.Raised,
-        new SceneObject("Top", Ui.DrawnScreen(Corner.Top))
+        Ui.RaisedCanvas,
+        new SceneObject("Top", Ui.ReferenceScreen(Anchor.Top))
         {
             Standing("bush", 44, 238, 0.58f),
             Standing("berry-bush", 676, 238, 0.58f),
@@ -179,9 +179,9 @@ static class Enclosure
             Standing("gate", 360, 253, 0.84f),
             Capacity(),
         },
-        new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        new SceneObject("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
         {
-            Fence(Rect.Drawn(118, 968, 484, 0), scaler),
+            Fence(Rect.FromTopLeft(118, 968, 484, 0), scaler),
             Hopping(Standing("visitor-keeper", 656, 742, 0.88f, isMirrored: true)),
             Swaying(Standing("flowers-blue", 62, 660, 0.7f)),
             Swaying(Standing("visitor-girl", 62, 812, 0.84f)),
@@ -197,14 +197,14 @@ static class Enclosure
 
     static SceneObject Standing(string name, float x, float y, float scale, bool isMirrored = false)
     {
-        var picture = SceneryTemplates.Standing(Zoo.Art, name, x, y, scale);
-        return (isMirrored ? SceneryTemplates.Mirrored(picture) : SceneryTemplates.RoundPivot(picture)).Object;
+        var image = SceneryTemplates.Standing(Zoo.Art, name, x, y, scale);
+        return (isMirrored ? SceneryTemplates.Mirrored(image) : SceneryTemplates.RoundPivot(image)).Object;
     }
 
     /// <summary>A flower, or a child with a balloon.</summary>
     static SceneObject Swaying(SceneObject thing)
     {
-        thing.Add(Motion.Always(new Clip(Chance.Range(2.5f, 4f), loop: true).Swing(angle => thing.Turned(angle), 3)));
+        thing.Add(Motion.Loop(new Clip(Chance.Range(2.5f, 4f), loop: true).Swing(angle => thing.SetAngle(angle), 3)));
         return thing;
     }
 
@@ -212,7 +212,7 @@ static class Enclosure
     static SceneObject Hopping(SceneObject visitor)
     {
         float seconds = Chance.Range(4f, 9f), jump = 0.3f, ground = visitor.AnchoredPosition.Y;
-        visitor.Add(Motion.Always(new Clip(seconds, loop: true)
+        visitor.Add(Motion.Loop(new Clip(seconds, loop: true)
             .Hop(visitor.SetY, ground, 4, seconds - 2 * jump, seconds - jump).Hop(visitor.SetY, ground, 4, seconds - jump, seconds)));
         return visitor;
     }
@@ -220,8 +220,8 @@ static class Enclosure
     /// <summary>How many animals still fit.</summary>
     static SceneObject Capacity()
     {
-        var bar = Ui.Still("Capacity", Rect.Drawn(300, 235, 120, 16), Sprites.BarTrack).Object;
-        var fill = Ui.Still("Fill", Rect.Fill(), Sprites.DoneFill).Object.Add(new AnchoredProgressBarFill());
+        var bar = Ui.Decoration("Capacity", Rect.FromTopLeft(300, 235, 120, 16), Sprites.BarTrack).Object;
+        var fill = Ui.Decoration("Fill", Rect.Fill(), Sprites.DoneFill).Object.Add(new AnchoredProgressBarFill());
         var marks = new SceneObject("Marks", Rect.Fill()) { new Row { Spacing = 2 } };
         var segments = marks.Add(new ProgressBarSegmentsController { SegmentTemplate = new(static () => Ui.Plain("Mark", default, Color.White.Faded(0.18f))) });
         bar.Add(new SceneObject("Inside", Rect.Fill(3)) { fill, marks });
@@ -234,11 +234,11 @@ static class Enclosure
     {
         const float scale = 0.78f;
         var (sprite, room) = (Zoo.Art["ticket-booth"], new LayoutElement());
-        var booth = Ui.Still("Booth", default, sprite);
+        var booth = Ui.Decoration("Booth", default, sprite);
         booth.Object.Add(new LayoutElement { MinSize = sprite.Size * scale });
-        return new("Row", Rect.Drawn(593, 1147 - sprite.Size.Y * scale, 240, sprite.Size.Y * scale))
+        return new("Row", Rect.FromTopLeft(593, 1147 - sprite.Size.Y * scale, 240, sprite.Size.Y * scale))
         {
-            new Row { ChildAlignment = Corner.BottomLeft, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+            new Row { ChildAlignment = Anchor.BottomLeft, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
             new SceneObject("Site") { room, new NextSlotPlaceholderPadder { Width = 420, LayoutElement = room } },
             booth,
         };

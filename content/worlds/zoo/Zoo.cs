@@ -19,9 +19,9 @@ public static class Zoo
                 ID = Art.World,
                 Pictures = Art.Set,
                 Background = new(static () => SceneryTemplates.Landscape(Art, behind: [SceneryTemplates.Ground(Art)], around: [], above: [])),
-                Slot = Enclosure.PlaceView,
-                SlotArrival = Enclosure.PlaceArrival,
-                SlotPlaceholder = Enclosure.NextPlace,
+                Slot = Enclosure.SlotView,
+                SlotArrival = Enclosure.SlotArrival,
+                SlotPlaceholder = Enclosure.NextSlot,
             },
         ],
         DefaultConfig = [new(1, Art.World)],
@@ -39,11 +39,11 @@ public static class Zoo
         ScaleOnBuyControl = 0.82f,
         DefaultUnitTemplate = Animals.View,
         SlotManagerTemplate = Enclosure.Board,
-        SlotTemplate = Enclosure.Place,
-        UnitTemplate = Animals.InPlace,
+        SlotTemplate = Enclosure.Slot,
+        UnitTemplate = Animals.InSlot,
         UnitBuildAnimation = Arrival.Build,
         BuildAnimViewTemplate = Animals.New,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 5, GameModeDefinition = GameModes.Event, Look = Look });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Order = 5, GameModeDefinition = GameModes.Event, Skin = Look });
 }

@@ -21,7 +21,7 @@ public class GameLoader : Component
     const string DayWithoutValues = "day-without-remote-values";
 
     /// <summary>So many starts in vain try the remote values.</summary>
-    const int MostWithValues = 2;
+    const int MaxWithValues = 2;
 
     readonly List<IHasLoadingRoutine> _loading = [];
     float _totalWeight, _progress;
@@ -75,8 +75,8 @@ public class GameLoader : Component
     void LeaveOutWhatMayBeInTheWay()
     {
         _startsInVain = Preferences.Get(StartsInVain);
-        RemoteConfigFetcher.IsLeftOut = _startsInVain >= MostWithValues || Preferences.Get(DayWithoutValues) == Today;
-        SecondCopies.ArePreferred = _startsInVain > MostWithValues;
+        RemoteConfigFetcher.IsSkipped = _startsInVain >= MaxWithValues || Preferences.Get(DayWithoutValues) == Today;
+        SaveBackups.ArePreferred = _startsInVain > MaxWithValues;
         if (_startsInVain > 1) GameLog.Warn($"the last {_startsInVain} starts were in vain");
     }
 
@@ -85,7 +85,7 @@ public class GameLoader : Component
         _watch.Step(_progress);
         if (WaitsForPlayer) _begun = Run.Clock.RealNow;
         if (Run.Clock.RealNow - _begun > LongestStart) NoteStartInVain();
-        Device.Hurries = _watch.Moves;
+        Device.PrioritizesLoading = _watch.Moves;
         if (_hasFailed) return;
         _hasFailed = _load!.HasFailed || _initialization is { HasFailed: true } && InitializationProgress < 1 - Tolerance;
         if (_hasFailed) Fail(Object.Scene!.Name);
@@ -101,11 +101,11 @@ public class GameLoader : Component
 
     void NoteSuccess()
     {
-        if (_startsInVain == MostWithValues) Preferences.Set(DayWithoutValues, Today);
-        bool areValuesToBlame = RemoteConfigFetcher.IsLeftOut && !SecondCopies.ArePreferred;
-        int inVain = areValuesToBlame ? MostWithValues - 1 : 0; // the next day one try is enough
+        if (_startsInVain == MaxWithValues) Preferences.Set(DayWithoutValues, Today);
+        bool areValuesToBlame = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
+        int inVain = areValuesToBlame ? MaxWithValues - 1 : 0; // the next day one try is enough
         if (Preferences.Get(StartsInVain) != inVain) Preferences.Set(StartsInVain, inVain);
-        SecondCopies.Begin();
+        SaveBackups.Begin();
     }
 
     protected virtual IEnumerator InitializeGame()
@@ -153,7 +153,7 @@ public class GameLoader : Component
         Device.RunsInBackground = ApplicationRunInBackground;
         yield return OpenFirstScreen();
         NoteSuccess();
-        Enabled = Device.Hurries = false;
+        Enabled = Device.PrioritizesLoading = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
     }
 

@@ -16,7 +16,7 @@ public abstract class ABaseLoaderDisplay : Component
     protected override void OnStarted()
     {
         SetPercentage(0);
-        Hear(SceneObject.First<GameLoader>()?.SignalOnProgressChanged, SetPercentage);
+        Subscribe(SceneObject.FindFirst<GameLoader>()?.SignalOnProgressChanged, SetPercentage);
     }
 
     protected void SetPercentage(float percentage)

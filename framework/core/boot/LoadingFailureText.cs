@@ -7,7 +7,7 @@ public sealed class LoadingFailureText : Component
     public required Localize Text { get; init; }
     public required TermParameters Parameters { get; init; }
 
-    protected override void OnStarted() => Hear(SceneObject.First<GameLoader>()?.SignalOnFailed, Show);
+    protected override void OnStarted() => Subscribe(SceneObject.FindFirst<GameLoader>()?.SignalOnFailed, Show);
 
     void Show(string scene)
     {

@@ -6,9 +6,9 @@ public static class Data
     /// <typeparam name="T">The settings themselves.</typeparam>
     public abstract class Settings<T> : DataAsset where T : Settings<T>, new()
     {
-        static readonly PerRun<T> Here = new(static () => Assets.First<T>() ?? new());
+        static readonly PerRun<T> ThisRun = new(static () => Assets.First<T>() ?? new());
 
         /// <summary>The first of its type in the content, else a new one that stays for the run.</summary>
-        public static T Instance => Here.Value;
+        public static T Instance => ThisRun.Value;
     }
 }

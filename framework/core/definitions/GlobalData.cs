@@ -42,7 +42,7 @@ public static class GlobalData
         var found = Registered.Value = []; // an asset that is being made may ask for others
         foreach (var asset in Assets.Marked<InGlobalDataAttribute>()) found[asset.Type] = asset.Data;
         if (found.Count == 0) GameLog.Write("the content declares no global data");
-        foreach (var asset in found.Values.ToArray()) Guard.Call(TellRegistered, asset, "registration");
+        foreach (var asset in found.Values.ToArray()) SafeCall.Invoke(TellRegistered, asset, "registration");
         return found;
     }
 

@@ -15,7 +15,7 @@ interface IHandlers
 }
 
 /// <summary>The handlers of one event type and one priority, oldest first. They are called newest first.</summary>
-sealed class Handlers<T> : IHandlers, IHearable<Action<T>> where T : IEvent
+sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
 {
     sealed class HandlerSettings(Action<T> handler, bool invokeOnce)
     {
@@ -31,9 +31,9 @@ sealed class Handlers<T> : IHandlers, IHearable<Action<T>> where T : IEvent
 
     public void Add(Action<T> handler, bool invokeOnce) => _items.Add(new(handler, invokeOnce));
 
-    void IHearable<Action<T>>.AddListener(Action<T> listener) => Add(listener, invokeOnce: false);
+    void ISubscribable<Action<T>>.AddListener(Action<T> listener) => Add(listener, invokeOnce: false);
 
-    void IHearable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
+    void ISubscribable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
     /// <summary>Takes out the oldest equal one, if possible not one that is spent. A pass on its way still calls it.</summary>
     public void Remove(Action<T> handler)

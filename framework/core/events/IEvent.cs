@@ -8,11 +8,11 @@ public interface ICallbackEvent : IEvent
     event Action<ICallbackEvent>? OnComplete;
 }
 
-/// <summary>One type of event on the game's bus, to be listened to like a signal: <c>Hear(Event.Of&lt;SomethingHappened&gt;(), OnHappened)</c>.</summary>
+/// <summary>One type of event on the game's bus, to be listened to like a signal: <c>Subscribe(Event.Of&lt;SomethingHappened&gt;(), OnHappened)</c>.</summary>
 public static class Event
 {
     /// <returns>None without a bus.</returns>
-    public static IHearable<Action<T>>? Of<T>(HandlerPriority priority = HandlerPriority.Normal) where T : IEvent =>
+    public static ISubscribable<Action<T>>? Of<T>(HandlerPriority priority = HandlerPriority.Normal) where T : IEvent =>
         AGame.Service<EventAggregator>()?.HandlersOf<T>(priority);
 }
 

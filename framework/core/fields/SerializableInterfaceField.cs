@@ -8,7 +8,7 @@ public class SerializableInterfaceField<TBase, TInterface> where TBase : class w
     /// <summary>None when the object does not have the interface. One of another kind is not kept.</summary>
     public TInterface? Value
     {
-        get => _field.OrNone() as TInterface;
+        get => _field.OrNull() as TInterface;
         set => _field = value as TBase;
     }
 }

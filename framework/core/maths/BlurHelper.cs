@@ -7,14 +7,14 @@ public static class BlurHelper
 
     /// <summary>The result is opaque, whatever the picture was.</summary>
     /// <param name="radius">Neighbours on each side; the time does not grow with it.</param>
-    public static Picture Blur(Picture picture, int radius, int iterations)
+    public static Bitmap Blur(Bitmap picture, int radius, int iterations)
     {
         for (int i = 0; i < iterations; i++)
             picture = OneDimensialBlur(OneDimensialBlur(picture, radius, horizontal: true), radius, horizontal: false);
         return picture;
     }
 
-    public static Picture OneDimensialBlur(Picture picture, int radius, bool horizontal)
+    public static Bitmap OneDimensialBlur(Bitmap picture, int radius, bool horizontal)
     {
         var (width, height, pixels) = picture;
         var blurred = new byte[pixels.Length];
@@ -32,7 +32,7 @@ public static class BlurHelper
                     sum += At(i + radius + 1) - At(i - radius);
                 }
 
-                int At(int place) => pixels[start + Math.Clamp(place, 0, length - 1) * step];
+                int At(int index) => pixels[start + Math.Clamp(index, 0, length - 1) * step];
             }
             for (int i = 0; i < length; i++) blurred[line * lineStep + i * step + Channels - 1] = byte.MaxValue;
         }

@@ -23,7 +23,7 @@ public static class ColorHelper
         string digits = hex.Replace("0x", "").Replace("#", "");
         return new(Channel(0), Channel(2), Channel(4), digits.Length == 8 ? Channel(6) : 1);
 
-        float Channel(int place) =>
-            byte.Parse(digits.AsSpan(place, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
+        float Channel(int index) =>
+            byte.Parse(digits.AsSpan(index, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
     }
 }

@@ -90,7 +90,7 @@ public static partial class MathHelper
     /// <summary>A zig-zag whose corners lie at random distances from the straight line.</summary>
     public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float minAmplitude, float maxAmplitude, int count)
     {
-        using var lot = Chance.ForLooks();
+        using var lot = Chance.ForCosmetics();
         var way = Normalize(new(to - from, 0)).xy;
         int side = Chance.Range(0, 2);
         var points = new Vector2[count + 2];

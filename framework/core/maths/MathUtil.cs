@@ -44,7 +44,7 @@ public static class MathUtil
     }
 
     /// <returns>-1 or 1.</returns>
-    public static int RandomSign() => Chance.Share <= 0.5 ? -1 : 1;
+    public static int RandomSign() => Chance.ZeroToOne <= 0.5 ? -1 : 1;
 
     /// <summary>Goes on at the lower end when it comes to the upper one.</summary>
     public static int Wrap(int value, int min, int max)

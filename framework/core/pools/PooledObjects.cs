@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>Hands out copies of one template and takes them back for the next time.</summary>
 public class PooledObjects
 {
-    Shelf? _shelf;
+    TemplatePool? _shelf;
     bool _isDestroyed;
 
     /// <summary>The pool's name.</summary>
@@ -17,7 +17,7 @@ public class PooledObjects
     /// <summary>What comes back waits under <see cref="ParentTransform"/>, not where it was.</summary>
     public bool RecycleToParentTransform { get; set; }
 
-    Shelf Copies => _isDestroyed ? throw new InvalidOperationException($"The pool \"{ObjectID}\" is destroyed.")
+    TemplatePool Copies => _isDestroyed ? throw new InvalidOperationException($"The pool \"{ObjectID}\" is destroyed.")
         : _shelf ?? throw new InvalidOperationException("Pool not initialized!");
 
     /// <summary>Only the first call counts.</summary>
@@ -25,7 +25,7 @@ public class PooledObjects
     public void Initialize(string objectID, Template template, int count, bool instantiate, SceneObject? parentTransform = null)
     {
         if (_shelf != null) return;
-        (ObjectID, ParentTransform, _shelf) = (objectID, parentTransform, new Shelf(template));
+        (ObjectID, ParentTransform, _shelf) = (objectID, parentTransform, new TemplatePool(template));
         for (int i = 0; instantiate && i < count; i++) _shelf.Put(Make(parentTransform));
     }
 

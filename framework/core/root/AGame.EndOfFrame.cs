@@ -7,7 +7,7 @@ public abstract partial class AGame
     {
         get
         {
-            var state = Here.Value;
+            var state = ThisRun.Value;
             if (state.IsQuitting) return null;
             if (state.Queue == null && Instance is { } root) root.RegisterEndOfFrameHandler(state.Queue = new EndOfFrameQueue());
             return state.Queue;

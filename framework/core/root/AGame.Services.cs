@@ -60,7 +60,7 @@ public abstract partial class AGame
 
     public static T? Service<T>() where T : class => Service(typeof(T)) as T;
 
-    public static object? Service(Type type) => HasInstance ? Here.Value.Instance!.GetService(type) : null;
+    public static object? Service(Type type) => HasInstance ? ThisRun.Value.Instance!.GetService(type) : null;
 
     public static bool TryGetService<T>([NotNullWhen(true)] out T? service) where T : class => (service = Service<T>()) != null;
 
@@ -73,7 +73,7 @@ public abstract partial class AGame
     public static bool IsServiceRegisteredWith<T>(T service) where T : class => IsServiceRegisteredWith(typeof(T), service);
 
     public static bool IsServiceRegisteredWith(Type type, object service) =>
-        HasInstance && Here.Value.Instance!._services.TryGetValue(type, out object? registered) && ReferenceEquals(registered, service);
+        HasInstance && ThisRun.Value.Instance!._services.TryGetValue(type, out object? registered) && ReferenceEquals(registered, service);
 
     /// <summary>The service, as soon as it is there. All who wait share one promise.</summary>
     public static Promise<T> WhenService<T>() where T : class
@@ -85,7 +85,7 @@ public abstract partial class AGame
     }
 
     /// <summary>Every look-up asks it, so that a root can find more than is registered.</summary>
-    public virtual object? GetService(Type type) => _services.GetValueOrDefault(type).OrNone();
+    public virtual object? GetService(Type type) => _services.GetValueOrDefault(type).OrNull();
 
     protected virtual void OnServiceRegistered(Type type, object service) { }
 

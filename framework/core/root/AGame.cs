@@ -18,7 +18,7 @@ public abstract partial class AGame : Component
         public EndOfFrameQueue? Queue;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     readonly HandlerList<IUpdateHandler> _updates = new("frame");
     readonly HandlerList<IApplicationPauseHandler> _pauses = new("pause");
@@ -27,12 +27,12 @@ public abstract partial class AGame : Component
     Routine? _endOfFrameRoutine;
 
     /// <summary>The current root, made when needed. None once the game is quitting.</summary>
-    [LivingOrNone]
+    [AliveOrNullAttribute]
     public static AGame? Instance
     {
         get
         {
-            var state = Here.Value;
+            var state = ThisRun.Value;
             if (state.Instance != null) return state.Instance;
             if (state.IsQuitting) return null;
             var root = state.Build();
@@ -42,10 +42,10 @@ public abstract partial class AGame : Component
     }
 
     /// <summary>Whether there is a root. Asking never makes one.</summary>
-    public static bool HasInstance => !Here.Value.IsQuitting && Here.Value.Instance != null;
+    public static bool HasInstance => !ThisRun.Value.IsQuitting && ThisRun.Value.Instance != null;
 
     /// <summary>For hosts: how the root is made when it is first needed.</summary>
-    public static void SetRoot(Func<AGame> build) => Here.Value.Build = build;
+    public static void SetRoot(Func<AGame> build) => ThisRun.Value.Build = build;
 
     /// <summary>Where an element of the canvas lies over a thing of the world.</summary>
     public static Vector3 TransformPositionToUISpace(Vector3 position, Camera worldCamera, Canvas canvas) =>
@@ -64,20 +64,20 @@ public abstract partial class AGame : Component
     /// <summary>The first living root stays; another one that a scene brings removes itself.</summary>
     protected override void OnCreated()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (state.Instance != null)
         {
             Destroy();
             return;
         }
         state.Instance = this;
-        if (UseKeepAcrossScenes) Scenes.Keep(Object);
+        if (UseKeepAcrossScenes) Scenes.KeepAcrossScenes(Object);
         Initialize();
     }
 
     protected override void OnDestroyed()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (!ReferenceEquals(state.Instance, this)) return;
         state.IsQuitting = true;
         state.Instance = null;

@@ -34,10 +34,10 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     int IndexOf(Action callback, object? linkedObject, int from = 0) =>
         _callbacks.FindIndex(from, entry => ReferenceEquals(entry.LinkedObject, linkedObject) && entry.Callback == callback);
 
-    bool RemoveAt<T>(List<T> list, int place)
+    bool RemoveAt<T>(List<T> list, int index)
     {
-        if (place < 0) return false;
-        list.RemoveAt(place);
+        if (index < 0) return false;
+        list.RemoveAt(index);
         if (_signals.Count + _callbacks.Count == 0) EndOfFrameCallbackEnabled = false;
         return true;
     }
@@ -48,7 +48,7 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
         while (_signalsDone < _signals.Count) _signals[_signalsDone++].Dispatch();
         _signals.Clear();
         _signalsDone = 0;
-        while (_callbacksDone < _callbacks.Count) Guard.Call(_callbacks[_callbacksDone++].Callback, "end of frame");
+        while (_callbacksDone < _callbacks.Count) SafeCall.Invoke(_callbacks[_callbacksDone++].Callback, "end of frame");
         _callbacks.Clear();
         _callbacksDone = 0;
         EndOfFrameCallbackEnabled = _signals.Count > 0;

@@ -4,7 +4,7 @@ namespace Framework;
 /// Handlers in the order of their enrolment. A pass calls each of them once, whoever joins or leaves meanwhile; one that fails is
 /// logged, and destroyed ones are dropped.
 /// </summary>
-sealed class HandlerList<T>(string occasion) where T : class
+sealed class HandlerList<T>(string operation) where T : class
 {
     readonly List<T> _handlers = [];
 
@@ -20,15 +20,15 @@ sealed class HandlerList<T>(string occasion) where T : class
 
     public void Remove(T handler) => RemoveAt(_handlers.IndexOf(handler));
 
-    void RemoveAt(int place)
+    void RemoveAt(int index)
     {
-        if (place < 0) return;
-        if (place < _next)
+        if (index < 0) return;
+        if (index < _next)
         {
-            _called.Add(_handlers[place]);
+            _called.Add(_handlers[index]);
             _next--;
         }
-        _handlers.RemoveAt(place);
+        _handlers.RemoveAt(index);
     }
 
     public void Call<TArgument>(TArgument argument, Action<T, TArgument> call)
@@ -38,7 +38,7 @@ sealed class HandlerList<T>(string occasion) where T : class
         {
             var handler = _handlers[_next++];
             if (!handler.Exists()) RemoveAt(_next - 1);
-            else if (!_called.Remove(handler)) Guard.Call(handler, argument, call, occasion);
+            else if (!_called.Remove(handler)) SafeCall.Invoke(handler, argument, call, operation);
         }
         _next = 0;
         _called.Clear();

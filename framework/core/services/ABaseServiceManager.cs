@@ -23,7 +23,7 @@ public abstract class ABaseServiceManager<T> : Component where T : class
 
     public void ApplyDestroyProtectionType()
     {
-        if (DestroyProtectionType == DestroyProtectionType.KeepAcrossScenes) Scenes.Keep(Object);
+        if (DestroyProtectionType == DestroyProtectionType.KeepAcrossScenes) Scenes.KeepAcrossScenes(Object);
         else if (DestroyProtectionType == DestroyProtectionType.MoveUnderGlobalManager && AGame.Instance is { } root)
             Object.SetParent(root.Object, keepPlacement: true);
     }

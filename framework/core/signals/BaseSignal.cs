@@ -30,7 +30,7 @@ public abstract class BaseSignal
 
     internal static void LogException(Exception e)
     {
-        if (OnException.Value is { } hear) Guard.Call(hear, e, "signal");
+        if (OnException.Value is { } hear) SafeCall.Invoke(hear, e, "signal");
     }
 
     /// <summary>To the generic listeners alone.</summary>
@@ -50,7 +50,7 @@ public abstract class BaseSignal
 /// The typed listeners of a signal. The same one is kept once. The list is read when the dispatch begins; one-shot listeners come last,
 /// and one that is added while they run waits for the next dispatch.
 /// </summary>
-public abstract class BaseSignal<TListener> : BaseSignal, IHearable<TListener> where TListener : Delegate
+public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListener> where TListener : Delegate
 {
     TListener[] _listeners = [], _onceListeners = [];
 
@@ -70,7 +70,7 @@ public abstract class BaseSignal<TListener> : BaseSignal, IHearable<TListener> w
     /// <summary>Does not take back what was added for once.</summary>
     public void RemoveListener(TListener listener) => Listeners.Remove(ref _listeners, listener);
 
-    void IHearable.RemoveListener(Delegate listener) => RemoveListener((TListener)listener);
+    void ISubscribable.RemoveListener(Delegate listener) => RemoveListener((TListener)listener);
 
     public override void RemoveAllListeners()
     {

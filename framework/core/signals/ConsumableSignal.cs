@@ -8,13 +8,13 @@ public sealed class ConsumableSignal : BaseSignal
     /// <summary>A callback that is there already, or a priority that is taken, changes nothing.</summary>
     public void AddListener(Func<bool> callback, int priority)
     {
-        int place = 0;
+        int index = 0;
         for (int i = 0; i < _listeners.Length; i++)
         {
             if (_listeners[i].Callback == callback || _listeners[i].Priority == priority) return;
-            if (_listeners[i].Priority < priority) place = i + 1;
+            if (_listeners[i].Priority < priority) index = i + 1;
         }
-        _listeners = [.. _listeners.AsSpan(0, place), (priority, callback), .. _listeners.AsSpan(place)];
+        _listeners = [.. _listeners.AsSpan(0, index), (priority, callback), .. _listeners.AsSpan(index)];
     }
 
     public void RemoveListener(Func<bool> callback) => _listeners = Array.FindAll(_listeners, listener => listener.Callback != callback);

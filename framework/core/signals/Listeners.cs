@@ -10,8 +10,8 @@ static class Listeners
 
     public static void Remove<T>(ref T[] list, T listener) where T : Delegate
     {
-        int place = Array.IndexOf(list, listener);
-        if (place >= 0) list = [.. list.AsSpan(0, place), .. list.AsSpan(place + 1)];
+        int index = Array.IndexOf(list, listener);
+        if (index >= 0) list = [.. list.AsSpan(0, index), .. list.AsSpan(index + 1)];
     }
 
     public static T[] TakeAll<T>(ref T[] list)
@@ -23,6 +23,6 @@ static class Listeners
 
     public static void Call<T, TArguments>(T[] list, TArguments arguments, Action<T, TArguments> call) where T : Delegate
     {
-        foreach (var listener in list) Guard.Call(listener, arguments, call, "signal", BaseSignal.LogException);
+        foreach (var listener in list) SafeCall.Invoke(listener, arguments, call, "signal", BaseSignal.LogException);
     }
 }

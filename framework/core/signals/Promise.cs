@@ -19,9 +19,9 @@ public sealed class Promise<T>
 
     public Promise<T> Then(Action<T> fulfilled, Action<Exception>? failed = null)
     {
-        if (IsFulfilled) Guard.Call(fulfilled, _value, "promise");
+        if (IsFulfilled) SafeCall.Invoke(fulfilled, _value, "promise");
         else if (_error == null) _waiting.Add((fulfilled, failed));
-        else if (failed != null) Guard.Call(failed, _error, "promise");
+        else if (failed != null) SafeCall.Invoke(failed, _error, "promise");
         return this;
     }
 

@@ -28,18 +28,18 @@ public sealed class CallbackPromise
     {
         if (State == CallbackPromiseState.Fulfilled)
         {
-            Guard.Call(callback, "promise");
+            SafeCall.Invoke(callback, "promise");
             return;
         }
         if (_callbacks.Contains((priority, callback))) return;
-        int place = _next; // one that comes while others run is not behind them
-        while (place < _callbacks.Count && _callbacks[place].Priority <= priority) place++;
-        _callbacks.Insert(place, (priority, callback));
+        int index = _next; // one that comes while others run is not behind them
+        while (index < _callbacks.Count && _callbacks[index].Priority <= priority) index++;
+        _callbacks.Insert(index, (priority, callback));
     }
 
     public void DispatchCallbacks()
     {
-        for (_next = 0; _next < _callbacks.Count;) Guard.Call(_callbacks[_next++].Callback, "promise");
+        for (_next = 0; _next < _callbacks.Count;) SafeCall.Invoke(_callbacks[_next++].Callback, "promise");
         _next = 0;
         State = CallbackPromiseState.Fulfilled;
     }

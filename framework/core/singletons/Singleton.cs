@@ -6,17 +6,17 @@ namespace Framework;
 /// </summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
-    internal static readonly PerRun<SingletonState<T>> Here = new(() => new());
+    internal static readonly PerRun<SingletonState<T>> ThisRun = new(() => new());
 
     bool _isTemporarilyDestroyed;
 
     /// <summary>None when there is none, or no living one.</summary>
-    [LivingOrNone] public static T? Instance => Here.Value.Instance.OrNone();
+    [AliveOrNullAttribute] public static T? Instance => ThisRun.Value.Instance.OrNull();
 
     protected override void OnCreated()
     {
-        var state = Here.Value;
-        var previous = state.Instance.OrNone();
+        var state = ThisRun.Value;
+        var previous = state.Instance.OrNull();
         state.Instance = (T)this;
         if (previous != this) previous?.Destroy(); // found before it woke, it is there already
         Singleton.Keep(Object);
@@ -35,7 +35,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
 
     protected override void OnDestroyed()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (!ReferenceEquals(state.Instance, this)) return;
         state.Instance = null;
         state.HasEnded = !_isTemporarilyDestroyed;
@@ -55,17 +55,17 @@ public static class Singleton
     /// <summary>The one that stands in a scene, else a new one. None once it has ended for the run.</summary>
     public static T? GetInstance<T>() where T : Singleton<T>, new()
     {
-        var state = Singleton<T>.Here.Value;
+        var state = Singleton<T>.ThisRun.Value;
         if (state.HasEnded) return null;
         if (Singleton<T>.Instance is { } instance) return instance;
-        if (SceneObject.First<T>(inactive: true) is { } found) Keep((state.Instance = found).Object);
+        if (SceneObject.FindFirst<T>(inactive: true) is { } found) Keep((state.Instance = found).Object);
         else Scenes.Active.Add(new SceneObject(typeof(T).Name) { new T() });
         return state.Instance;
     }
 
-    internal static void Keep(SceneObject place)
+    internal static void Keep(SceneObject sceneObject)
     {
-        if (!place.Name.Contains(Mark)) place.Name = Mark + place.Name;
-        Scenes.Keep(place);
+        if (!sceneObject.Name.Contains(Mark)) sceneObject.Name = Mark + sceneObject.Name;
+        Scenes.KeepAcrossScenes(sceneObject);
     }
 }

@@ -11,8 +11,8 @@ public sealed class SaveFile : IDisposable
 
     public SaveFile(string name, string? keyWord, string extension)
     {
-        SavePass.Begin();
-        SecondCopies.Look();
+        SaveTransaction.Begin();
+        SaveBackups.Look();
         FilePath = ADataStorage.GetFilePath(name, extension);
         if (!string.IsNullOrEmpty(keyWord)) _crypt = DataStorageUtils.MakeCrypt(Device.Id, keyWord);
     }
@@ -29,12 +29,12 @@ public sealed class SaveFile : IDisposable
     public string? Read() => Decrypt(_letters = SafeFile.Read(FilePath));
 
     /// <returns>None without a copy that can be deciphered.</returns>
-    public string? ReadSecondCopy() => SecondCopies.Read(Name) is { } letters ? Decrypt(letters) : null;
+    public string? ReadBackup() => SaveBackups.Read(Name) is { } letters ? Decrypt(letters) : null;
 
     /// <summary>Of what was read and proved whole, if the present copy is older.</summary>
-    public void KeepSecondCopy()
+    public void KeepBackup()
     {
-        if (!SecondCopies.IsMade(FilePath)) SecondCopies.Note(Name, _letters);
+        if (!SaveBackups.IsMade(FilePath)) SaveBackups.Note(Name, _letters);
     }
 
     /// <summary>What is written while the game pauses or ends may be the last for long: that also outlives a power cut.</summary>
@@ -45,12 +45,12 @@ public sealed class SaveFile : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         if (!KeepFileOpen) Dispose(); // the file is about to be replaced
         if (KeepFileOpen) WriteInPlace(text);
-        else if (!joinsPass || !SavePass.TryWrite(Name, WriteText)) WriteAlone();
-        SecondCopies.Note(Name, text);
+        else if (!joinsPass || !SaveTransaction.TryWrite(Name, WriteText)) WriteAlone();
+        SaveBackups.Note(Name, text);
 
         void WriteAlone()
         {
-            SavePass.FinishHeldUp();
+            SaveTransaction.CompleteInterrupted();
             SafeFile.Write(FilePath, WriteText, flush: Run.Current.IsPaused);
         }
 
@@ -81,7 +81,7 @@ public sealed class SaveFile : IDisposable
     public void Delete()
     {
         Dispose(); // or later saves would go into the deleted file
-        SecondCopies.Delete(Name);
+        SaveBackups.Delete(Name);
         File.Delete(FilePath);
     }
 

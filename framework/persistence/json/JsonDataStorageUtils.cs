@@ -39,20 +39,20 @@ public static class JsonDataStorageUtils
         }
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static JsonSerializer GlobalJsonSerializer => Here.Value.Serializer;
+    public static JsonSerializer GlobalJsonSerializer => ThisRun.Value.Serializer;
 
     public static JsonTypeNameSerializationBinder SerializationBinder =>
         (JsonTypeNameSerializationBinder)GlobalJsonSerializer.SerializationBinder;
 
-    public static DataAssetConverter GlobalDataAssetConverter => Here.Value.Assets;
+    public static DataAssetConverter GlobalDataAssetConverter => ThisRun.Value.Assets;
 
     /// <summary>Off, a class that is gone is an error in lists too.</summary>
     public static bool IgnoreMissingTypeInBinder
     {
-        get => Here.Value.IgnoreMissingTypeInBinder;
-        set => Here.Value.IgnoreMissingTypeInBinder = value;
+        get => ThisRun.Value.IgnoreMissingTypeInBinder;
+        set => ThisRun.Value.IgnoreMissingTypeInBinder = value;
     }
 
     /// <summary>On, a member that the class does not have is an error.</summary>

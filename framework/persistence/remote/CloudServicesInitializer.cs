@@ -12,14 +12,14 @@ public static class CloudServicesInitializer
         public bool HasStarted;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static AvailabilityState InitState => Here.Value.InitState;
+    public static AvailabilityState InitState => ThisRun.Value.InitState;
 
     /// <param name="callback">Gets true when the services can be used.</param>
     public static void DoWhenInitialized(Action<bool> callback)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         if (state.InitState != AvailabilityState.Uninitialized)
         {
             callback(state.InitState == AvailabilityState.Initialized);
@@ -37,9 +37,9 @@ public static class CloudServicesInitializer
 
     static void Announce()
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         bool usable = state.InitState == AvailabilityState.Initialized;
-        foreach (var callback in state.Waiting) Guard.Call(callback, usable, "cloud services");
+        foreach (var callback in state.Waiting) SafeCall.Invoke(callback, usable, "cloud services");
         state.Waiting.Clear();
     }
 }

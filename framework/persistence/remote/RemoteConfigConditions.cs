@@ -46,7 +46,7 @@ static class RemoteConditions
     static T Try<T>(this IRemoteCondition condition, Func<T> ask, T otherwise)
     {
         var answer = otherwise;
-        if (Guard.Catch(() => answer = ask()) is { } error)
+        if (SafeCall.Catch(() => answer = ask()) is { } error)
             RemoteReader.Refuse(NameOf(condition), RemoteConfigFetcher.GetValueImmediately(condition.RemoteId!), error.Message);
         return answer;
     }

@@ -12,36 +12,36 @@ public static class RemoteConfigFetcher
     {
         public readonly CallbackPromise Finished = new();
         public readonly Dictionary<string, RemoteConfigValue> Values = [];
-        public readonly List<IRemoteSwitch> Asked = [];
+        public readonly List<IRemoteConfigField> Asked = [];
         public readonly HashSet<string> Refused = [];
         public FetchState Fetch;
         public bool IsLeftOut;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static FetchState CurrentState => Here.Value.Fetch;
+    public static FetchState CurrentState => ThisRun.Value.Fetch;
     public static bool HasEnded => CurrentState is FetchState.Successful or FetchState.Failed;
 
     /// <summary>Nothing is fetched: something in the values may have kept the game from starting.</summary>
-    public static bool IsLeftOut
+    public static bool IsSkipped
     {
-        get => Here.Value.IsLeftOut;
-        set => Here.Value.IsLeftOut = value;
+        get => ThisRun.Value.IsLeftOut;
+        set => ThisRun.Value.IsLeftOut = value;
     }
 
     /// <param name="cacheExpiration">How old the values may be; none for the client's usual age.</param>
     public static void Fetch(TimeSpan? cacheExpiration = null) => CloudServicesInitializer.DoWhenInitialized(usable =>
     {
-        if (!usable || IsLeftOut)
+        if (!usable || IsSkipped)
         {
             Finish(successful: false);
             return;
         }
-        Here.Value.Fetch = FetchState.Fetching;
+        ThisRun.Value.Fetch = FetchState.Fetching;
         RemoteConfigClient.Fetch(cacheExpiration, fetched =>
         {
-            if (fetched != Outcome.Done || !Guard.Call(Activate, "remote values")) Finish(successful: false);
+            if (fetched != Outcome.Done || !SafeCall.Invoke(Activate, "remote values")) Finish(successful: false);
         });
     });
 
@@ -60,15 +60,15 @@ public static class RemoteConfigFetcher
     }
 
     public static RemoteConfigValue GetValueImmediately(string id) =>
-        Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue((string?)null);
+        ThisRun.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue((string?)null);
 
     /// <summary>The settings that somebody has read in this run.</summary>
-    public static List<IRemoteSwitch> Asked => Here.Value.Asked;
+    public static List<IRemoteConfigField> UsedSettings => ThisRun.Value.Asked;
 
     /// <summary>The keys of what could not be used. Several settings can read one value.</summary>
-    public static HashSet<string> Refused => Here.Value.Refused;
+    public static HashSet<string> Refused => ThisRun.Value.Refused;
 
-    public static void DoWhenFetchFinished(Action callback) => Here.Value.Finished.OnFulfilled(callback);
+    public static void DoWhenFetchFinished(Action callback) => ThisRun.Value.Finished.OnFulfilled(callback);
 
     /// <summary>What the game delivers to itself.</summary>
     internal static IReadOnlyDictionary<string, string> Defaults =>
@@ -76,12 +76,12 @@ public static class RemoteConfigFetcher
 
     static void Finish(bool successful)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         state.Fetch = successful ? FetchState.Successful : FetchState.Failed;
         var delivered = successful && RemoteConfigClient.Values.Count > 0 ? RemoteConfigClient.Values : Defaults;
         foreach (var (key, text) in delivered)
             if (!string.IsNullOrWhiteSpace(text)) state.Values[key] = new RemoteConfigValue(text);
-        foreach (var asset in Assets.All<IRemoteConfigUpdatable>()) Guard.Call(asset.OnRemoteUpdate, "remote values");
+        foreach (var asset in Assets.All<IRemoteConfigUpdatable>()) SafeCall.Invoke(asset.OnRemoteUpdate, "remote values");
         state.Finished.DispatchCallbacks();
     }
 }

@@ -8,7 +8,7 @@ namespace Framework;
 /// </summary>
 public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplicationPauseHandler, IApplicationQuitHandler
 {
-    static readonly PerRun<SavingManager?> Here = new();
+    static readonly PerRun<SavingManager?> ThisRun = new();
 
     readonly List<IDataStorageDirty> _dataStorages = [], _waiting = [];
     readonly List<Action> _onWritten = [];
@@ -25,7 +25,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
     /// <summary>Not so before the first storage, nor after the last pass of the game: then each change is written at once.</summary>
-    public static bool IsAtWork => Here.Value != null;
+    public static bool IsAtWork => ThisRun.Value != null;
 
     /// <summary>Those of the serializer that all saves share.</summary>
     public static IList<JsonConverter> ConverterCollection => JsonDataStorageUtils.GlobalJsonSerializer.Converters;
@@ -34,26 +34,26 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public static void AddDataStorage(IDataStorageDirty storage)
     {
         if (!AGame.Instance.Exists()) return;
-        if (Here.Value == null) AGame.RegisterService(Here.Value = new SavingManager());
-        Here.Value._dataStorages.Add(storage);
-        storage.OnSavingTimeChangeEvent += Here.Value.OnSavingTimeChange;
-        Here.Value.OnDataStorageAdded?.Invoke(storage);
+        if (ThisRun.Value == null) AGame.RegisterService(ThisRun.Value = new SavingManager());
+        ThisRun.Value._dataStorages.Add(storage);
+        storage.OnSavingTimeChangeEvent += ThisRun.Value.OnSavingTimeChange;
+        ThisRun.Value.OnDataStorageAdded?.Invoke(storage);
     }
 
     public static void RemoveDataStorage(IDataStorageDirty storage)
     {
-        if (Here.Value is not { } manager || !manager._dataStorages.Remove(storage)) return;
+        if (ThisRun.Value is not { } manager || !manager._dataStorages.Remove(storage)) return;
         storage.OnSavingTimeChangeEvent -= manager.OnSavingTimeChange;
         manager.OnDataStorageRemoved?.Invoke(storage);
         if (manager._dataStorages.Count > 0) return;
         AGame.UnregisterService(manager);
-        Here.Value = null;
+        ThisRun.Value = null;
     }
 
     /// <summary>For what may only happen when all changes of this frame are on disk. Never, if the game ends before.</summary>
     public static void DoWhenWritten(Action callback)
     {
-        if (Here.Value is not { } manager) return;
+        if (ThisRun.Value is not { } manager) return;
         manager._onWritten.Add(callback);
         manager.EndOfFrameCallbackEnabled = true;
     }
@@ -67,7 +67,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public void Update()
     {
         if (_due < Run.Clock.RealNow) WriteWaiting(SavingTime.OneSecond);
-        SecondCopies.Step();
+        SaveBackups.Step();
     }
 
     public override void OnEndOfFrame()
@@ -80,7 +80,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         }
         FinishWork();
         WriteWaiting(SavingTime.ApplicationPaused);
-        SecondCopies.WriteNow();
+        SaveBackups.WriteNow();
         for (int i = _dataStorages.Count - 1; i >= 0; i--) RemoveDataStorage(_dataStorages[i]);
     }
 
@@ -89,7 +89,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         if (!paused) return;
         FinishWork(); // a storage at work would refuse to save
         WriteWaiting(SavingTime.ApplicationPaused);
-        SecondCopies.WriteNow();
+        SaveBackups.WriteNow();
     }
 
     /// <summary>What others still change while they quit is written at the end of the frame.</summary>
@@ -102,7 +102,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
 
     void FinishWork()
     {
-        for (int i = 0; i < _dataStorages.Count; i++) Guard.Call(_dataStorages[i].FinishWork, "saving");
+        for (int i = 0; i < _dataStorages.Count; i++) SafeCall.Invoke(_dataStorages[i].FinishWork, "saving");
     }
 
     /// <param name="time">Whoever waits for this or an earlier moment is written.</param>
@@ -112,13 +112,13 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         _waiting.Clear();
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
-        if (!SavePass.Try(Write))
+        if (!SaveTransaction.Try(Write))
             foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // those that the disk took, too
         if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) TellWritten();
 
         void Write()
         {
-            foreach (var storage in _waiting) Guard.Call(storage, time, static (storage, time) => storage.SaveEventHandle(time), "saving");
+            foreach (var storage in _waiting) SafeCall.Invoke(storage, time, static (storage, time) => storage.SaveEventHandle(time), "saving");
         }
     }
 
@@ -126,6 +126,6 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     {
         var callbacks = _onWritten.ToArray();
         _onWritten.Clear();
-        foreach (var callback in callbacks) Guard.Call(callback, "what follows a save");
+        foreach (var callback in callbacks) SafeCall.Invoke(callback, "what follows a save");
     }
 }

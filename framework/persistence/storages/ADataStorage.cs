@@ -22,7 +22,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>Something that the player has done is not on the disk, which refuses it.</summary>
-    public static bool AnyCannotSave => Refused.Value > 0 || SavePass.IsRefused;
+    public static bool AnyCannotSave => Refused.Value > 0 || SaveTransaction.IsRefused;
 
     public static string GetFilePath(string uniqueSaveID, string extension = "dat") =>
         DataStorageUtils.GetFilePath($"{uniqueSaveID}.{extension}");
@@ -92,7 +92,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (_work != null) return false;
         var file = default(FileText);
-        var error = Guard.Catch(() => file = ReadFile());
+        var error = SafeCall.Catch(() => file = ReadFile());
         return TakeIn(file, error, overrideExisting);
     }
 
@@ -106,7 +106,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         {
             _work = null;
             if (!IsDisposed) TakeIn(file, error, overrideExisting: true);
-            Tell(callback);
+            Notify(callback);
         });
         return true;
     }
@@ -115,7 +115,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public virtual bool Save()
     {
         if (!PrepareToWrite()) return false;
-        return Note(Guard.Catch(() => _file.Write(ToText(), joinsPass: true)));
+        return Note(SafeCall.Catch(() => _file.Write(ToText(), joinsPass: true)));
     }
 
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => SaveAsync(callback, static () => { });
@@ -125,12 +125,12 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (!PrepareToWrite()) return false;
         string text = "";
-        if (Guard.Catch(() => text = ToText()) is { } fault) return Note(fault);
+        if (SafeCall.Catch(() => text = ToText()) is { } fault) return Note(fault);
         _work = new(() => _file.Write(text, joinsPass: false), error =>
         {
             _work = null;
             if (!Note(error)) onFailed();
-            Tell(callback);
+            Notify(callback);
         });
         return true;
     }
@@ -142,7 +142,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public void DeleteData()
     {
         FinishWork();
-        var error = Guard.Catch(_file.Delete);
+        var error = SafeCall.Catch(_file.Delete);
         (SaveFileExists, _knowsFile) = (false, true);
         WriteDefaults();
         if (!Note(error)) Save();
@@ -167,7 +167,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public bool ExternalLoadData(string data, bool overrideExisting = true, bool disableEncryption = false)
     {
         if ((disableEncryption ? data : _file.Decrypt(data)) is not { } text) return false;
-        if (Guard.Catch(() => ParseData(text, overrideExisting)) != null) return false;
+        if (SafeCall.Catch(() => ParseData(text, overrideExisting)) != null) return false;
         return _knowsFile = true;
     }
 
@@ -189,12 +189,12 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         bool exists = _file.Exists;
         string? text = null;
-        var error = exists ? Guard.Catch(() => text = _file.Read()) : null;
+        var error = exists ? SafeCall.Catch(() => text = _file.Read()) : null;
         FileDecrypted = Locked && text != null;
         bool isWhole = IsWhole(text);
-        if (isWhole && !SecondCopies.ArePreferred) return new(exists, text, IsWhole: true);
-        if (_file.ReadSecondCopy() is var second && IsWhole(second))
-            return new(exists, second, IsSecond: true, IsOld: error != null && !SecondCopies.IsMade(_file.FilePath));
+        if (isWhole && !SaveBackups.ArePreferred) return new(exists, text, IsWhole: true);
+        if (_file.ReadBackup() is var second && IsWhole(second))
+            return new(exists, second, IsSecond: true, IsOld: error != null && !SaveBackups.IsMade(_file.FilePath));
         if (error != null) throw error;
         return new(exists, text, isWhole);
     }
@@ -204,10 +204,10 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <returns>False when the disk failed.</returns>
     bool TakeIn(FileText file, Exception? diskError, bool overrideExisting)
     {
-        if (diskError == null) Guard.Call(() => TakeIn(file, overrideExisting), "loading");
+        if (diskError == null) SafeCall.Invoke(() => TakeIn(file, overrideExisting), "loading");
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
         CannotSave |= IsUnread;
-        Guard.Call(Content.OnLoaded, "loading");
+        SafeCall.Invoke(Content.OnLoaded, "loading");
         if (file.IsSecond) Save(); // else the next start would find the lost one again
         return diskError == null;
     }
@@ -218,12 +218,12 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         _knowsFile = file.Exists && !file.IsOld;
         CannotSave = false;
         if (file.Text == null) WriteDefaults();
-        var error = file.Text == null ? null : Guard.Catch(() => ParseData(file.Text, overrideExisting));
+        var error = file.Text == null ? null : SafeCall.Catch(() => ParseData(file.Text, overrideExisting));
         if (file.IsSecond) GameLog.Warn($"the second copy of {_file.Name} is taken{(file.IsOld ? ", and the file stays as it is" : "")}");
         if (!_knowsFile) return;
         if (file.IsWhole && error == null)
         {
-            _file.KeepSecondCopy();
+            _file.KeepBackup();
             return;
         }
         GameLog.Warn($"{_file.Name} is damaged or from another machine, a copy of it is kept. {error?.Message}");
@@ -233,7 +233,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>Nothing is written over a damaged file before that. On a full disk it takes more than one try.</summary>
     bool KeepCopy()
     {
-        var failure = Guard.Catch(_file.KeepCopy);
+        var failure = SafeCall.Catch(_file.KeepCopy);
         if (failure != null && !_awaitsCopy) GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
         if (_awaitsCopy = failure != null) CannotSave = true;
         return !_awaitsCopy;
@@ -253,8 +253,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         return !failed;
     }
 
-    void Tell(Action<ASaveObject>? callback)
+    void Notify(Action<ASaveObject>? callback)
     {
-        if (callback != null) Guard.Call(callback, Content, "saves");
+        if (callback != null) SafeCall.Invoke(callback, Content, "saves");
     }
 }

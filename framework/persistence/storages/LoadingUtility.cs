@@ -3,21 +3,21 @@ namespace Framework;
 /// <summary>Loads storages one after another, and writes the files that were missing.</summary>
 public static class LoadingUtility
 {
-    static readonly PerRun<Queue<(ADataStorage Storage, Action? CallbackOnFinished)>> Here = new(() => new());
+    static readonly PerRun<Queue<(ADataStorage Storage, Action? CallbackOnFinished)>> ThisRun = new(() => new());
 
     /// <summary>How many loads have not ended.</summary>
-    public static int NumProcessesRunning => Here.Value.Count;
+    public static int NumProcessesRunning => ThisRun.Value.Count;
 
     /// <param name="callbackOnFinished">Called in every case, a failing disk included.</param>
     public static void Load(ADataStorage storage, Action? callbackOnFinished = null)
     {
-        Here.Value.Enqueue((storage, callbackOnFinished));
+        ThisRun.Value.Enqueue((storage, callbackOnFinished));
         if (NumProcessesRunning == 1) LoadNext();
     }
 
     static void LoadNext()
     {
-        var storage = Here.Value.Peek().Storage;
+        var storage = ThisRun.Value.Peek().Storage;
         if (storage.LoadAsync(_ => OnLoaded(storage))) return;
         GameLog.Error($"\"{storage.SaveID}\" is busy and cannot be loaded.");
         OnFinished();
@@ -30,8 +30,8 @@ public static class LoadingUtility
 
     static void OnFinished()
     {
-        if (Here.Value.Peek().CallbackOnFinished is { } callback) Guard.Call(callback, "loading");
-        Here.Value.Dequeue();
+        if (ThisRun.Value.Peek().CallbackOnFinished is { } callback) SafeCall.Invoke(callback, "loading");
+        ThisRun.Value.Dequeue();
         if (NumProcessesRunning > 0) LoadNext();
     }
 }

@@ -91,7 +91,7 @@ public class LocalTimerManager : Component, ITimerManager
         }
         timer.Param = param;
         Schedule(timer, GetCurrentTicks() + ToTicks(seconds), seconds);
-        Tell(TimerRefreshEvent.Added, timer);
+        Notify(TimerRefreshEvent.Added, timer);
         return timer;
     }
 
@@ -100,7 +100,7 @@ public class LocalTimerManager : Component, ITimerManager
         if (!_timers.Remove(id, out var timer)) return null;
         ListOf(timer).Remove(timer);
         Save();
-        Tell(TimerRefreshEvent.Disposed, timer);
+        Notify(TimerRefreshEvent.Disposed, timer);
         return timer;
     }
 
@@ -118,7 +118,7 @@ public class LocalTimerManager : Component, ITimerManager
     bool Change(TimerInfoSO timer, long expireTicks, float duration)
     {
         Schedule(timer, expireTicks, duration);
-        Tell(TimerRefreshEvent.Updated, timer);
+        Notify(TimerRefreshEvent.Updated, timer);
         return true;
     }
 
@@ -157,7 +157,7 @@ public class LocalTimerManager : Component, ITimerManager
         Save();
         Running.Remove(timer);
         Expired.Add(timer);
-        Tell(TimerRefreshEvent.Expired, timer);
+        Notify(TimerRefreshEvent.Expired, timer);
         _onExpired.GetValueOrDefault(timer.ID)?.Dispatch(timer);
         return true;
     }
@@ -167,11 +167,11 @@ public class LocalTimerManager : Component, ITimerManager
         bool anyExpired = false;
         for (int left = Running.Count; left > 0 && Running.Count > 0 && RefreshTimerInfo(Running[0]); left--) anyExpired = true;
         if (!anyExpired) return;
-        Tell(TimerRefreshEvent.GlobalRefresh, null);
+        Notify(TimerRefreshEvent.GlobalRefresh, null);
         Save();
     }
 
-    void Tell(TimerRefreshEvent what, TimerInfoSO? timer) => OnRefreshSignal.Dispatch(what, timer);
+    void Notify(TimerRefreshEvent what, TimerInfoSO? timer) => OnRefreshSignal.Dispatch(what, timer);
 
     List<TimerInfoSO> ListOf(TimerInfoSO timer) => timer.IsExpired ? Expired : Running;
 
@@ -198,7 +198,7 @@ public class LocalTimerManager : Component, ITimerManager
     {
         if (callback == null) return;
         foreach (var timer in Expired.FindAll(static timer => !timer.IsConsumed))
-            Guard.Call(callback, timer, "expired timer");
+            SafeCall.Invoke(callback, timer, "expired timer");
     }
 
     public List<TimerInfoSO> GetRunningTimersWithPrefix(string prefix) => WithPrefix(Running, prefix);

@@ -103,7 +103,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         if (state == TimerState.Running) DoTimeUpdate();
         if (State != state) return; // who heard the time has ended the timer, or switched this off
         _runningRoutine?.Stop();
-        _runningRoutine = State == TimerState.Running ? (_owner.OrNone() ?? AGame.Instance)?.StartRoutine(KeepTellingTime()) : null;
+        _runningRoutine = State == TimerState.Running ? (_owner.OrNull() ?? AGame.Instance)?.StartRoutine(KeepTellingTime()) : null;
         SignalOnTimerStateChange.Dispatch(State);
     }
 

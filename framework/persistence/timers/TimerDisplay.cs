@@ -56,15 +56,15 @@ public class TimerDisplay : AViewBehaviour
     public void RegisterTimerStateListener()
     {
         if (!Enabled || !_timerController.Exists()) return;
-        Hear(_timerController.SignalOnTimerStateChange, UpdateState, Until.Hidden);
-        Hear(_timerController.SignalOnTimeChange, UpdateTime, Until.Hidden);
+        Subscribe(_timerController.SignalOnTimerStateChange, UpdateState, Until.Hidden);
+        Subscribe(_timerController.SignalOnTimeChange, UpdateTime, Until.Hidden);
         UpdateState(_timerController.State);
     }
 
     public void UnregisterTimerStateListener()
     {
-        StopHearing(_timerController.OrNone()?.SignalOnTimerStateChange, UpdateState);
-        StopHearing(_timerController.OrNone()?.SignalOnTimeChange, UpdateTime);
+        Unsubscribe(_timerController.OrNull()?.SignalOnTimerStateChange, UpdateState);
+        Unsubscribe(_timerController.OrNull()?.SignalOnTimeChange, UpdateTime);
     }
 
     public void UpdateState(TimerState state) => UpdateTime(state == TimerState.Running ? _timerController!.GetRemainingTimeInSeconds() : 0);

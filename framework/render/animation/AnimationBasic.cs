@@ -51,7 +51,7 @@ public sealed class AnimationBasic : Component
 
         int Draw()
         {
-            using var lot = Chance.ForLooks();
+            using var lot = Chance.ForCosmetics();
             return Chance.Range(0, Animations.Count);
         }
     }
@@ -105,8 +105,8 @@ public sealed class AnimationBasic : Component
         if (_clip is null) return;
         if (StartTimeMode == StartTime.FromStart || StartTimeMode == StartTime.FromStartOnce && _done.Add(StartTimeMode)) Show(0);
         if (StartTimeMode != StartTime.Random && (StartTimeMode != StartTime.RandomOnce || !_done.Add(StartTimeMode))) return;
-        using var lot = Chance.ForLooks();
-        Show((float)Chance.Share);
+        using var lot = Chance.ForCosmetics();
+        Show((float)Chance.ZeroToOne);
     }
 
     /// <summary>What happens only once may happen once more.</summary>
@@ -118,10 +118,10 @@ public sealed class AnimationBasic : Component
         SIGNAL_ANIMATION_COMPLETED?.Invoke();
     }
 
-    /// <param name="share">Of the clip, from which it goes on.</param>
-    void Show(float share)
+    /// <param name="fraction">Of the clip, from which it goes on.</param>
+    void Show(float fraction)
     {
         _animator!.Enabled = true;
-        _animator.Play(Playing, share);
+        _animator.Play(Playing, fraction);
     }
 }

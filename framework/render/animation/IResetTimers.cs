@@ -11,16 +11,16 @@ public interface IResetTimers
 public static class ResetTimersExtension
 {
     /// <summary>All that moves in the tree of an object begins anew in step, from the topmost one on.</summary>
-    public static void ResetAllTimers(this SceneObject place)
+    public static void ResetAllTimers(this SceneObject sceneObject)
     {
-        foreach (var timer in place.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
+        foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
     }
 
     /// <summary>Only what moves on the object itself and below it.</summary>
-    public static void ResetAllTimersChildren(this SceneObject place)
+    public static void ResetAllTimersChildren(this SceneObject sceneObject)
     {
         var timers = new List<IResetTimers>();
-        place.GetAllDown(timers);
+        sceneObject.GetComponentsWithChildren(timers);
         foreach (var timer in timers) timer.ResetTimers();
     }
 }

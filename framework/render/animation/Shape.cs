@@ -24,8 +24,8 @@ public static class Shape
     /// <summary>Between two others, wherever they go.</summary>
     public static Func<float, Vector2> PositionByTransform(SceneObject start, SceneObject end) => t =>
     {
-        var place = MathHelper.Lerp(start.LocalPosition, end.LocalPosition, t);
-        return new(place.X, place.Y);
+        var position = MathHelper.Lerp(start.LocalPosition, end.LocalPosition, t);
+        return new(position.X, position.Y);
     };
 
     /// <param name="continueToStart">Starts anew when the progress goes beyond 1. Else the last line goes on.</param>

@@ -71,9 +71,9 @@ public sealed class TimeControler
     public void Reset(bool randomFirstDelay = false, bool randomDelay = false)
     {
         Begin(Loops);
-        using var lot = Chance.ForLooks();
-        if (randomFirstDelay) _firstDelay *= 1 - (float)Chance.Share;
-        if (randomDelay) _t = _start = (float)Chance.Share;
+        using var lot = Chance.ForCosmetics();
+        if (randomFirstDelay) _firstDelay *= 1 - (float)Chance.ZeroToOne;
+        if (randomDelay) _t = _start = (float)Chance.ZeroToOne;
     }
 
     /// <summary>Takes over all that another one is set to but its first wait, and whether it was started and has ended.</summary>

@@ -9,18 +9,18 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
     public enum Targets { Position, Rotation, Scale }
 
     /// <summary>Shows or hides what an object itself shows. It stays in the game.</summary>
-    public static void EnableRenderer(SceneObject place, bool enable)
+    public static void EnableRenderer(SceneObject sceneObject, bool enable)
     {
-        using var parts = TempList<Component>.Take();
-        place.GetAll(parts);
+        using var parts = TempList<Component>.Rent();
+        sceneObject.GetAll(parts);
         Enable(parts, enable);
     }
 
     /// <summary>The same for all pictures and models on an object and below it.</summary>
-    public static void EnableAllRenderers(SceneObject place, bool enable)
+    public static void EnableAllRenderers(SceneObject sceneObject, bool enable)
     {
-        using var parts = TempList<Component>.Take();
-        place.GetAllDown(parts);
+        using var parts = TempList<Component>.Rent();
+        sceneObject.GetComponentsWithChildren(parts);
         Enable(parts, enable);
     }
 

@@ -103,12 +103,12 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     {
         var before = Moved.LocalPosition;
         _lookedRoundAt ??= before;
-        var place = settings.Shape(t);
+        var position = settings.Shape(t);
         Moved.LocalPosition = settings.MoveMode switch
         {
-            PositionSettings.MoveModes.Both => new(place, 0),
-            PositionSettings.MoveModes.X => new(place.X, before.Y, 0),
-            PositionSettings.MoveModes.Y => new(before.X, place.Y, 0),
+            PositionSettings.MoveModes.Both => new(position, 0),
+            PositionSettings.MoveModes.X => new(position.X, before.Y, 0),
+            PositionSettings.MoveModes.Y => new(before.X, position.Y, 0),
             PositionSettings.MoveModes.Off => before,
         };
         if (settings.RotationSetting is { } look) LookAhead(look, _lookedRoundAt.Value, Moved.LocalPosition);

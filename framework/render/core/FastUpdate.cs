@@ -12,26 +12,26 @@ public static class FastUpdate
         public Action? Before, During, After;
     }
 
-    static readonly PerRun<Steps> Here = new(static () => new());
+    static readonly PerRun<Steps> ThisRun = new(static () => new());
 
     public static void AddOnBeforeUpdate(Action callback) => Ready().Before += callback;
     public static void AddOnUpdate(Action callback) => Ready().During += callback;
     public static void AddOnAfterUpdate(Action callback) => Ready().After += callback;
 
-    public static void RemoveOnBeforeUpdate(Action callback) => Here.Value.Before -= callback;
-    public static void RemoveOnUpdate(Action callback) => Here.Value.During -= callback;
-    public static void RemoveOnAfterUpdate(Action callback) => Here.Value.After -= callback;
+    public static void RemoveOnBeforeUpdate(Action callback) => ThisRun.Value.Before -= callback;
+    public static void RemoveOnUpdate(Action callback) => ThisRun.Value.During -= callback;
+    public static void RemoveOnAfterUpdate(Action callback) => ThisRun.Value.After -= callback;
 
     /// <summary>Puts a new host into the game, which outlives all scenes.</summary>
     public static void Inicilize()
     {
-        var host = Here.Value.Host = new();
-        Scenes.Keep(new SceneObject("~FastUpdate") { host });
+        var host = ThisRun.Value.Host = new();
+        Scenes.KeepAcrossScenes(new SceneObject("~FastUpdate") { host });
     }
 
     public static void UpdateFromHost()
     {
-        var steps = Here.Value;
+        var steps = ThisRun.Value;
         Take(steps.Before);
         Take(steps.During);
         Take(steps.After);
@@ -39,13 +39,13 @@ public static class FastUpdate
 
     static void Take(Action? steps)
     {
-        foreach (var step in Delegate.EnumerateInvocationList(steps)) Guard.Call(step, "frame");
+        foreach (var step in Delegate.EnumerateInvocationList(steps)) SafeCall.Invoke(step, "frame");
     }
 
     static Steps Ready()
     {
-        if (Here.Value.Host == null) Inicilize();
-        return Here.Value;
+        if (ThisRun.Value.Host == null) Inicilize();
+        return ThisRun.Value;
     }
 }
 

@@ -5,7 +5,7 @@ public sealed class InitCube : Component
 {
     protected override void OnCreated()
     {
-        using var lot = Chance.From(Object.Index); // the game's own draws go on as if there was nothing to see
+        using var lot = Chance.WithSeed(Object.Index); // the game's own draws go on as if there was nothing to see
         Object.LocalScale *= Chance.Range(0.1f, 2);
         RendererHelper.SetPerRendererColor(Get<ModelRenderer>()!, new(0, 0, Chance.Range(0f, 1)));
     }

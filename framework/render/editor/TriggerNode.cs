@@ -204,17 +204,17 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
     {
         _connections.Add(source);
         source.Connect(node);
-        for (int left = _connections.Count; left > 0; left--) Tell(source, TriggerType.Connected);
+        for (int left = _connections.Count; left > 0; left--) Notify(source, TriggerType.Connected);
     }
 
     public void Disconnect(TriggerNode<T> source)
     {
         if (!_connections.Remove(source)) return;
         source.Disconnect(node);
-        Tell(source, TriggerType.Disconnected);
+        Notify(source, TriggerType.Disconnected);
     }
 
-    void Tell(TriggerNode source, TriggerType type)
+    void Notify(TriggerNode source, TriggerType type)
     {
         node.OnInputTriggered(source, type, null);
         node.InvalidateAndUpdate();

@@ -11,7 +11,7 @@ public interface IMeshModification
 
     /// <param name="corners">Of the model, already where they belong in the merged one.</param>
     /// <param name="pivot">Where its origin lies there, seen from above.</param>
-    void Apply(Span<ModelCorner> corners, Vector2 pivot);
+    void Apply(Span<ModelVertex> corners, Vector2 pivot);
 }
 
 /// <summary>The same for models that are not merged.</summary>
@@ -23,8 +23,8 @@ public static class MeshModificationExtensions
     public static void Apply(this IMeshModification modification, Model srcMesh, Model destMesh, Matrix4x4? meshLocalToWorld = null)
     {
         modification.Reset(srcMesh, destMesh);
-        var place = (meshLocalToWorld ?? Matrix4x4.Identity).Translation;
-        modification.Unmerged.Apply(CollectionsMarshal.AsSpan(destMesh.Corners), place.xz);
+        var position = (meshLocalToWorld ?? Matrix4x4.Identity).Translation;
+        modification.Unmerged.Apply(CollectionsMarshal.AsSpan(destMesh.Vertices), position.xz);
     }
 
     /// <inheritdoc cref="Apply(IMeshModification, Model, Model, Matrix4x4?)"/>
@@ -40,8 +40,8 @@ public static class MeshModificationExtensions
     /// <summary>Gives a changed model its own places in the first picture again.</summary>
     public static void Reset(this IMeshModification modification, Model srcMesh, Model destMesh)
     {
-        var corners = CollectionsMarshal.AsSpan(destMesh.Corners);
-        for (int i = 0; i < corners.Length; i++) corners[i].Uv0 = srcMesh.Corners[i].Uv0;
+        var corners = CollectionsMarshal.AsSpan(destMesh.Vertices);
+        for (int i = 0; i < corners.Length; i++) corners[i].Uv0 = srcMesh.Vertices[i].Uv0;
     }
 
     /// <inheritdoc cref="Reset(IMeshModification, Model, Model)"/>

@@ -7,7 +7,7 @@ namespace Framework;
 /// </summary>
 public sealed class MergedMesh : Component
 {
-    const int MostCorners = 0xFFFF;
+    const int MaxVertices = 0xFFFF;
 
     readonly record struct Source(ModelFilter Filter, Model Mesh, Material Material, SceneObject Parent);
 
@@ -22,15 +22,15 @@ public sealed class MergedMesh : Component
     /// <summary>Carries what is made of enqueued models. None for this object.</summary>
     public SceneObject? TargetTransform { get; set; }
 
-    public SceneObject GetTargetTransform() => TargetTransform.OrNone() ?? Object;
+    public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
 
     public void MergeMeshFilters() => MergeCustomOldschool(Filters);
 
     /// <summary>All models that stand on this object and below it, but none that is itself the result of a merger.</summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
-        using var filters = TempList<ModelFilter>.Take();
-        Object.GetAllDown(filters);
+        using var filters = TempList<ModelFilter>.Rent();
+        Object.GetComponentsWithChildren(filters);
         MergeCustomOldschool(filters, onMergeAction);
     }
 
@@ -44,8 +44,8 @@ public sealed class MergedMesh : Component
     /// <summary>All models that stand on an object and below it.</summary>
     public MergedMesh EnqueueFilter(SceneObject? parent)
     {
-        using var filters = TempList<ModelFilter>.Take();
-        parent?.GetAllDown(filters);
+        using var filters = TempList<ModelFilter>.Rent();
+        parent?.GetComponentsWithChildren(filters);
         foreach (var filter in filters) EnqueueFilter(filter);
         return this;
     }
@@ -59,7 +59,7 @@ public sealed class MergedMesh : Component
     void Enqueue(ModelFilter filter, SceneObject parent)
     {
         if (filter.ShownModel is not { IsResult: false } mesh || filter.Get<ModelRenderer>() is not { SharedMaterial: { } material }) return;
-        if (mesh.Corners.Count > MostCorners) throw new InvalidOperationException("Model is too large (>65,535)");
+        if (mesh.Vertices.Count > MaxVertices) throw new InvalidOperationException("Model is too large (>65,535)");
         _enqueued.Add(new(filter, mesh, material, parent));
     }
 
@@ -94,7 +94,7 @@ public sealed class MergedMesh : Component
         foreach (var container in _containers)
         {
             if (container.SharedMaterial != material) continue;
-            if (container.SharedModel.Corners.Count + mesh.Corners.Count <= MostCorners) return container;
+            if (container.SharedModel.Vertices.Count + mesh.Vertices.Count <= MaxVertices) return container;
             parent = container.Object.Parent!;
         }
         var added = new SkinnedModelRenderer { SharedModel = new() { IsResult = true }, SharedMaterial = material };

@@ -27,7 +27,7 @@ public sealed class MeshCombiner : Component
     /// <summary>All that it holds.</summary>
     public IReadOnlyDictionary<Material, MaterialMeshGroup> MaterialGroupDict => _materialGroups;
 
-    public SceneObject GetTargetTransform() => TargetTransform.OrNone() ?? Object;
+    public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
 
     /// <summary>Makes the merged model of a material at once, before there is anything in it.</summary>
     public void InitializeMaterialMergedMesh(Material material)
@@ -87,7 +87,7 @@ public sealed class MeshCombiner : Component
 
     MergedMeshID Enqueue(ModelFilter? filter, Material material, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
     {
-        if (mesh.Corners.Count > SubMeshContainer.MostCorners) throw new ArgumentException("Model is too large (>65,535)");
+        if (mesh.Vertices.Count > SubMeshContainer.MaxVertices) throw new ArgumentException("Model is too large (>65,535)");
         _dirtyFlag = true;
         return GroupOf(material).EnqueueMesh(filter, mesh, localToWorldMatrix, modification);
     }

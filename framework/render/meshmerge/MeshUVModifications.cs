@@ -6,7 +6,7 @@ namespace Framework;
 /// <param name="OffsetIndex">Which part that is, for whoever counts them.</param>
 public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
-    public void Apply(Span<ModelCorner> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
     {
         foreach (ref var corner in corners) corner.Uv0 = UVOffset + UVScale * corner.Uv0;
     }
@@ -16,7 +16,7 @@ public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int O
 /// <param name="OffsetIndex">Which part that is, for whoever counts them.</param>
 public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
-    public void Apply(Span<ModelCorner> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
     {
         foreach (ref var corner in corners) (corner.Uv0, corner.Uv2) = (UVScale * corner.Uv0, UVOffset);
     }
@@ -30,7 +30,7 @@ public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset
 
     IMeshModification IMeshModification.Unmerged => ApplyOffset ? this : this with { UVOffset = Vector2.Zero };
 
-    public void Apply(Span<ModelCorner> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
     {
         foreach (ref var corner in corners) (corner.Uv0, corner.Uv1) = (UVOffset + UVScale * corner.Uv0, pivot);
     }
@@ -39,7 +39,7 @@ public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset
 /// <summary>Tells where the model stands.</summary>
 public sealed record MeshUV2Modification : IMeshModification
 {
-    public void Apply(Span<ModelCorner> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
     {
         foreach (ref var corner in corners) corner.Uv1 = pivot;
     }
@@ -48,7 +48,7 @@ public sealed record MeshUV2Modification : IMeshModification
 /// <summary>Tells where the model stands, and leaves it to the shader to move the picture.</summary>
 public sealed record MeshUV123Modification(Vector2 UVScale, Vector2 UVOffset, float YOffset) : IMeshModification
 {
-    public void Apply(Span<ModelCorner> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
     {
         foreach (ref var corner in corners) (corner.Uv0, corner.Uv1, corner.Uv2) = (UVScale * corner.Uv0, pivot, new(UVOffset.X, YOffset));
     }

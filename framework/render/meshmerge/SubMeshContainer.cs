@@ -6,7 +6,7 @@ namespace Framework;
 /// <summary>One merged model: its sources follow one another in it.</summary>
 public sealed class SubMeshContainer
 {
-    internal const int MostCorners = 0xFFFE;
+    internal const int MaxVertices = 0xFFFE;
 
     static readonly PerRun<ushort> CurrentID = new();
 
@@ -20,17 +20,17 @@ public sealed class SubMeshContainer
     public IReadOnlyList<SubMeshDetail> SubMeshInfos => _subMeshInfos;
     public ModelFilter MeshFilter { get; }
     public Model MergedMesh => MeshFilter.SharedModel!;
-    public int VertexCount => MergedMesh.Corners.Count;
+    public int VertexCount => MergedMesh.Vertices.Count;
     public int IndexCount => MergedMesh.Triangles.Count;
     public int MeshCount => _subMeshInfos.Count;
 
-    internal bool HasRoomFor(Model mesh) => MergedMesh.Corners.Count + mesh.Corners.Count <= MostCorners;
+    internal bool HasRoomFor(Model mesh) => MergedMesh.Vertices.Count + mesh.Vertices.Count <= MaxVertices;
 
     /// <summary>Removes what is marked. What follows it moves up.</summary>
     internal void RemoveMarked()
     {
         if (_subMeshInfos.RemoveAll(static detail => detail.IsReleased = detail.IsMarkedForDeletion) == 0) return;
-        var corners = CollectionsMarshal.AsSpan(MergedMesh.Corners);
+        var corners = CollectionsMarshal.AsSpan(MergedMesh.Vertices);
         var triangles = CollectionsMarshal.AsSpan(MergedMesh.Triangles);
         int vertex = 0, index = 0, place = 0;
         foreach (var detail in _subMeshInfos)
@@ -45,7 +45,7 @@ public sealed class SubMeshContainer
             vertex += detail.VertexCount;
             index += detail.IndexCount;
         }
-        CollectionsMarshal.SetCount(MergedMesh.Corners, vertex);
+        CollectionsMarshal.SetCount(MergedMesh.Vertices, vertex);
         CollectionsMarshal.SetCount(MergedMesh.Triangles, index);
     }
 
@@ -53,7 +53,7 @@ public sealed class SubMeshContainer
     internal void Add(in EnqueuedMesh added, in Matrix4x4 placement)
     {
         var (mesh, detail, matrix) = (added.Mesh, added.SubMeshDetail, added.LocalToWorldMatrix * placement);
-        (detail.VertexStart, detail.VertexCount) = (MergedMesh.Corners.Count, mesh.Corners.Count);
+        (detail.VertexStart, detail.VertexCount) = (MergedMesh.Vertices.Count, mesh.Vertices.Count);
         (detail.IndexStart, detail.IndexCount) = (MergedMesh.Triangles.Count, mesh.Triangles.Count);
         var corners = MergedMesh.Add(mesh, matrix);
         added.MeshModification?.Apply(corners, new(matrix.M41, matrix.M43));

@@ -4,7 +4,7 @@ namespace Framework;
 public sealed class SubMeshDetail
 {
     internal SubMeshDetail(MergedMeshID id, Model mesh) =>
-        (MergedMeshID, VertexCount, IndexCount) = (id, mesh.Corners.Count, mesh.Triangles.Count);
+        (MergedMeshID, VertexCount, IndexCount) = (id, mesh.Vertices.Count, mesh.Triangles.Count);
 
     public MergedMeshID MergedMeshID { get; }
 

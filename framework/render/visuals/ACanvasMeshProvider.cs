@@ -24,9 +24,9 @@ public abstract class ACanvasMeshProvider : Component
     /// <summary>Farther sides first. Those that turn their inner side to the viewer are left out.</summary>
     protected void AddMesh(Mesh builder, Model mesh, in Matrix4x4 transformation, Color tint, float pixel)
     {
-        using var vertices = TempList<Vector3>.Take();
-        foreach (var corner in mesh.Corners) vertices.Add(Vector3.Transform(corner.Position, transformation));
-        using var triangles = TempList<Triangle>.Take();
+        using var vertices = TempList<Vector3>.Rent();
+        foreach (var corner in mesh.Vertices) vertices.Add(Vector3.Transform(corner.Position, transformation));
+        using var triangles = TempList<Triangle>.Rent();
         for (int i = 0; i < mesh.Triangles.Count; i += 3)
         {
             var (v1, v2, v3) = (mesh.Triangles[i], mesh.Triangles[i + 1], mesh.Triangles[i + 2]);
@@ -39,19 +39,19 @@ public abstract class ACanvasMeshProvider : Component
         var (uvMap, trim) = (sprite.UvMap, sprite.Trim);
         foreach (var (v1, v2, v3, _) in triangles)
         {
-            var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.Corners[v3].Normal, normals));
+            var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.Vertices[v3].Normal, normals));
             var effect = new Effect((normal.X + 1) / 2, (normal.Y + 1) / 2, normal.Z > 0 ? 1 : 0);
             AddSoftTriangle(builder.Add(sprite.Texture, material, 4), Corner(v1), Corner(v2), Corner(v3), pixel);
 
             Vertex Corner(int vertex)
             {
-                var uv = Vector2.Clamp(mesh.Corners[vertex].Uv(UVChannel) * sprite.Size, trim.Corner, new(trim.Right, trim.Top));
+                var uv = Vector2.Clamp(mesh.Vertices[vertex].Uv(UVChannel) * sprite.Size, trim.BottomLeft, new(trim.Right, trim.Top));
                 return new()
                 {
                     Position = new(vertices[vertex].X, vertices[vertex].Y),
                     Uv = new(uvMap.X + uv.X * uvMap.Z, uvMap.Y + uv.Y * uvMap.W),
                     Place = Vector2.One,
-                    Color = color * mesh.Corners[vertex].Color32,
+                    Color = color * mesh.Vertices[vertex].Color32,
                     Effect = effect,
                 };
             }

@@ -19,8 +19,8 @@ public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
     {
         var template = TemplateToRender.SampleObject;
-        using var filters = TempList<ModelFilter>.Take();
-        template.GetAllDown(filters);
+        using var filters = TempList<ModelFilter>.Rent();
+        template.GetComponentsWithChildren(filters);
         for (int i = filters.Count - 1; i >= 0; i--)
             if (filters[i].ShownModel is { } mesh) AddMesh(builder, mesh, filters[i].Object.MatrixTo(template) * transformation, tint, pixel);
     }

@@ -33,8 +33,8 @@ public sealed class CanvasMeshRenderer : Graphic
     public void SetupSource(SceneObject root)
     {
         MeshProviders.Clear();
-        using var renderers = TempList<ModelRenderer>.Take();
-        root.GetAllDown(renderers);
+        using var renderers = TempList<ModelRenderer>.Rent();
+        root.GetComponentsWithChildren(renderers);
         foreach (var renderer in renderers.OrderByDescending(static renderer => renderer is SkinnedModelRenderer))
             MeshProviders.Add(renderer.Get<CanvasSceneMeshProvider>() ?? renderer.Object.Add(
                 renderer is SkinnedModelRenderer ? new CanvasSkinnedMeshProvider() : new CanvasSceneMeshProvider()));

@@ -14,7 +14,7 @@ public sealed class ClipRotation() : AImageEffect(Material.Clipped())
 
     public override void Refresh()
     {
-        if (Get<Image>() is { Sprite: { } picture }) Material.Set("_TexcoordAtlas", picture.ShareMap);
+        if (Get<Image>() is { Sprite: { } sprite }) Material.Set("_TexcoordAtlas", sprite.ShareMap);
         Material["_ClipY"] = ClipY;
     }
 

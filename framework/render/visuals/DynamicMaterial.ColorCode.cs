@@ -26,7 +26,7 @@ public partial class DynamicMaterial
         const string warning = "DYNAMIC MATERIAL INVALID COLOR CODE";
         string[] parts = code.Split('|');
         if (parts.Length != Parts) GameLog.Warn(warning + ColorCode);
-        else if (Guard.Catch(() => Read(parts)) is { } e) GameLog.Warn($"{warning}: {ColorCode} {e.Message}");
+        else if (SafeCall.Catch(() => Read(parts)) is { } e) GameLog.Warn($"{warning}: {ColorCode} {e.Message}");
         else
         {
             ColorCode = code;

@@ -71,7 +71,7 @@ public partial class DynamicMaterial : Component
         }
     }
 
-    [LivingOrNone]
+    [AliveOrNullAttribute]
     Graphic? Picture => Object == null ? null : Get<Graphic>();
 
     /// <summary>What the picture is drawn with; none for the usual one. Others may share it as long as only the <see cref="BlendMode"/> differs.</summary>
@@ -105,7 +105,7 @@ public partial class DynamicMaterial : Component
     public Tween DoColor(Color color, float duration, float delay = 0)
     {
         _tinting?.Kill();
-        return _tinting = Tween.To(() => Color, value => Color = value, color, duration).After(delay).For(this);
+        return _tinting = Tween.To(() => Color, value => Color = value, color, duration).After(delay).WithTarget(this);
     }
 
     public Tween DoAlpha(float alpha, float duration, float delay = 0) => DoColor(Color with { A = alpha }, duration, delay);

@@ -36,8 +36,8 @@ public sealed class ParticleSea : Graphic
     /// <summary>Raises waves, or lets the water become still.</summary>
     public Tween TweenPlay(bool rises, float noiseScale, float height, float duration)
     {
-        Tween.To(() => HeightScale, value => HeightScale = value, rises ? height : 0, duration).For(this);
-        return Tween.To(() => NoiseScale, value => NoiseScale = value, rises ? noiseScale : 0, duration).For(this);
+        Tween.To(() => HeightScale, value => HeightScale = value, rises ? height : 0, duration).WithTarget(this);
+        return Tween.To(() => NoiseScale, value => NoiseScale = value, rises ? noiseScale : 0, duration).WithTarget(this);
     }
 
     protected override void OnFrame()

@@ -8,9 +8,9 @@ public sealed class RendererWrapperGroup
     Color[] _colors = [];
     IReadOnlyList<SceneObject> _ignored = [];
 
-    public RendererWrapperGroup(SceneObject place, IReadOnlyList<SceneObject>? ignored = null)
+    public RendererWrapperGroup(SceneObject sceneObject, IReadOnlyList<SceneObject>? ignored = null)
     {
-        _place = place;
+        _place = sceneObject;
         SetIgnoreListSceneObjects(ignored ?? []);
         Inicialize();
     }
@@ -20,7 +20,7 @@ public sealed class RendererWrapperGroup
     {
         SetMaterialDefault();
         _pictures.Clear();
-        _place.GetAllDown(_pictures);
+        _place.GetComponentsWithChildren(_pictures);
         _pictures.RemoveAll(picture => _ignored.Contains(picture.Object));
         _colors = [.. _pictures.Select(static picture => picture.Color)];
     }

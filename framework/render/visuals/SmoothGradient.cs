@@ -14,7 +14,7 @@ public sealed class SmoothGradient : Image
         var shown = Shown(area);
         foreach (ref var corner in mesh.Vertices)
         {
-            var share = (corner.Position - shown.Corner) / shown.Size;
+            var share = (corner.Position - shown.BottomLeft) / shown.Size;
             float across = Math.Clamp(share.X, 0, 1), up = Math.Clamp(share.Y, 0, 1);
             var bottom = Color.Lerp(BottomLeftColor, BottomRightColor, across);
             corner.Color = corner.Color * Color.Lerp(bottom, Color.Lerp(TopLeftColor, TopRightColor, across), up);

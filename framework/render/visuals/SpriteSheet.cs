@@ -33,7 +33,7 @@ public sealed class SpriteSheet : UpdateInEditorCore
 
     public void GotoAndPlayRandom()
     {
-        using var lot = Chance.ForLooks();
+        using var lot = Chance.ForCosmetics();
         GotoAndPlay(Chance.Range(0, Frames.Count));
     }
 
@@ -77,8 +77,8 @@ public sealed class SpriteSheet : UpdateInEditorCore
         Show(Frames[frame]);
     }
 
-    void Show(Sprite picture)
+    void Show(Sprite sprite)
     {
-        if (Get<Image>() is { } image) image.Sprite = picture;
+        if (Get<Image>() is { } image) image.Sprite = sprite;
     }
 }

@@ -36,23 +36,23 @@ public sealed class AnimatedLayout : Component
     {
         float fade = AnimateInDuration * FadeAnimationRatio, grow = AnimateInDuration - SizeAnimationDelay;
         Play(new TweenSequence()
-            .Insert(0, AnimatedTransform.TweenAnchoredY(0, AnimateInDuration).By(Eases.OutQuad))
+            .Insert(0, AnimatedTransform.TweenAnchoredY(0, AnimateInDuration).WithEase(Eases.OutQuad))
             .Insert(AnimateInDuration - fade, CanvasGroup.TweenAlpha(1, fade))
-            .Insert(0, LayoutElement.TweenPreferredSize(PreferredSize, grow).By(Eases.InOutCubic)), onComplete);
+            .Insert(0, LayoutElement.TweenPreferredSize(PreferredSize, grow).WithEase(Eases.InOutCubic)), onComplete);
     }
 
     public void AnimateOut(Action? onComplete = null) => Play(new TweenSequence()
-        .Insert(0, AnimatedTransform.TweenAnchoredY(MoveDeltaY, AnimateOutDuration).By(Eases.InQuad))
+        .Insert(0, AnimatedTransform.TweenAnchoredY(MoveDeltaY, AnimateOutDuration).WithEase(Eases.InQuad))
         .Insert(0, CanvasGroup.TweenAlpha(0, AnimateOutDuration * FadeAnimationRatio))
         .Insert(SizeAnimationDelay,
-            LayoutElement.TweenPreferredSize(Vector2.Zero, AnimateOutDuration - SizeAnimationDelay).By(Eases.InOutCubic)), onComplete);
+            LayoutElement.TweenPreferredSize(Vector2.Zero, AnimateOutDuration - SizeAnimationDelay).WithEase(Eases.InOutCubic)), onComplete);
 
     /// <summary>What still plays jumps to its end without a word.</summary>
     void Play(TweenSequence sequence, Action? onComplete)
     {
         _currentSequence?.Complete(callbacks: false);
         _currentSequence = sequence;
-        sequence.For(this);
+        sequence.WithTarget(this);
         if (onComplete != null) sequence.OnComplete(onComplete);
     }
 }

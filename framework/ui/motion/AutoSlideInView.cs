@@ -29,12 +29,12 @@ public sealed class AutoSlideInView : AViewBehaviour
     protected internal override void OnLinked(IParentViewBehaviour parentViewBehaviour)
     {
         _parentWindow = GetRootParentViewBehaviour<IRootParentBehaviour>() as BaseWindowController;
-        _parentWindow.OrNone()?.SignalOnWindowClosing.AddListener(SlideOut);
+        _parentWindow.OrNull()?.SignalOnWindowClosing.AddListener(SlideOut);
     }
 
     protected internal override void OnUnlinked()
     {
-        _parentWindow.OrNone()?.SignalOnWindowClosing.RemoveListener(SlideOut);
+        _parentWindow.OrNull()?.SignalOnWindowClosing.RemoveListener(SlideOut);
         _parentWindow = null;
     }
 
@@ -62,8 +62,8 @@ public sealed class AutoSlideInView : AViewBehaviour
     {
         if (Object.GetComponentInParents<Canvas>() is not { } canvas) return;
         Area screen = canvas.Object.ToScreenSpaceRect(), area = SlideIn.Object.ToScreenSpaceRect();
-        var place = (area.Middle - screen.Corner) / screen.Size;
-        var way = new Vector2(MathHelper.Saturate(place.X), MathHelper.Saturate(place.Y));
+        var position = (area.Centre - screen.BottomLeft) / screen.Size;
+        var way = new Vector2(MathHelper.Saturate(position.X), MathHelper.Saturate(position.Y));
         SlideIn.SlideInDelay = ExtraSlideInDelay + Vector2.Dot(way, MultiplierByAxis);
         SlideIn.SlideOutDelay = (Vector2.Dot(Vector2.One - way, MultiplierByAxis) - ExtraSlideInDelay) / 2;
     }

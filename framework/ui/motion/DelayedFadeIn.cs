@@ -18,6 +18,6 @@ public sealed class DelayedFadeIn : AViewBehaviour
             .Interval(FadeInDelay)
             .Call(() => (TargetCanvasGroup.Interactable, TargetCanvasGroup.BlocksPointer) = (Interactable, BlocksPointer))
             .Append(TargetCanvasGroup.TweenAlpha(TargetAlpha, FadeInDuration))
-            .For(this);
+            .WithTarget(this);
     }
 }

@@ -57,7 +57,7 @@ public abstract class AScrollerFogController : Component
 /// <summary>For a content that hangs on the left side.</summary>
 public sealed class HorizontalScrollerFogController : AScrollerFogController
 {
-    protected override Vector2 FogPivot => Corner.Left;
+    protected override Vector2 FogPivot => Anchor.Left;
 
     protected override float GetPrimaryAxisComponent(Vector2 position) => -position.X;
 
@@ -69,7 +69,7 @@ public sealed class HorizontalScrollerFogController : AScrollerFogController
 /// <summary>For a content that hangs from above.</summary>
 public sealed class VerticalScrollerFogController : AScrollerFogController
 {
-    protected override Vector2 FogPivot => Corner.Bottom;
+    protected override Vector2 FogPivot => Anchor.Bottom;
 
     protected override float GetPrimaryAxisComponent(Vector2 position) => position.Y;
 

@@ -31,14 +31,14 @@ public abstract class SlideIn : Component
     {
         if (CurrentTargetState == SlideState.In) return;
         Begin(SlideState.In);
-        SlideInImpl()?.By(SlideInTween).After(SlideInDelay + delayOffset);
+        SlideInImpl()?.WithEase(SlideInTween).After(SlideInDelay + delayOffset);
     }
 
     public void TweenSlideOut(float delayOffset = 0)
     {
         if (CurrentTargetState == SlideState.Out) return;
         Begin(SlideState.Out);
-        SlideOutImpl()?.By(SlideOutTween).After(SlideOutDelay + delayOffset);
+        SlideOutImpl()?.WithEase(SlideOutTween).After(SlideOutDelay + delayOffset);
     }
 
     void Begin(SlideState state)
@@ -82,11 +82,11 @@ public sealed class SlideInHorizontal : SlideIn
 
     protected override Tween SlideOutImpl() => Move(_outPosition, 0);
 
-    void Stand(Vector2 place, float alpha) =>
-        (Object.AnchoredPosition, CanvasGroup.Alpha) = (new(place, Object.AnchoredPosition.Z), alpha);
+    void Stand(Vector2 position, float alpha) =>
+        (Object.AnchoredPosition, CanvasGroup.Alpha) = (new(position, Object.AnchoredPosition.Z), alpha);
 
-    Tween Move(Vector2 place, float alpha) =>
-        Object.TweenAnchoredPosition(place, Duration).OnStart(() => CanvasGroup.TweenAlpha(alpha, Duration).For(Object));
+    Tween Move(Vector2 position, float alpha) =>
+        Object.TweenAnchoredPosition(position, Duration).OnStart(() => CanvasGroup.TweenAlpha(alpha, Duration).WithTarget(Object));
 }
 
 /// <summary>Grows out of nothing, and shrinks back twice as fast.</summary>
@@ -131,7 +131,7 @@ public sealed class SlideInAnimator : SlideIn
 
     Tween? Move(bool isIn)
     {
-        Animator.TakeBack(AnimatorSkipTrigger);
+        Animator.ClearTrigger(AnimatorSkipTrigger);
         Animator.Set(AnimatorStateBool, isIn != Invert);
         return null;
     }

@@ -8,7 +8,7 @@ public abstract class AStateValuePreset
 }
 
 /// <inheritdoc/>
-public abstract class AStateValuePreset<TTarget, TValue>(TTarget target, TValue value, Action<TTarget, TValue> set) : AStateValuePreset
+public abstract class AFixedValueStatePreset<TTarget, TValue>(TTarget target, TValue value, Action<TTarget, TValue> set) : AStateValuePreset
     where TTarget : EngineObject
 {
     public sealed override void Apply()

@@ -118,7 +118,7 @@ public abstract class AProgressBarController : Component
             DisplayedProgress = _displayedProgress;
             return;
         }
-        var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, _progress, Duration).By(Ease).For(this);
+        var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, _progress, Duration).WithEase(Ease).WithTarget(this);
         if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay };
         else _animation.Reset(tween, Delay);
         AGame.Service<ISequencer>()?.AddSingleImmediate(_animation);

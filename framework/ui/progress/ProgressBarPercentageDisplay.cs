@@ -29,7 +29,7 @@ public sealed class ProgressBarPercentageDisplay : AViewBehaviour
         {
             _target = bar.Progress;
             Tweens.Kill(this);
-            Tween.To(() => _shown, DisplayPercentage, _target, bar.Duration).By(Eases.OutCubic).For(this);
+            Tween.To(() => _shown, DisplayPercentage, _target, bar.Duration).WithEase(Eases.OutCubic).WithTarget(this);
         }
     }
 

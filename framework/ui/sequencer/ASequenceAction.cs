@@ -79,7 +79,7 @@ public abstract class ASequenceAction : IDisposable
     /// <summary>Ends it where it is, or at its end.</summary>
     public virtual void Kill(bool complete = false)
     {
-        if (IsActive) Tell(OnKill);
+        if (IsActive) Notify(OnKill);
         try
         {
             if (complete) Complete();
@@ -96,7 +96,7 @@ public abstract class ASequenceAction : IDisposable
         Leave();
         if (!IsActive) return;
         IsActive = IsPlaying = IsPaused = false;
-        Tell(OnDisposed);
+        Notify(OnDisposed);
         if (IsActive) return; // it has begun another run
         ClearCallbacks();
         ObjectID = null;
@@ -158,9 +158,9 @@ public abstract class ASequenceAction : IDisposable
     }
 
     /// <summary>Whatever they do, the action ends.</summary>
-    void Tell(Action<ASequenceAction>? listeners)
+    void Notify(Action<ASequenceAction>? listeners)
     {
-        if (listeners != null) Guard.Call(listeners, this, "sequence");
+        if (listeners != null) SafeCall.Invoke(listeners, this, "sequence");
     }
 
     /// <summary>One step of its work.</summary>

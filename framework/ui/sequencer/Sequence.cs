@@ -118,9 +118,9 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
             Call(action, delta, static (action, delta) => action.Update(delta));
             if (action is not { IsActive: true, IsCompleted: false }) action.Dispose();
             else if (!RunActionsInParallel) break;
-            else if (_actions.IndexOf(action) is >= 0 and var place) i = place + 1;
+            else if (_actions.IndexOf(action) is >= 0 and var index) i = index + 1;
         }
-        using var tracks = TempList<Sequence>.Take(); // actions may open and end tracks
+        using var tracks = TempList<Sequence>.Rent(); // actions may open and end tracks
         tracks.AddRange(_tracks);
         foreach (var track in tracks)
         {
@@ -173,6 +173,6 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     static void Call<T>(ASequenceAction action, T argument, Action<ASequenceAction, T> call)
     {
-        if (!Guard.Call(action, argument, call, "sequence")) action.Kill();
+        if (!SafeCall.Invoke(action, argument, call, "sequence")) action.Kill();
     }
 }

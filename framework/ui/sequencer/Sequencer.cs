@@ -57,7 +57,7 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
         MainSequence.Update(delta);
         if (IsPaused) return;
         _next = _immediateActions.Count - 1; // what is added meanwhile waits for the next frame
-        while (!Guard.Call(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))
+        while (!SafeCall.Invoke(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))
             _acting!.Kill();
     }
 

@@ -23,7 +23,7 @@ public sealed class ColoredTermSelector(string term) : TermSelector(term)
     public void UpdateColor(Label label)
     {
         label.Color = Color ?? label.Color;
-        label.InkColor = SecondaryColor ?? label.InkColor;
+        label.EffectColor = SecondaryColor ?? label.EffectColor;
     }
 
     public static implicit operator ColoredTermSelector(string term) => new(term);

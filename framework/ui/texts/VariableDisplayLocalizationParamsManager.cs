@@ -3,27 +3,27 @@ namespace Framework;
 /// <summary>Fills the parameters of the text on its object from variables that others share, and follows them while it is shown.</summary>
 public sealed class VariableDisplayLocalizationParamsManager : AViewBehaviour, IParameterProvider
 {
-    /// <param name="Format">Of the variable's type, such as "0.0"; none for its usual text.</param>
-    public sealed record Parameter(string Name, AVariable Variable, string? Format = null);
+    /// <param name="FormatString">Of the variable's type, such as "0.0"; none for its usual text.</param>
+    public sealed record ParamValue(string Name, AVariable Variable, string? FormatString = null);
 
-    public required IReadOnlyList<Parameter> Parameters { get; init; }
+    public required IReadOnlyList<ParamValue> ParamValues { get; init; }
 
     public string? ValueOf(string parameter)
     {
-        foreach (var (name, variable, format) in Parameters)
+        foreach (var (name, variable, format) in ParamValues)
             if (name == parameter) return variable.ToString(format);
         return null;
     }
 
     protected override void OnShow()
     {
-        foreach (var parameter in Parameters) parameter.Variable.OnChanged += Refresh;
+        foreach (var parameter in ParamValues) parameter.Variable.OnChanged += Refresh;
         Get<Localize>()?.Refresh();
     }
 
     protected override void OnHide()
     {
-        foreach (var parameter in Parameters) parameter.Variable.OnChanged -= Refresh;
+        foreach (var parameter in ParamValues) parameter.Variable.OnChanged -= Refresh;
     }
 
     void Refresh(AVariable variable) => Get<Localize>()?.Refresh();

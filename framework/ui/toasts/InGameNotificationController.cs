@@ -10,14 +10,14 @@ public sealed class InGameNotificationController : AInGameNotificationController
 
     public override void StartAnimation(ISequencer sequencer)
     {
-        var place = Body.Object;
-        (Body.Alpha, place.AnchoredPosition) = (0, new(0, Above, 0));
+        var sceneObject = Body.Object;
+        (Body.Alpha, sceneObject.AnchoredPosition) = (0, new(0, Above, 0));
         SequenceAction = new(new TweenSequence()
             .Append(Body.TweenAlpha(1, MoveSeconds))
-            .Join(place.TweenAnchoredY(0, MoveSeconds).By(Eases.OutBack))
+            .Join(sceneObject.TweenAnchoredY(0, MoveSeconds).WithEase(Eases.OutBack))
             .Interval(RestSeconds)
             .Append(Body.TweenAlpha(0, MoveSeconds))
-            .Join(place.TweenAnchoredY(Above, MoveSeconds).By(Eases.InQuad)));
+            .Join(sceneObject.TweenAnchoredY(Above, MoveSeconds).WithEase(Eases.InQuad)));
         SequenceAction.OnComplete += _ => OnComplete.Dispatch(this);
         sequencer.AddSingleImmediate(SequenceAction);
     }

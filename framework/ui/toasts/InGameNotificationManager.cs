@@ -90,8 +90,8 @@ public sealed class InGameNotificationManager : AServiceManager<IInGameNotificat
         float target = 0;
         foreach (var controller in _activeNotifications)
         {
-            var place = controller.Object.AnchoredPosition;
-            controller.Object.AnchoredPosition = place with { Y = Math.Min(place.Y + Speed, target) };
+            var position = controller.Object.AnchoredPosition;
+            controller.Object.AnchoredPosition = position with { Y = Math.Min(position.Y + Speed, target) };
             target = Below(controller);
         }
     }

@@ -27,7 +27,7 @@ public sealed class ToggleStateExternalSwitcher : Component
     protected override void OnCreated()
     {
         Follow(GlobalToggleState.State);
-        Hear(GlobalToggleState.StateChanged, Follow);
+        Subscribe(GlobalToggleState.StateChanged, Follow);
     }
 
     void Follow(bool state) => Get<AToggleableBehaviour>()!.State = state;

@@ -17,7 +17,7 @@ public sealed class ConditionEvaluator
     public bool Evaluate()
     {
         bool holds = false;
-        var error = Guard.Catch(() =>
+        var error = SafeCall.Catch(() =>
             holds = _temporaryConditions.TrueForAll(static condition => condition()) && (Condition?.Evaluate() ?? DefaultValue));
         if (error == null) return holds;
         GameLog.Error("Evaluation of condition failed, returning default value!");

@@ -13,9 +13,9 @@ public static class CanvasGroupExtensions
     }
 
     /// <summary>Through its group, if that has to go on meanwhile; else the whole object is switched on or off.</summary>
-    public static void SetVisible(this SceneObject place, bool visible, CanvasGroup? group)
+    public static void SetVisible(this SceneObject sceneObject, bool visible, CanvasGroup? group)
     {
-        if (group == null) place.Active = visible;
+        if (group == null) sceneObject.Active = visible;
         else group.SetVisible(visible);
     }
 
@@ -32,7 +32,7 @@ public static class CanvasGroupExtensions
         group.Fade(visible, fadeSeconds, ease).OnStart(() => group.SetAnswering(visible));
 
     static Tween Fade(this CanvasGroup group, bool visible, float seconds, Ease? ease) =>
-        group.TweenAlpha(visible ? 1 : 0, seconds).By(ease ?? Eases.InOutCubic);
+        group.TweenAlpha(visible ? 1 : 0, seconds).WithEase(ease ?? Eases.InOutCubic);
 
     static void SetAnswering(this CanvasGroup group, bool answering) => (group.Interactable, group.BlocksPointer) = (answering, answering);
 }

@@ -6,39 +6,39 @@ namespace Framework;
 public static class TransformExtensions
 {
     /// <summary>By their places at each step, so that a change meanwhile shows.</summary>
-    public static IEnumerable<SceneObject> GetChildren(this SceneObject place)
+    public static IEnumerable<SceneObject> GetChildren(this SceneObject sceneObject)
     {
-        for (int i = 0; i < place.ChildCount; i++) yield return place.Child(i);
+        for (int i = 0; i < sceneObject.ChildCount; i++) yield return sceneObject.Child(i);
     }
 
     /// <summary>With all that hang on them.</summary>
-    public static int CountChildren(this SceneObject place) => place.GetChildren().Sum(static child => 1 + child.CountChildren());
+    public static int CountChildren(this SceneObject sceneObject) => sceneObject.GetChildren().Sum(static child => 1 + child.CountChildren());
 
     /// <summary>They are gone at the end of the frame.</summary>
-    public static void DestroyChildren(this SceneObject place, params IReadOnlyCollection<SceneObject> excluded)
+    public static void DestroyChildren(this SceneObject sceneObject, params IReadOnlyCollection<SceneObject> excluded)
     {
-        foreach (var child in place.GetChildren().Except(excluded)) child.Destroy();
+        foreach (var child in sceneObject.GetChildren().Except(excluded)) child.Destroy();
     }
 
-    public static void DestroyChildrenImmediate(this SceneObject place, params IReadOnlyCollection<SceneObject> excluded)
+    public static void DestroyChildrenImmediate(this SceneObject sceneObject, params IReadOnlyCollection<SceneObject> excluded)
     {
-        foreach (var child in place.GetChildren().Except(excluded).ToArray()) child.DestroyNow();
+        foreach (var child in sceneObject.GetChildren().Except(excluded).ToArray()) child.DestroyNow();
     }
 
-    public static void ReParentChildren(this SceneObject place, SceneObject newParent, bool keepPlacement)
+    public static void ReParentChildren(this SceneObject sceneObject, SceneObject newParent, bool keepPlacement)
     {
-        foreach (var child in place.GetChildren().ToArray()) child.SetParent(newParent, keepPlacement);
+        foreach (var child in sceneObject.GetChildren().ToArray()) child.SetParent(newParent, keepPlacement);
     }
 
-    public static void SortChildren(this SceneObject place, Comparison<SceneObject> comparison)
+    public static void SortChildren(this SceneObject sceneObject, Comparison<SceneObject> comparison)
     {
-        var children = place.GetChildren().ToList();
+        var children = sceneObject.GetChildren().ToList();
         children.Sort(comparison);
         for (int i = 0; i < children.Count; i++) children[i].Index = i;
     }
 
     /// <summary>From the root on, such as "/Root/Panel/Button".</summary>
-    public static string GetFullPath(this SceneObject place) => "/" + place.Path;
+    public static string GetFullPath(this SceneObject sceneObject) => "/" + sceneObject.Path;
 
     /// <summary>Ends with the component's type.</summary>
     public static string GetFullPath(this Component component) => $"{component.GetPath()}/{component.GetType().FullName}";
@@ -46,6 +46,6 @@ public static class TransformExtensions
     public static string GetPath(this Component component) => component.Object.GetFullPath();
 
     /// <summary>As the nearest active canvas counts it; 0 without one.</summary>
-    public static Vector3 GetCanvasPosition(this SceneObject place) =>
-        place.GetComponentInParent<Canvas>() is { } canvas ? canvas.Object.ToLocal(place.Position) : Vector3.Zero;
+    public static Vector3 GetCanvasPosition(this SceneObject sceneObject) =>
+        sceneObject.GetComponentInParent<Canvas>() is { } canvas ? canvas.Object.ToLocal(sceneObject.Position) : Vector3.Zero;
 }

@@ -7,42 +7,42 @@ public static class TweenExtensions
 {
     /// <summary>Adds its swing to wherever the object is just then.</summary>
     public static Tween TweenBlendablePunchPosition(
-        this SceneObject place, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Punch(offset => place.Position += offset, punch, seconds, vibrato, elasticity).For(place);
+        this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(offset => sceneObject.Position += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
     /// <inheritdoc cref="TweenBlendablePunchPosition"/>
     public static Tween TweenBlendablePunchLocalPosition(
-        this SceneObject place, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Punch(offset => place.LocalPosition += offset, punch, seconds, vibrato, elasticity).For(place);
+        this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(offset => sceneObject.LocalPosition += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
     /// <inheritdoc cref="TweenBlendablePunchPosition"/>
     public static Tween TweenBlendablePunchScale(
-        this SceneObject place, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Punch(offset => place.LocalScale += offset, punch, seconds, vibrato, elasticity).For(place);
+        this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(offset => sceneObject.LocalScale += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
     /// <inheritdoc cref="TweenBlendablePunchPosition"/>
-    /// <param name="place">What turns.</param>
+    /// <param name="sceneObject">What turns.</param>
     /// <param name="punch">In degrees.</param>
     /// <param name="seconds">Until it rests.</param>
     /// <param name="vibrato">How often it crosses the place of rest.</param>
     /// <param name="elasticity">How much of a swing goes to the other side, from 0 to 1.</param>
     public static Tween TweenBlendablePunchRotation(
-        this SceneObject place, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Punch(offset => place.LocalAngles += offset, punch, seconds, vibrato, elasticity).For(place);
+        this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
+        Punch(offset => sceneObject.LocalAngles += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
     /// <summary>Goes straight to a target, which it reaches wherever that has moved meanwhile.</summary>
-    public static Tween TweenMove(this SceneObject place, SceneObject to, float seconds) => place.TweenMove(to, Vector3.Zero, seconds);
+    public static Tween TweenMove(this SceneObject sceneObject, SceneObject to, float seconds) => sceneObject.TweenMove(to, Vector3.Zero, seconds);
 
     /// <inheritdoc cref="TweenMove(SceneObject, SceneObject, float)"/>
-    /// <param name="place">What moves.</param>
+    /// <param name="sceneObject">What moves.</param>
     /// <param name="to">The target.</param>
     /// <param name="localOffset">Where in the target's own space.</param>
     /// <param name="seconds">Until it arrives.</param>
-    public static Tween TweenMove(this SceneObject place, SceneObject to, Vector3 localOffset, float seconds) =>
-        Approach((_, share) => place.Position += share * (to.ToWorld(localOffset) - place.Position), seconds).For(place);
+    public static Tween TweenMove(this SceneObject sceneObject, SceneObject to, Vector3 localOffset, float seconds) =>
+        Approach((_, fraction) => sceneObject.Position += fraction * (to.ToWorld(localOffset) - sceneObject.Position), seconds).WithTarget(sceneObject);
 
     /// <summary>Flies to a target in a bow.</summary>
-    /// <param name="place">What flies.</param>
+    /// <param name="sceneObject">What flies.</param>
     /// <param name="to">Reached wherever it has moved meanwhile.</param>
     /// <param name="localOffset">Where in the target's own space.</param>
     /// <param name="forwardVector">The bow is square to it. With the one into the picture it leads to the right.</param>
@@ -50,22 +50,22 @@ public static class TweenExtensions
     /// <param name="seconds">Until it arrives.</param>
     /// <param name="rotate">Whether it faces where it flies.</param>
     public static Tween TweenMoveParabola(
-        this SceneObject place, SceneObject to, Vector3 localOffset, Vector3 forwardVector,
+        this SceneObject sceneObject, SceneObject to, Vector3 localOffset, Vector3 forwardVector,
         float amplitude, float seconds, bool rotate = false)
     {
-        var straight = place.Position;
-        return Approach(Move, seconds).For(place);
+        var straight = sceneObject.Position;
+        return Approach(Move, seconds).WithTarget(sceneObject);
 
-        void Move(float progress, float share)
+        void Move(float progress, float fraction)
         {
             var way = to.ToWorld(localOffset) - straight;
             var side = Vector3.Cross(way, forwardVector);
             if (side != Vector3.Zero) side = Vector3.Normalize(side);
-            straight += share * way;
+            straight += fraction * way;
             float fromMiddle = 2 * progress - 1;
-            var (last, next) = (place.Position, straight + side * (1 - fromMiddle * fromMiddle) * amplitude);
-            place.Position = next;
-            if (rotate && next != last) place.Rotation = new SplinePoint(next, Vector3.Normalize(next - last)).Orientation;
+            var (last, next) = (sceneObject.Position, straight + side * (1 - fromMiddle * fromMiddle) * amplitude);
+            sceneObject.Position = next;
+            if (rotate && next != last) sceneObject.Rotation = new SplinePoint(next, Vector3.Normalize(next - last)).Orientation;
         }
     }
 
@@ -78,9 +78,9 @@ public static class TweenExtensions
 
         void Move(float next)
         {
-            float share = next >= 1 ? 1 : Math.Max((next - progress) / (1 - progress), 0);
+            float fraction = next >= 1 ? 1 : Math.Max((next - progress) / (1 - progress), 0);
             progress = next;
-            move(next, share);
+            move(next, fraction);
         }
     }
 

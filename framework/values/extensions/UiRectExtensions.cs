@@ -40,18 +40,18 @@ public static class UiRectExtensions
     /// <summary>From the screen's upper left corner, y down, as if the element were not turned.</summary>
     public static Area ToScreenSpaceRect(this SceneObject element)
     {
-        var (area, scale, place) = (element.Area, element.WorldScale, Camera.Of(element).WorldToScreen(element.Position));
+        var (area, scale, position) = (element.Area, element.WorldScale, Camera.Of(element).WorldToScreen(element.Position));
         return Area.At(
-            place.X + area.Left * scale.X, Screen.Height - place.Y - area.Top * scale.Y, area.Width * scale.X, area.Height * scale.Y);
+            position.X + area.Left * scale.X, Screen.Height - position.Y - area.Top * scale.Y, area.Width * scale.X, area.Height * scale.Y);
     }
 
     /// <param name="point">From the element's upper left corner, y down; so is the answer from that of the screen.</param>
     public static Vector2 PointLocalToScreenSpace(this SceneObject element, Vector2 point) =>
-        element.ToScreenSpaceRect().Corner + point * element.WorldScale.xy;
+        element.ToScreenSpaceRect().BottomLeft + point * element.WorldScale.xy;
 
     /// <param name="point">From the element's lower left corner.</param>
     public static Vector3 PointLocalToWorldSpace(this SceneObject element, Vector3 point) =>
-        element.ToWorld(point + new Vector3(element.Area.Corner, 0));
+        element.ToWorld(point + new Vector3(element.Area.BottomLeft, 0));
 
     /// <param name="point">From the element's lower left corner, in shares of its size.</param>
     public static Vector3 PointRelativeLocalToWorldSpace(this SceneObject element, Vector3 point) =>
@@ -96,34 +96,34 @@ public static class UiRectExtensions
     {
         if (element == null) return;
         var way = (pivot - element.Pivot) * element.Size * element.LocalScale.xy;
-        var place = element.LocalPosition + new Vector3(way, 0);
+        var position = element.LocalPosition + new Vector3(way, 0);
         element.Pivot = pivot;
-        element.LocalPosition = place;
+        element.LocalPosition = position;
     }
 
     static (Vector2 Min, Vector2 Max)? AnchorsOf(AnchorPresets preset) => preset switch
     {
-        AnchorPresets.VertStretchLeft => (Corner.BottomLeft, Corner.TopLeft),
-        AnchorPresets.VertStretchRight => (Corner.BottomRight, Corner.TopRight),
-        AnchorPresets.VertStretchCenter => (Corner.Bottom, Corner.Top),
-        AnchorPresets.HorStretchTop => (Corner.TopLeft, Corner.TopRight),
-        AnchorPresets.HorStretchMiddle => (Corner.Left, Corner.Right),
-        AnchorPresets.HorStretchBottom or AnchorPresets.BottomStretch => (Corner.BottomLeft, Corner.BottomRight),
-        AnchorPresets.StretchAll => (Corner.BottomLeft, Corner.TopRight),
+        AnchorPresets.VertStretchLeft => (Anchor.BottomLeft, Anchor.TopLeft),
+        AnchorPresets.VertStretchRight => (Anchor.BottomRight, Anchor.TopRight),
+        AnchorPresets.VertStretchCenter => (Anchor.Bottom, Anchor.Top),
+        AnchorPresets.HorStretchTop => (Anchor.TopLeft, Anchor.TopRight),
+        AnchorPresets.HorStretchMiddle => (Anchor.Left, Anchor.Right),
+        AnchorPresets.HorStretchBottom or AnchorPresets.BottomStretch => (Anchor.BottomLeft, Anchor.BottomRight),
+        AnchorPresets.StretchAll => (Anchor.BottomLeft, Anchor.TopRight),
         _ => PointOf((PivotPresets)preset) is { } point ? (point, point) : null,
     };
 
     static Vector2? PointOf(PivotPresets preset) => preset switch
     {
-        PivotPresets.TopLeft => Corner.TopLeft,
-        PivotPresets.TopCenter => Corner.Top,
-        PivotPresets.TopRight => Corner.TopRight,
-        PivotPresets.MiddleLeft => Corner.Left,
-        PivotPresets.MiddleCenter => Corner.Centre,
-        PivotPresets.MiddleRight => Corner.Right,
-        PivotPresets.BottomLeft => Corner.BottomLeft,
-        PivotPresets.BottomCenter => Corner.Bottom,
-        PivotPresets.BottomRight => Corner.BottomRight,
+        PivotPresets.TopLeft => Anchor.TopLeft,
+        PivotPresets.TopCenter => Anchor.Top,
+        PivotPresets.TopRight => Anchor.TopRight,
+        PivotPresets.MiddleLeft => Anchor.Left,
+        PivotPresets.MiddleCenter => Anchor.Centre,
+        PivotPresets.MiddleRight => Anchor.Right,
+        PivotPresets.BottomLeft => Anchor.BottomLeft,
+        PivotPresets.BottomCenter => Anchor.Bottom,
+        PivotPresets.BottomRight => Anchor.BottomRight,
         _ => null,
     };
 }

@@ -21,9 +21,9 @@ public abstract class APriorityList<T> : List<T>, IList<T>
 
     public new void Add(T item)
     {
-        int place = 0;
-        while (place < Count && Compare(item, this[place]) >= 0) place++;
-        base.Insert(place, item);
+        int index = 0;
+        while (index < Count && Compare(item, this[index]) >= 0) index++;
+        base.Insert(index, item);
     }
 
     public new void AddRange(IEnumerable<T> collection)

@@ -37,20 +37,20 @@ public sealed class WeightedRandomBag<T>
     /// <summary>The first entry with that item.</summary>
     public bool TryRemoveEntry(T item)
     {
-        int place = _entries.FindIndex(entry => EqualityComparer<T>.Default.Equals(entry.Item, item));
-        if (place >= 0) RemoveAt(place);
-        return place >= 0;
+        int index = _entries.FindIndex(entry => EqualityComparer<T>.Default.Equals(entry.Item, item));
+        if (index >= 0) RemoveAt(index);
+        return index >= 0;
     }
 
     /// <returns>Nothing from an empty bag.</returns>
-    public T? GetRandom() => Draw() is >= 0 and var place ? _entries[place].Item : default;
+    public T? GetRandom() => Draw() is >= 0 and var index ? _entries[index].Item : default;
 
     public T? GetRandomAndRemove()
     {
-        int place = Draw();
-        if (place < 0) return default;
-        var item = _entries[place].Item;
-        RemoveAt(place);
+        int index = Draw();
+        if (index < 0) return default;
+        var item = _entries[index].Item;
+        RemoveAt(index);
         return item;
     }
 
@@ -60,9 +60,9 @@ public sealed class WeightedRandomBag<T>
         return _entries.FindIndex(entry => entry.AccumulatedWeight >= threshold);
     }
 
-    void RemoveAt(int place)
+    void RemoveAt(int index)
     {
-        _entries.RemoveAt(place);
+        _entries.RemoveAt(index);
         _accumulatedWeight = 0;
         for (int i = 0; i < _entries.Count; i++)
             _entries[i] = _entries[i] with { AccumulatedWeight = _accumulatedWeight += _entries[i].Weight };

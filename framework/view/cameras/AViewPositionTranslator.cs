@@ -24,7 +24,7 @@ public sealed class TopUIPositionTranslator : AViewPositionTranslator
     /// <summary>None is the one on its object.</summary>
     public Canvas? UICanvas { get; set; }
 
-    protected override Camera? View => (UICanvas.OrNone() ?? Get<Canvas>())?.WorldCamera;
+    protected override Camera? View => (UICanvas.OrNull() ?? Get<Canvas>())?.WorldCamera;
 }
 
 /// <summary>For a view with a camera of its own.</summary>

@@ -46,7 +46,7 @@ public abstract class AGlobalCameraChangeListener : Component
     protected override void OnStarted()
     {
         if (AGame.Service<GlobalCamera>() is not { } cameras) return;
-        Hear(cameras.OnOverrideBaseCameraChanged, OnOverrideBaseCameraChanged);
+        Subscribe(cameras.OnOverrideBaseCameraChanged, OnOverrideBaseCameraChanged);
         Initialize(cameras);
     }
 

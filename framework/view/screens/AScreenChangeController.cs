@@ -33,9 +33,9 @@ public abstract class AScreenChangeController(ScreenManager manager)
 
     protected void NotifyActiveScreenOfClosing()
     {
-        if (manager.ActiveSceneController.OrNone() is not { } closing) return;
-        Guard.Call(closing.OnScreenClosing, "screen");
-        if (IsReload || manager.IsGoingToBeUnloaded(manager.ActiveScreen!)) Guard.Call(closing.OnScreenWillDestroy, "screen");
+        if (manager.ActiveSceneController.OrNull() is not { } closing) return;
+        SafeCall.Invoke(closing.OnScreenClosing, "screen");
+        if (IsReload || manager.IsGoingToBeUnloaded(manager.ActiveScreen!)) SafeCall.Invoke(closing.OnScreenWillDestroy, "screen");
     }
 
     protected IEnumerator ReloadScreen()
@@ -58,9 +58,9 @@ public abstract class AScreenChangeController(ScreenManager manager)
     {
         var controller = NewScreen!.ScreenController!;
         controller.SetActive(true);
-        OldScreen?.ScreenController.OrNone()?.SetFocus(false);
+        OldScreen?.ScreenController.OrNull()?.SetFocus(false);
         manager.ActiveScreen = NewScreen;
-        Guard.Call(controller.PrepareScreen, paramList, "screen");
+        SafeCall.Invoke(controller.PrepareScreen, paramList, "screen");
         manager.OnNewScreenShownSignal.Dispatch(NewScreen);
     }
 
@@ -70,9 +70,9 @@ public abstract class AScreenChangeController(ScreenManager manager)
     protected void HideOldScreen()
     {
         if (OldScreen is not { } old) return;
-        old.ScreenController.OrNone()?.SetFocus(false);
+        old.ScreenController.OrNull()?.SetFocus(false);
         manager.OnOldScreenHiddenSignal.Dispatch(old);
-        old.ScreenController.OrNone()?.RemoveChildBehaviour(manager.WindowManager.OrNone()?.RootViewEventBehaviour);
+        old.ScreenController.OrNull()?.RemoveChildBehaviour(manager.WindowManager.OrNull()?.RootViewEventBehaviour);
         if (manager.ActiveScreen == old) manager.ActiveScreen = null;
     }
 
@@ -91,7 +91,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
     protected void ActivateNewScreen()
     {
         NewScreen!.SetAsActiveScreen();
-        if (manager.WindowManager.OrNone() is { } windows) NewScreen.ScreenController!.AddChildBehaviour(windows.RootViewEventBehaviour);
+        if (manager.WindowManager.OrNull() is { } windows) NewScreen.ScreenController!.AddChildBehaviour(windows.RootViewEventBehaviour);
     }
 }
 

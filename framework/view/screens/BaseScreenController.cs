@@ -59,17 +59,17 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         if (active && !(IsOccluded && OcclusionMode == ScreenOcclusionMode.Hide)) ShowScreenInternal();
         else if (!active && IsViewVisible) HideScreenInternal();
         IsActive = active;
-        Guard.Call(OnScreenActiveChange, active, "screen");
+        SafeCall.Invoke(OnScreenActiveChange, active, "screen");
     }
 
     public void SetFocus(bool focus)
     {
         if (focus == HasFocus) return;
         HasFocus = focus;
-        Guard.Call(OnScreenFocusChange, focus, "screen");
+        SafeCall.Invoke(OnScreenFocusChange, focus, "screen");
         if (!focus || _hadFocus) return;
         _hadFocus = true;
-        Guard.Call(OnScreenReady, "screen");
+        SafeCall.Invoke(OnScreenReady, "screen");
     }
 
     public void SetOccluded(bool occluded)
@@ -81,27 +81,27 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
             if (occluded) HideScreenInternal();
             else ShowScreenInternal();
         }
-        if (IsOccluded == occluded) Guard.Call(OnScreenOccludedChange, occluded, "screen");
+        if (IsOccluded == occluded) SafeCall.Invoke(OnScreenOccludedChange, occluded, "screen");
     }
 
     public void HideScreenAfterLoad()
     {
         HideScreenInternal();
         IsActive = false;
-        Guard.Call(OnScreenActiveChange, false, "screen");
+        SafeCall.Invoke(OnScreenActiveChange, false, "screen");
     }
 
     /// <summary>With all its views.</summary>
     public void ShowScreenInternal()
     {
-        Guard.Call(ShowScreen, "screen");
-        Guard.Call(() => OnShowView(this), "screen");
+        SafeCall.Invoke(ShowScreen, "screen");
+        SafeCall.Invoke(() => OnShowView(this), "screen");
     }
 
     /// <inheritdoc cref="ShowScreenInternal"/>
     public void HideScreenInternal()
     {
-        Guard.Call(HideScreen, "screen");
-        Guard.Call(() => OnHideView(this), "screen");
+        SafeCall.Invoke(HideScreen, "screen");
+        SafeCall.Invoke(() => OnHideView(this), "screen");
     }
 }

@@ -105,7 +105,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
     public IEnumerator DisposeScreen(bool unload)
     {
         if (!IsLoaded) yield break;
-        ScreenController.OrNone()?.SetActive(false);
+        ScreenController.OrNull()?.SetActive(false);
         if (unload) yield return Unload();
     }
 

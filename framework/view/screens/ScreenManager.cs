@@ -52,7 +52,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
 
     public ScreenDetail? ActiveScreen { get; internal set; }
     public string? CurrentScreenID => ActiveScreen?.ScreenName;
-    public BaseScreenController? ActiveSceneController => ActiveScreen?.ScreenController.OrNone();
+    public BaseScreenController? ActiveSceneController => ActiveScreen?.ScreenController.OrNull();
 
     /// <summary>Where a running change leads.</summary>
     public string? NextScreenName { get; private set; }
@@ -70,8 +70,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         base.OnCreated();
         if (WindowManager != null)
         {
-            Hear(WindowManager.OnWindowEventSignal, OnWindowEvent);
-            Hear(WindowManager.OnViewOcclusionChangeSignal, OnViewOcclusionChange);
+            Subscribe(WindowManager.OnWindowEventSignal, OnWindowEvent);
+            Subscribe(WindowManager.OnViewOcclusionChangeSignal, OnViewOcclusionChange);
         }
         if (PreloadTime == ScreensPreloadTime.OnCreation) StartRoutine(Preload());
     }
@@ -83,10 +83,10 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
 
     protected override void OnFrame()
     {
-        if (GoOnButton.IsKeyPressed && GoOnButton.PressWaiting()) return;
-        if (!Keys.WentUp(Key.Escape) || ActiveSceneController.OrNone() is not { } screen) return;
+        if (DefaultButton.IsKeyPressed && DefaultButton.PressWaiting()) return;
+        if (!Keys.WentUp(Key.Escape) || ActiveSceneController.OrNull() is not { } screen) return;
         if (screen.HasFocus) screen.HandleBackKeyPress();
-        else WindowManager.OrNone()?.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
+        else WindowManager.OrNull()?.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
     }
 
     /// <returns>False when a change is on already.</returns>
@@ -117,11 +117,11 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
                 controller.Clear();
             }
             loadedOk = controller.LoadedOk;
-            if (loadedOk && ActiveSceneController.OrNone() is { } screen)
+            if (loadedOk && ActiveSceneController.OrNull() is { } screen)
             {
-                Guard.Call(screen.OnScreenOpened, "screen");
-                if (WindowManager.OrNone() is not { OpenedWindows.Count: > 0 }) screen.SetFocus(true);
-                screen.SetOccluded(WindowManager.OrNone() is { ViewOccluded: true });
+                SafeCall.Invoke(screen.OnScreenOpened, "screen");
+                if (WindowManager.OrNull() is not { OpenedWindows.Count: > 0 }) screen.SetFocus(true);
+                screen.SetOccluded(WindowManager.OrNull() is { ViewOccluded: true });
             }
         }
         finally
@@ -194,7 +194,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         ActiveScreen = null;
         foreach (var screen in _screenDetails)
         {
-            if (screen.ScreenController.OrNone() is { } controller) Guard.Call(controller.OnScreenWillDestroy, "screen");
+            if (screen.ScreenController.OrNull() is { } controller) SafeCall.Invoke(controller.OnScreenWillDestroy, "screen");
             StartRoutine(screen.DisposeScreen(unload: true));
         }
         while (_screenDetails.Exists(screen => screen.IsUnloading)) yield return null;
@@ -218,7 +218,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window)
     {
-        if (ActiveSceneController.OrNone() is not { } screen) return;
+        if (ActiveSceneController.OrNull() is not { } screen) return;
         (screen as IWindowManagerUpdateCallback)?.OnWindowManagerUpdate(kind, window);
         if (_isChanging) return;
         if (kind is WindowEventType.Opening or WindowEventType.AllClosed) screen.SetFocus(kind == WindowEventType.AllClosed);
@@ -227,6 +227,6 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     /// <summary>A change that is on reads the state at its end.</summary>
     void OnViewOcclusionChange(bool occluded)
     {
-        if (!_isChanging) ActiveSceneController.OrNone()?.SetOccluded(occluded);
+        if (!_isChanging) ActiveSceneController.OrNull()?.SetOccluded(occluded);
     }
 }

@@ -91,10 +91,10 @@ public abstract partial class BaseWindowController
     void OnWindowCloseAnimationFinished()
     {
         _group.BlocksPointer = false;
-        BlurredBackground.OrNone()?.ReleaseBackground();
+        BlurredBackground.OrNull()?.ReleaseBackground();
     }
 
-    internal void PutAway(WindowHidingBehaviour how = WindowHidingBehaviour.Hide)
+    internal void HideWindowInternal(WindowHidingBehaviour how = WindowHidingBehaviour.Hide)
     {
         if (!Object.Active) return; // made ahead, and never seen yet
         Hook(HideWindow);
@@ -107,15 +107,15 @@ public abstract partial class BaseWindowController
     }
 
     /// <returns>What its own hooks threw, or none. It is seen and takes presses all the same.</returns>
-    internal Exception? BringBack(string occasion = "window")
+    internal Exception? ShowWindowInternal(string operation = "window")
     {
         SwitchOn(true);
         if (_isAway) _group.BlocksPointer = _blockedPointer;
         (_isAway, _group.Alpha, _raycaster.Enabled) = (false, 1, true);
         if (BlurredBackground != null) BlurredBackground.Enabled = true;
-        var error = WindowManager.Hook(ShowWindow, occasion);
+        var error = WindowManager.InvokeHook(ShowWindow, operation);
         if (_isAway) return error; // it has closed or covered itself
-        error = WindowManager.Hook(() => OnShowView(), occasion) ?? error;
+        error = WindowManager.InvokeHook(() => OnShowView(), operation) ?? error;
         UpdateInteractiveState();
         return error;
     }
@@ -126,8 +126,8 @@ public abstract partial class BaseWindowController
         if (State is not (WindowState.Opening or WindowState.Opened or WindowState.Closing)) return;
         if (ActionOnBeingOccluded == WindowOccludedAction.None) return;
         bool occluded = IsOccluded;
-        if (occluded) PutAway();
-        else BringBack();
+        if (occluded) HideWindowInternal();
+        else ShowWindowInternal();
         if (IsOccluded != occluded) FollowOcclusion(); // its own hooks have opened or closed others
         else RestWhileCovered();
     }

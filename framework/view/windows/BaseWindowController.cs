@@ -63,7 +63,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         internal set
         {
             _hasFocus = value;
-            WindowManager.Hook(OnWindowFocusChange, value, "window");
+            WindowManager.InvokeHook(OnWindowFocusChange, value, "window");
             Hook(OnWindowStateChange);
             CheckReadyState();
         }
@@ -76,7 +76,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         {
             if (_isOccluded == value) return;
             _isOccluded = value;
-            WindowManager.Hook(OnWindowOccludedChange, value, "window");
+            WindowManager.InvokeHook(OnWindowOccludedChange, value, "window");
             if (_isOccluded == value) Hook(FollowOcclusion); // its own hook may have opened or closed others
             Hook(OnWindowStateChange);
         }
@@ -95,7 +95,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
 
     internal void BeginOpening(object? context)
     {
-        using (BeginHearing(Until.Released)) PrepareToOpenWindow(context);
+        using (BeginSubscriptions(Until.Released)) PrepareToOpenWindow(context);
     }
 
     internal void EndOpening(bool onPreload)
@@ -106,7 +106,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         }
         finally
         {
-            EndHearing(Until.Released);
+            EndSubscriptions(Until.Released);
         }
     }
 
@@ -134,12 +134,12 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     }
 
     public void CloseWindow(object? result = null, Action<WindowReturnData>? onCloseCallback = null) =>
-        Manager.OrNone()?.OnCloseRequest(this, immediately: false, result, onCloseCallback);
+        Manager.OrNull()?.OnCloseRequest(this, immediately: false, result, onCloseCallback);
 
     public void CloseWindowImmediately(object? result = null, Action<WindowReturnData>? onCloseCallback = null) =>
-        Manager.OrNone()?.OnCloseRequest(this, immediately: true, result, onCloseCallback);
+        Manager.OrNull()?.OnCloseRequest(this, immediately: true, result, onCloseCallback);
 
-    public WindowDetail? GetOpenedWindowDetail() => Manager.OrNone()?.GetOpenedWindow(UniqueWindowID);
+    public WindowDetail? GetOpenedWindowDetail() => Manager.OrNull()?.GetOpenedWindow(UniqueWindowID);
 
     protected override void OnCreated()
     {
@@ -155,7 +155,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        BlurredBackground.OrNone()?.ReleaseBackground();
+        BlurredBackground.OrNull()?.ReleaseBackground();
         UniqueWindowID = -1;
     }
 
@@ -167,5 +167,5 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         else CloseWindow(close.Result);
     }
 
-    void Hook(Action hook) => WindowManager.Hook(hook, "window");
+    void Hook(Action hook) => WindowManager.InvokeHook(hook, "window");
 }

@@ -20,13 +20,13 @@ public static class CachedRenderTextures
         public readonly Signal WillRender = new(), Finished = new();
     }
 
-    const int MostSpare = 6;
+    const int MaxSpare = 6;
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>For what must not be in the picture: the time to hide.</summary>
-    public static Signal SignalWillRenderBlurredBackground => Here.Value.WillRender;
-    public static Signal SignalBlurredBackgroundRenderingFinished => Here.Value.Finished;
+    public static Signal SignalWillRenderBlurredBackground => ThisRun.Value.WillRender;
+    public static Signal SignalBlurredBackgroundRenderingFinished => ThisRun.Value.Finished;
 
     /// <param name="layers">A bit for each layer of canvases that is in the picture.</param>
     /// <returns>Give it back when it is no longer shown.</returns>
@@ -59,7 +59,7 @@ public static class CachedRenderTextures
         Canvas.Capture(capture, layers);
         SignalBlurredBackgroundRenderingFinished.Dispatch();
 
-        var blur = Here.Value.Blur;
+        var blur = ThisRun.Value.Blur;
         blur["_Gamma"] = settings.GammaCorrection ? 2.2f : 1;
 
         // Between four texels lie two places whose samples are the means of a pair.
@@ -96,10 +96,10 @@ public static class CachedRenderTextures
 
     public static void ReleaseBackground(RenderTarget background)
     {
-        var spare = Here.Value.Spare;
+        var spare = ThisRun.Value.Spare;
         if (spare.Contains(background)) return; // else two would get it
         spare.Add(background);
-        if (spare.Count <= MostSpare) return;
+        if (spare.Count <= MaxSpare) return;
         spare[0].Dispose(); // of a size that the screen no longer has
         spare.RemoveAt(0);
     }
@@ -107,11 +107,11 @@ public static class CachedRenderTextures
     /// <summary>For pictures of one's own. Give it back by <see cref="ReleaseBackground"/>.</summary>
     public static RenderTarget GetRenderTexture(int width, int height)
     {
-        var spare = Here.Value.Spare;
-        int place = spare.FindIndex(texture => texture.Width == width && texture.Height == height);
-        if (place < 0) return new RenderTarget(width, height);
-        var texture = spare[place];
-        spare.RemoveAt(place);
+        var spare = ThisRun.Value.Spare;
+        int index = spare.FindIndex(texture => texture.Width == width && texture.Height == height);
+        if (index < 0) return new RenderTarget(width, height);
+        var texture = spare[index];
+        spare.RemoveAt(index);
         return texture;
     }
 }

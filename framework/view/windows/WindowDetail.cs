@@ -90,6 +90,6 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     {
         if (callbacks == null) return;
         foreach (var callback in Delegate.EnumerateInvocationList(callbacks))
-            Guard.Call(callback, call, static (callback, call) => call(callback), "window callback");
+            SafeCall.Invoke(callback, call, static (callback, call) => call(callback), "window callback");
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class WindowManager
     /// <summary>A window whose animation fails is gone at once.</summary>
     void Close(WindowDetail detail, Action<Action> play)
     {
-        if (Hook(play, () => CleanUp(detail), "closing of a window") != null) CleanUp(detail);
+        if (InvokeHook(play, () => CleanUp(detail), "closing of a window") != null) CleanUp(detail);
     }
 
     /// <summary>Who has to hear that a window has closed, as for what it pays, hears it while there still is a game.</summary>
@@ -84,7 +84,7 @@ public sealed partial class WindowManager
         detail.IsClosing = true;
         Pointer.AbsorbDoubleClick();
         detail.SetState(WindowState.Closing);
-        Hook(detail.WindowController.OnWindowClosing, "closing of a window");
+        InvokeHook(detail.WindowController.OnWindowClosing, "closing of a window");
         OnWindowEventSignal.Dispatch(WindowEventType.Closing, detail);
         UpdateOcclusion();
     }
@@ -96,8 +96,8 @@ public sealed partial class WindowManager
     {
         if (!IsWindowOpened(detail) || !detail.IsClosing) return;
         var (definition, controller) = (detail.WindowDefinition, detail.WindowController);
-        Hook(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
-        Hook(controller.EndOpening, false, "closing of a window");
+        InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
+        InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
         foreach (var child in ChildrenOf(controller)) // the window may be opened again, from one of them
         {
@@ -113,7 +113,7 @@ public sealed partial class WindowManager
         UpdateOcclusion();
         if (!isKept)
         {
-            Hook(controller.OnWindowWillBeDestroyed, "closing of a window");
+            InvokeHook(controller.OnWindowWillBeDestroyed, "closing of a window");
             Discard(detail);
         }
         OnWindowEventSignal.Dispatch(WindowEventType.Closed, detail);

@@ -19,16 +19,16 @@ public sealed partial class WindowManager
     }
 
     /// <returns>What the hook threw, or none.</returns>
-    internal static Exception? Hook(Action hook, string occasion) => Hook(hook, 0, static (hook, _) => hook(), occasion);
+    internal static Exception? InvokeHook(Action hook, string operation) => InvokeHook(hook, 0, static (hook, _) => hook(), operation);
 
-    /// <inheritdoc cref="Hook(Action, string)"/>
-    internal static Exception? Hook<T>(Action<T> hook, T argument, string occasion) =>
-        Hook(hook, argument, static (hook, argument) => hook(argument), occasion);
+    /// <inheritdoc cref="InvokeHook(Action, string)"/>
+    internal static Exception? InvokeHook<T>(Action<T> hook, T argument, string operation) =>
+        InvokeHook(hook, argument, static (hook, argument) => hook(argument), operation);
 
-    static Exception? Hook<T, TArgument>(T hook, TArgument argument, Action<T, TArgument> call, string occasion) where T : class
+    static Exception? InvokeHook<T, TArgument>(T hook, TArgument argument, Action<T, TArgument> call, string operation) where T : class
     {
         Exception? error = null;
-        Guard.Call(hook, argument, call, occasion, e => error = e);
+        SafeCall.Invoke(hook, argument, call, operation, e => error = e);
         if (error != null) OnWindowError.Dispatch(error);
         return error;
     }

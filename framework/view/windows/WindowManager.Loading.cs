@@ -42,7 +42,7 @@ public sealed partial class WindowManager
     WindowDetail? Load(WindowDefinition definition)
     {
         SceneObject? root = null;
-        Guard.Call(() => root = definition.Template.CopyObject(MainUI, active: false), $"making the window \"{definition.ID}\"");
+        SafeCall.Invoke(() => root = definition.Template.CopyObject(MainUI, active: false), $"making the window \"{definition.ID}\"");
         if (root == null) return null;
         if (root.Get<BaseWindowController>() is not { } controller)
         {
@@ -105,8 +105,8 @@ public sealed partial class WindowManager
         if (GetPreloadedWindow(definition) is { } waiting) return waiting;
         if (Load(definition) is not { } detail) return null;
         detail.SetState(WindowState.Pooled);
-        Hook(detail.WindowController.PutAway, definition.PoolingBehaviour, "preloading of a window");
-        Hook(detail.WindowController.EndOpening, true, "preloading of a window");
+        InvokeHook(detail.WindowController.HideWindowInternal, definition.PoolingBehaviour, "preloading of a window");
+        InvokeHook(detail.WindowController.EndOpening, true, "preloading of a window");
         return detail;
     }
 }

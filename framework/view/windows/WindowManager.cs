@@ -113,8 +113,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         FindFromTop(detail => windowsToIgnore?.Contains(detail.WindowDefinition.ID) != true);
 
     /// <summary>The open window that an object stands in.</summary>
-    public WindowDetail? GetParentWindowDetail(SceneObject place) =>
-        place.GetComponentInParents<BaseWindowController>() is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
+    public WindowDetail? GetParentWindowDetail(SceneObject sceneObject) =>
+        sceneObject.GetComponentInParents<BaseWindowController>() is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
 
     public Vector3 TransformScreenPositionToWindowSpace(Vector3 screenPosition) => WindowPositionTranslator.ScreenToWorld(screenPosition);
 
@@ -159,24 +159,24 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         int opening = ++detail.Openings;
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
-        Hook(controller.WindowWillOpen, "opening of a window");
+        InvokeHook(controller.WindowWillOpen, "opening of a window");
         Place(detail, parent);
         _openedWindows.Add(detail);
 
-        if (Hook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } unprepared)
+        if (InvokeHook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } unprepared)
             return Abandon(detail, unprepared);
         if (IsGone()) return null;
         detail.SetState(WindowState.Opening);
-        Hook(controller.OnWindowOpening, "opening of a window");
+        InvokeHook(controller.OnWindowOpening, "opening of a window");
         if (IsGone()) return null;
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
         if (IsGone()) return null;
-        if (controller.BringBack($"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
+        if (controller.ShowWindowInternal($"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
         if (controller.IsOccluded && controller.IsVisible) controller.FollowOcclusion(); // covered before it was shown
         if (IsGone()) return null;
-        var stuck = Hook(controller.WindowOpeningHandler, () =>
+        var stuck = InvokeHook(controller.WindowOpeningHandler, () =>
         {
             if (!IsGone()) OnOpenFinished(detail);
         }, $"opening the window \"{definition.ID}\"");

@@ -13,7 +13,7 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
     public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
 
     /// <summary>How much of this frame the player could have pressed it.</summary>
-    protected float SecondsAtHand => IsVisible && Interludes.IsPlayerFree ? Run.Clock.UnscaledDelta * AnimatorSpeed : 0;
+    protected float SecondsAtHand => IsVisible && Interruptions.IsPlayerFree ? Run.Clock.UnscaledDelta * AnimatorSpeed : 0;
 
     /// <summary>Which of the box looks it has.</summary>
     public abstract BoxQuality BoxQuality { get; }

@@ -20,7 +20,7 @@ public sealed class PromoCodeBoxController : ABaseBoxController<PromoCodeBoxSO>
     {
         base.OnSpawned();
         AlertIcon.LocalScale = Vector3.Zero;
-        AlertIcon.TweenScale(1, AlertSeconds).By(Eases.OutBack);
+        AlertIcon.TweenScale(1, AlertSeconds).WithEase(Eases.OutBack);
     }
 
     public override bool ProcessClick()

@@ -21,7 +21,7 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
     public int GetUnitLevel() => LinkedData!.UnitLevel;
     public bool CanBeOpened { get; private set; }
 
-    public override Sprite? GetDragSprite() => GameMode.GameModeSkin.GetUnitSkinByLevel(GetUnitLevel()).TakeFront();
+    public override Sprite? GetDragSprite() => GameMode.GameModeSkin.GetUnitSkinByLevel(GetUnitLevel()).GetFrontSprite();
     public override bool IsCurrentlyDraggable => CanBeOpened;
     public override bool IsCurrentlyClickable => CanBeOpened;
     public override bool CanCurrentlyReceiveDragEvents => SlotInteractionManager.AllowMergeIntoBox;

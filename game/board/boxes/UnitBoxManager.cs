@@ -9,7 +9,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     const double TimeReducedPerTap = 1;
 
     /// <summary>In seconds.</summary>
-    public static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
+    public static readonly RemoteConfigField<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
 
     double _nextFreeBox, _nextGoldenBox;
     int _suspended;
@@ -42,7 +42,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     protected override void Initialize()
     {
         SetDefaultState();
-        Hear(UnitBoxController.OpenSignal, OnUnitBoxOpenRequest);
+        Subscribe(UnitBoxController.OpenSignal, OnUnitBoxOpenRequest);
     }
 
     /// <summary>Waits for a free box from the beginning, whoever had suspended it.</summary>
@@ -141,7 +141,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         int highest = GameMode.Economy.GetFreeUnitBoxLevel();
         Span<int> counts = stackalloc int[highest + 2];
         foreach (var slot in Slots.Slots)
-            if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() <= highest) counts[item.GetUnitLevel()]++;
+            if (slot.Content.OrNull() is IHasUnitLevel item && item.GetUnitLevel() <= highest) counts[item.GetUnitLevel()]++;
         for (int level = 1; level <= highest; level++)
         {
             counts[level + 1] += counts[level] / 2;

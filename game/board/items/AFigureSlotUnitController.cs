@@ -43,6 +43,6 @@ public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarnin
     protected override void OnFinishReached(CurrencyAmount earnings)
     {
         base.OnFinishReached(earnings);
-        if (AnimatorTriggerOnEarned != null) _figureAnimator.OrNone()?.Trigger(AnimatorTriggerOnEarned);
+        if (AnimatorTriggerOnEarned != null) _figureAnimator.OrNull()?.Trigger(AnimatorTriggerOnEarned);
     }
 }

@@ -52,12 +52,12 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     }
 
     /// <summary>Makes a picture look like the dragged item, its pivot where that is held.</summary>
-    public void ShowDragged(Image picture)
+    public void ShowDragged(Image image)
     {
-        picture.Sprite = GetDragSprite();
-        picture.Object.Pivot = GetDragPivotRelative();
-        picture.Object.SizeDelta = GetDragSpriteSize();
-        picture.Object.LocalAngles = new(0, this is IFlippableSlotContent { IsFlipped: true } ? 180 : 0, 0);
+        image.Sprite = GetDragSprite();
+        image.Object.Pivot = GetDragPivotRelative();
+        image.Object.SizeDelta = GetDragSpriteSize();
+        image.Object.LocalAngles = new(0, this is IFlippableSlotContent { IsFlipped: true } ? 180 : 0, 0);
     }
 
     /// <summary>Whether this item, dropped on the other, merges with it.</summary>
@@ -127,13 +127,13 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     protected static void Fly(SceneObject thing, Vector3 from, float duration)
     {
         thing.Position = from;
-        thing.TweenLocalPosition(Vector3.Zero, duration).By(Eases.InOutCubic);
+        thing.TweenLocalPosition(Vector3.Zero, duration).WithEase(Eases.InOutCubic);
     }
 
     protected static void Swell(SceneObject thing, float duration) => new TweenSequence()
-        .Append(thing.TweenScale(1.5f, duration / 2).By(Eases.OutQuad))
-        .Append(thing.TweenScale(1, duration / 2).By(Eases.InQuad))
-        .For(thing);
+        .Append(thing.TweenScale(1.5f, duration / 2).WithEase(Eases.OutQuad))
+        .Append(thing.TweenScale(1, duration / 2).WithEase(Eases.InQuad))
+        .WithTarget(thing);
 }
 
 /// <summary>An item that shows records of one kind.</summary>

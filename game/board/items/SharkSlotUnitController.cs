@@ -14,6 +14,6 @@ public sealed class SharkSlotUnitController : AFigureSlotUnitController
         if (grey > LightestGrey) color = color * Share(LightestGrey / grey);
         (EarningFillColor, EarningFillHighlightColor) = (color with { A = 0.8f }, color);
 
-        static Color Share(float share) => new(share, share, share, share);
+        static Color Share(float fraction) => new(fraction, fraction, fraction, fraction);
     }
 }

@@ -20,7 +20,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
             var levels = new HashSet<int>();
             int last = GameMode.Definition.GetMaxUnitLevel();
             return Slots.All(slot => slot.IsOccupied
-                && (slot.Content.OrNone() is not IHasUnitLevel unit || unit.GetUnitLevel() == last || levels.Add(unit.GetUnitLevel())));
+                && (slot.Content.OrNull() is not IHasUnitLevel unit || unit.GetUnitLevel() == last || levels.Add(unit.GetUnitLevel())));
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
     {
         foreach (var slot in Slots)
         {
-            if (slot.Content.OrNone() is not { } item) continue;
+            if (slot.Content.OrNull() is not { } item) continue;
             slot.ResetContent();
             Pools.SlotItems.Despawn(item.Object);
         }
@@ -84,13 +84,13 @@ public sealed class SlotContentManager : AGameModeBehaviour
     {
         if (slot.IsOccupied) return null;
         var unit = (SlotUnitController)SpawnItemInSlot(new UnitSO { Level = level }, slot);
-        if (origin is { } place) unit.TweenFrom(place, TweenToSlotDuration);
+        if (origin is { } position) unit.TweenFrom(position, TweenToSlotDuration);
         return unit;
     }
 
     public void RemoveContentFromSlot(SlotController slot)
     {
-        if (slot.Content.OrNone() is not { } item) return;
+        if (slot.Content.OrNull() is not { } item) return;
         item.WillRemoveFromSlot();
         slot.Content = null;
         Pools.SlotItems.Despawn(item.Object);
@@ -106,7 +106,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
     public void ClearAllSlots()
     {
         foreach (var slot in Slots)
-            if (slot.Content.OrNone() is not (RateBoxController or PromoCodeBoxController)) RemoveContentFromSlot(slot);
+            if (slot.Content.OrNull() is not (RateBoxController or PromoCodeBoxController)) RemoveContentFromSlot(slot);
     }
 
     /// <summary>
@@ -119,7 +119,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         for (int i = 0; i < Slots.Count; i++) // makes nothing, unlike a foreach here
         {
             var slot = Slots[i];
-            if (slot.Content.OrNone() is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
+            if (slot.Content.OrNull() is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
             var unit = item as SlotUnitController;
             if (unitsOnly && unit is null) continue;
             int level = item.GetUnitLevel();

@@ -48,12 +48,12 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     /// <summary>In its place, a unit of any level.</summary>
     public virtual float GetScaleOf(AUnitSkinDefinition skin) => (skin as IHasRelativeScale)?.GetAdjustedScale() ?? 1;
 
-    public override bool IsCurrentlyDraggable => !IsAway || SlotInteractionManager.AllowDragUnitsOnTrack;
+    public override bool IsCurrentlyDraggable => !IsOnTrack || SlotInteractionManager.AllowDragUnitsOnTrack;
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
-    public override bool IsCurrentlyClickable => IsAway;
+    public override bool IsCurrentlyClickable => IsOnTrack;
 
     /// <summary>Out on the road. Where all units earn by themselves, they do so on their places.</summary>
-    public bool IsAway => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
+    public bool IsOnTrack => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
 
     protected override void Initialize(bool isOnLoad)
     {
@@ -66,19 +66,19 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         SetIsEarning(IsEarning || GameMode.EarningArea.DisableTrackInteraction, isOnLoad);
     }
 
-    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.GhostImage.Sprite = skin.TakeFront();
+    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.GhostImage.Sprite = skin.GetFrontSprite();
 
     public override bool IsCompatibleWith(ASlotItemController other)
     {
         if (Level >= GameMode.Definition.GetMaxUnitLevel()) return false;
         if (other is SlotUnitController unit)
-            return unit.Level == Level && (SlotInteractionManager.AllowMergeUnitsOnTrack || !IsAway && !unit.IsAway);
+            return unit.Level == Level && (SlotInteractionManager.AllowMergeUnitsOnTrack || !IsOnTrack && !unit.IsOnTrack);
         return SlotInteractionManager.AllowMergeIntoBox && other is UnitBoxController box && box.GetUnitLevel() == Level;
     }
 
     public override bool ProcessClick()
     {
-        if (!IsAway) return false;
+        if (!IsOnTrack) return false;
         Sound.Play(GameMode.GameModeSkin.SoundModel.ButtonClick);
         IsEarning = false;
         return true;
@@ -93,9 +93,9 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     void SetEarningVisual()
     {
-        Parts.EarningIcon.Active = IsAway;
-        SetTint(IsAway ? TintWhenEarning : Color.White);
-        SetOpacity(IsAway ? OpacityWhenEarning : 1);
+        Parts.EarningIcon.Active = IsOnTrack;
+        SetTint(IsOnTrack ? TintWhenEarning : Color.White);
+        SetOpacity(IsOnTrack ? OpacityWhenEarning : 1);
     }
 
     public override void OnSpawned()
@@ -138,7 +138,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         }
         Fly(Parts.Image.Object, position, duration);
         Parts.Shadow.Object.LocalScale = Vector3.Zero;
-        Parts.Shadow.Object.TweenScale(1, duration / 2).By(Eases.InOutCubic).After(duration / 2);
+        Parts.Shadow.Object.TweenScale(1, duration / 2).WithEase(Eases.InOutCubic).After(duration / 2);
     }
 
     public override void TweenScaleSwapAnim(float duration)

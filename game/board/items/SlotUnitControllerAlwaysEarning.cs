@@ -26,7 +26,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
     public EarningGauge? Gauge { get; init; }
 
     public Color EarningFillColor { get; set; } = Color.White;
-    public Color EarningFillHighlightColor { get; set; } = Color.Of(0x98E800);
+    public Color EarningFillHighlightColor { get; set; } = Color.FromRgb(0x98E800);
 
     protected override void SetIsEarning(bool value, bool isOnLoad)
     {
@@ -52,7 +52,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
 
     public void UnlinkEarningUnit()
     {
-        _linkedEarningUnit.OrNone()?.OnFinishReachedByThisUnit.RemoveListener(OnFinishReached);
+        _linkedEarningUnit.OrNull()?.OnFinishReachedByThisUnit.RemoveListener(OnFinishReached);
         _linkedEarningUnit = null;
     }
 
@@ -63,7 +63,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
     void ShowProgress()
     {
         if (Gauge == null) return;
-        float fill = float.Lerp(Gauge.Min, Gauge.Max, _linkedEarningUnit.OrNone()?.CurrentPosition ?? 0);
+        float fill = float.Lerp(Gauge.Min, Gauge.Max, _linkedEarningUnit.OrNull()?.CurrentPosition ?? 0);
         float light = Math.Clamp((fill - Gauge.HighlightThreshold) / Dawn, 0, 1);
         Gauge.Fill.Fill = fill;
         Gauge.Fill.Color = Color.Lerp(EarningFillColor, EarningFillHighlightColor, light);

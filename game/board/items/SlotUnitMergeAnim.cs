@@ -20,7 +20,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)
     {
         (_newUnitSkin, _parentSlot, _newUnit) = (newUnitSkin, parentSlot, newUnit);
-        Unit1.Sprite = Unit2.Sprite = oldUnitSkin.TakeFront();
+        Unit1.Sprite = Unit2.Sprite = oldUnitSkin.GetFrontSprite();
         Object.LocalScale = new(newUnit.GetScaleOf(oldUnitSkin));
         newUnit.Object.Active = false;
         newUnit.SignalOnDespawned.AddListener(ForgetNewUnit);
@@ -43,7 +43,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
 
     public void ShowNewUnitSprite()
     {
-        Unit2.Sprite = _newUnitSkin.TakeFront();
+        Unit2.Sprite = _newUnitSkin.GetFrontSprite();
         if (_newUnit != null) Object.LocalScale = new(_newUnit.GetScale());
         ShowXP();
     }
@@ -60,7 +60,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     public void ShowNewUnitInstance()
     {
         StopWatching();
-        if (_newUnit.OrNone() is { IsSpawned: true } unit) unit.Object.Active = true;
+        if (_newUnit.OrNull() is { IsSpawned: true } unit) unit.Object.Active = true;
     }
 
     public void Finish() => Pools.MergeAnims.Despawn(Object);
@@ -73,7 +73,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
 
     void ForgetNewUnit()
     {
-        _newUnit.OrNone()?.SignalOnDespawned.RemoveListener(ForgetNewUnit);
+        _newUnit.OrNull()?.SignalOnDespawned.RemoveListener(ForgetNewUnit);
         _newUnit = null;
     }
 

@@ -21,18 +21,18 @@ public sealed class TankSlotUnitController : AFiringSlotUnitController
 {
     TankView? _tank;
 
-    protected override SoundClip? ShootSound => _tank.OrNone()?.TowerView.OrNone()?.ShootSound;
+    protected override SoundClip? ShootSound => _tank.OrNull()?.TowerView.OrNull()?.ShootSound;
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
-        _tank = Figure.OrNone()?.Get<TankView>();
+        _tank = Figure.OrNull()?.Get<TankView>();
         if (_tank == null || skin is not TankSkinDefinition tank) return;
         _tank.ApplySkin(tank, isFiring: true);
         _tank.SkipAllAnimations();
     }
 
-    protected override void PlayShootAnim() => _tank.OrNone()?.PlayShootAnim();
+    protected override void PlayShootAnim() => _tank.OrNull()?.PlayShootAnim();
 }
 
 /// <summary>A finished tank in the light of the day.</summary>
@@ -43,9 +43,9 @@ public sealed class Zorod2SlotUnitController : AFiringSlotUnitController
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
-        _tank = Figure.OrNone()?.Get<Tank2View>();
+        _tank = Figure.OrNull()?.Get<Tank2View>();
         if (_tank != null && skin is Zorod2UnitSkinDefinition tank) _tank.ApplySkin(tank, allowDayNightTint: true);
     }
 
-    protected override void PlayShootAnim() => _tank.OrNone()?.PlayShootAnim();
+    protected override void PlayShootAnim() => _tank.OrNull()?.PlayShootAnim();
 }

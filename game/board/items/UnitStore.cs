@@ -42,7 +42,7 @@ public sealed class UnitStore : AGameModeBehaviour
     {
         var price = GameMode.Economy.GetUnitShopPrice(level);
         bool isRare = price.ID == GameMode.RareCurrency;
-        var sale = GameMode.GetService<BigSaleOfferManager>().OrNone();
+        var sale = GameMode.GetService<BigSaleOfferManager>().OrNull();
         if (Currency.Instance!.HasEnoughCurrency(price))
         {
             var mayGo = isRare ? Removable.Everything : RemovableForCoins;
@@ -118,7 +118,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>Puts a better unit in the place of a bought one. If something else stands there by now, it comes elsewhere.</summary>
     public void UpgradePurchase(int boughtLevel, int level, BoxQuality boxType, SlotController slot)
     {
-        if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() == boughtLevel)
+        if (slot.Content.OrNull() is IHasUnitLevel item && item.GetUnitLevel() == boughtLevel)
             OverwriteSlotContentWithUnit(level, boxType, slot, slot.Object.Position);
         else
         {
@@ -148,9 +148,9 @@ public sealed class UnitStore : AGameModeBehaviour
     {
         if (FindSlotToFree(forUnitLevel, mayGo) is not { } slot) return false;
         GameMode.AutoHandManager.PutHandAway(); // it may be about to clear the same place
-        if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
+        if (slot.Content.OrNull() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
-        slot.Content.OrNone()?.OnThrownAway();
+        slot.Content.OrNull()?.OnThrownAway();
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
         return true;
     }
@@ -167,7 +167,7 @@ public sealed class UnitStore : AGameModeBehaviour
         foreach (var slot in GameMode.SlotManager.Slots)
         {
             // Among equals the last one goes.
-            var item = slot.Content.OrNone();
+            var item = slot.Content.OrNull();
             if (item is UnitBoxController box && box.GetUnitLevel() <= boxLevel && MayGo(box))
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
             else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
@@ -187,7 +187,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>
     public int GetSmallestUsefulUnitLevel()
     {
-        int places = GameMode.SlotManager.Slots.Count(slot => slot.Content.OrNone() is null or IHasUnitLevel);
+        int places = GameMode.SlotManager.Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - places + 2;
     }
 }

@@ -23,13 +23,13 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
         }
     }
 
-    public override Image ColliderImage => _view.OrNone()?.ColliderImage ?? Picture;
+    public override Image ColliderImage => _view.OrNull()?.ColliderImage ?? Picture;
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
         _skin = skin as ZooUnitSkinDefinition;
-        _view = Figure.OrNone()?.Get<ZooUnitView>();
+        _view = Figure.OrNull()?.Get<ZooUnitView>();
         if (_skin != null) EarningFillColor = EarningFillHighlightColor = _skin.EffectsColor.Color;
         ResetLookDirection();
         FollowSize();
@@ -40,9 +40,9 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
     /// <summary>It looks as it was drawn.</summary>
     public void ResetLookDirection() => IsFlipped = false;
 
-    public void SetWalkingAnimState(bool isWalking) => _view.OrNone()?.Animator.Set(ZooUnitView.IsWalking, isWalking);
+    public void SetWalkingAnimState(bool isWalking) => _view.OrNull()?.Animator.Set(ZooUnitView.IsWalking, isWalking);
 
-    public void PlayStepAnim() => _view.OrNone()?.Animator.Trigger(ZooUnitView.Step);
+    public void PlayStepAnim() => _view.OrNull()?.Animator.Trigger(ZooUnitView.Step);
 
     protected override void OnFrame()
     {
@@ -52,7 +52,7 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
 
     void FollowSize()
     {
-        if (_skin == null || _view.OrNone()?.Size is not { } size) return;
+        if (_skin == null || _view.OrNull()?.Size is not { } size) return;
         LevelTextPivot.LocalPosition = new(0, _skin.LevelTextVerticalOffset * size.Object.LocalScale.X, 0);
     }
 }

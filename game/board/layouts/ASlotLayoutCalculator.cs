@@ -14,11 +14,11 @@ public abstract class ASlotLayoutCalculator : DataAsset
         public float SlotScale;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>Of the board that was laid out last; 0 before.</summary>
-    public static float SlotScale => Here.Value.SlotScale;
-    public static Signal<float> OnSlotScaleChanged => Here.Value.OnSlotScaleChanged;
+    public static float SlotScale => ThisRun.Value.SlotScale;
+    public static Signal<float> OnSlotScaleChanged => ThisRun.Value.OnSlotScaleChanged;
 
     public float MinSlotContentScale { get; init; }
     public float MaxSlotContentScale { get; init; } = 1.25f;
@@ -42,8 +42,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
     protected virtual Vector2 TransformCellPos(Vector2 position) => position;
 
     /// <param name="row">Counted from the top.</param>
-    /// <param name="share">How far the cell stands from the middle, 1 at the edge.</param>
-    protected virtual float GetCellYPos(float y, int row, float share, int longestRow) => y;
+    /// <param name="fraction">How far the cell stands from the middle, 1 at the edge.</param>
+    protected virtual float GetCellYPos(float y, int row, float fraction, int longestRow) => y;
 
     /// <param name="cells">Their first children carry the content.</param>
     /// <returns>The seconds until the last cell stands.</returns>
@@ -58,10 +58,10 @@ public abstract class ASlotLayoutCalculator : DataAsset
             for (int column = 0; column < rows[row]; column++)
             {
                 float x = width * (column + 0.5f - rows[row] / 2f), y = height * (rows.Count / 2f - row - 0.5f);
-                var place = TransformCellPos(new(x, GetCellYPos(y, row, MathF.Abs(x) / (width * longest / 2), longest)));
+                var position = TransformCellPos(new(x, GetCellYPos(y, row, MathF.Abs(x) / (width * longest / 2), longest)));
                 bool isLast = index == cells.Count - 1;
                 float? delay = animate && !isLast ? moved * DelayBetweenTweens : null;
-                if (Put(cells[index++], place, new(width, height), delay) && !isLast) moved++;
+                if (Put(cells[index++], position, new(width, height), delay) && !isLast) moved++;
             }
         }
         return moved > 0 && animate ? TweenDuration + DelayBetweenTweens * (moved - 1) : 0;
@@ -69,15 +69,15 @@ public abstract class ASlotLayoutCalculator : DataAsset
 
     /// <param name="delay">None moves it at once.</param>
     /// <returns>False when it stood there already.</returns>
-    bool Put(SceneObject cell, Vector2 place, Vector2 size, float? delay)
+    bool Put(SceneObject cell, Vector2 position, Vector2 size, float? delay)
     {
-        cell.AnchorMin = cell.AnchorMax = Corner.Centre;
+        cell.AnchorMin = cell.AnchorMax = Anchor.Centre;
         cell.SizeDelta = size;
         cell.Child(0).LocalScale = new(SlotScale);
-        if (Vector2.DistanceSquared(cell.AnchoredPosition.xy, place) < 1e-10f) return false;
+        if (Vector2.DistanceSquared(cell.AnchoredPosition.xy, position) < 1e-10f) return false;
         Tweens.Kill(cell);
-        if (delay is { } wait) cell.TweenAnchoredPosition(place, TweenDuration).By(Eases.InOutBack).After(wait);
-        else cell.AnchoredPosition = new(place, cell.AnchoredPosition.Z);
+        if (delay is { } wait) cell.TweenAnchoredPosition(position, TweenDuration).WithEase(Eases.InOutBack).After(wait);
+        else cell.AnchoredPosition = new(position, cell.AnchoredPosition.Z);
         return true;
     }
 
@@ -94,7 +94,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
     protected static void SetScale(float scale)
     {
         if (MathF.Abs(scale - SlotScale) < 1e-6f * scale) return;
-        Here.Value.SlotScale = scale;
+        ThisRun.Value.SlotScale = scale;
         OnSlotScaleChanged.Dispatch(scale);
     }
 }

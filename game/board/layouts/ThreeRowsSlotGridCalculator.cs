@@ -20,10 +20,10 @@ public sealed class ThreeRowsSlotGridCalculator : ASlotLayoutCalculator
         return rows;
     }
 
-    protected override float GetCellYPos(float y, int row, float share, int longestRow)
+    protected override float GetCellYPos(float y, int row, float fraction, int longestRow)
     {
         if (longestRow <= 3) return y;
-        float bend = BendCenter + (BendEdge - BendCenter) * Math.Min(1, share * share);
+        float bend = BendCenter + (BendEdge - BendCenter) * Math.Min(1, fraction * fraction);
         return y + bend + (row >= 2 ? FrontRowOffset : 0);
     }
 }

@@ -11,7 +11,7 @@ public sealed class DisableWhenSlotEmpty : Component
     protected override void OnCreated()
     {
         _slot = GetComponentInParents<SlotController>();
-        Hear(SlotController.SignalOnContentChanged, Refresh);
+        Subscribe(SlotController.SignalOnContentChanged, Refresh);
         if (_slot != null) Refresh(_slot);
     }
 

@@ -16,7 +16,7 @@ public sealed class DraggableSlotController : SlotController
 
     protected override void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
     {
-        if (dragged == this && Content.OrNone() is { } item) _offset = Object.GetScreenPlace() - item.GetDragPivot().GetScreenPlace();
+        if (dragged == this && Content.OrNull() is { } item) _offset = Object.GetScreenPlace() - item.GetDragPivot().GetScreenPlace();
         RefreshRaycastTarget();
         base.OnAnySlotDragStart(dragged, e);
     }
@@ -41,9 +41,9 @@ public sealed class DraggableSlotController : SlotController
         RaycastTarget = IsOccupied && (dragged == null || dragged != this && IsCompatibleWith(dragged));
     }
 
-    void Follow(Vector2 place)
+    void Follow(Vector2 position)
     {
-        if (GameMode.Current?.SlotManager is ZooSlotManager zoo) place = zoo.ClampDragPosition(place);
-        Object.Position = Camera.Of(Object).ScreenToWorld(new(place, Object.Position.Z));
+        if (GameMode.Current?.SlotManager is ZooSlotManager zoo) position = zoo.ClampDragPosition(position);
+        Object.Position = Camera.Of(Object).ScreenToWorld(new(position, Object.Position.Z));
     }
 }

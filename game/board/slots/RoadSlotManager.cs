@@ -22,8 +22,8 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     protected override IEnumerator InitializationRoutine()
     {
         if (GameMode.EarningArea.DisableTrackInteraction) yield break; // then there is nothing to count
-        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, RoadSlotsChanged);
-        Hear(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
+        Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, RoadSlotsChanged);
+        Subscribe(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         yield return Grow();
     }
 

@@ -28,7 +28,7 @@ public class SlotController : AViewBehaviour
 
     /// <summary>Each landscape has places of its own.</summary>
     public required MultiTemplateSwitcher ViewSwitcher { get; init; }
-    SlotView? View => ViewSwitcher.CurrentInstance.OrNone()?.Get<SlotView>();
+    SlotView? View => ViewSwitcher.CurrentInstance.OrNull()?.Get<SlotView>();
 
     public SlotDataSO Data => _data;
 
@@ -85,7 +85,7 @@ public class SlotController : AViewBehaviour
     void DarkenView()
     {
         _isHovered = false;
-        if (View.OrNone() is not { } view) return;
+        if (View.OrNull() is not { } view) return;
         Tweens.Kill(view.CompatibilityHighlight);
         view.CompatibilityHighlight.Alpha = 0;
         view.CompatibilityHighlight.Object.Active = view.HoverHighlight.Active = false;
@@ -93,20 +93,20 @@ public class SlotController : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(SlotDragEvents.OnPreDragStart, OnAnySlotPreDragStart);
-        Hear(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
-        Hear(SlotDragEvents.OnDragContinue, OnAnySlotDragContinue);
-        Hear(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
+        Subscribe(SlotDragEvents.OnPreDragStart, OnAnySlotPreDragStart);
+        Subscribe(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
+        Subscribe(SlotDragEvents.OnDragContinue, OnAnySlotDragContinue);
+        Subscribe(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
     }
 
     void OnAnySlotPreDragStart(SlotController dragged, PointerEvent e)
     {
-        if (dragged == this) _content.OrNone()?.OnPreDragStart();
+        if (dragged == this) _content.OrNull()?.OnPreDragStart();
     }
 
     protected virtual void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
     {
-        if (dragged == this) _content.OrNone()?.OnDragStart();
+        if (dragged == this) _content.OrNull()?.OnDragStart();
         else SetCompatibilityHighlightActive(IsCompatibleWith(dragged) && CanCurrentlyReceiveDragEvents);
     }
 
@@ -122,12 +122,12 @@ public class SlotController : AViewBehaviour
     {
         SetCompatibilityHighlightActive(false);
         SetHoverHighlightActive(false);
-        _content.OrNone()?.OnAnySlotDragEnd();
+        _content.OrNull()?.OnAnySlotDragEnd();
     }
 
     void SetCompatibilityHighlightActive(bool active)
     {
-        if (View.OrNone()?.CompatibilityHighlight is not { } glow || !active && !glow.Object.Active) return;
+        if (View.OrNull()?.CompatibilityHighlight is not { } glow || !active && !glow.Object.Active) return;
         glow.Object.Active = true;
         Tweens.Kill(glow);
         var fade = glow.TweenAlpha(active ? 1 : 0, HighlightFade);
@@ -137,7 +137,7 @@ public class SlotController : AViewBehaviour
     void SetHoverHighlightActive(bool active)
     {
         _isHovered = active;
-        if (View.OrNone() is { } view) view.HoverHighlight.Active = active;
+        if (View.OrNull() is { } view) view.HoverHighlight.Active = active;
     }
 
     /// <summary>A press that ended where it began.</summary>
@@ -153,7 +153,7 @@ public class SlotController : AViewBehaviour
     /// <summary>Where a hand takes hold: on the picture, unless that lies beyond the place.</summary>
     public Vector3 GetDragPivotWorldPos()
     {
-        if (_content.OrNone() is not SlotUnitController unit) return Object.Position;
+        if (_content.OrNull() is not SlotUnitController unit) return Object.Position;
         var (pivot, picture) = (unit.GetDragPivot().Position, unit.Picture.Object.Position);
         return Contains(pivot) ? pivot : Contains(picture) ? picture : Object.Position;
     }

@@ -42,7 +42,7 @@ public class SlotManager : AGameModeBehaviour
     {
         var economy = GameMode.Economy;
         bool isBuilt = NextSlotPlaceholder.Config.Enabled;
-        if (!isBuilt) Hear(economy.SignalOnPlayerLevelChanged, OnLevelChanged);
+        if (!isBuilt) Subscribe(economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         int count = Math.Max(GameMode.SaveData.Slots.Slots.Count, isBuilt ? economy.StartingMergeSlots : economy.AvailableMergeSlots);
         while (_slots.Count < count)
         {

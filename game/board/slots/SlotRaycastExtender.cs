@@ -8,9 +8,9 @@ public sealed class SlotRaycastExtender : Component
 
     protected override void OnEnabled()
     {
-        Hear(SlotDragEvents.OnPreDragStart, OnDrag);
-        Hear(SlotDragEvents.OnPreDragEnd, OnDrag);
-        Hear(ParentSlot.SignalOnSlotContentChanged, Refresh);
+        Subscribe(SlotDragEvents.OnPreDragStart, OnDrag);
+        Subscribe(SlotDragEvents.OnPreDragEnd, OnDrag);
+        Subscribe(ParentSlot.SignalOnSlotContentChanged, Refresh);
         Refresh();
     }
 

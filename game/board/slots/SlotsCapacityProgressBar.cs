@@ -8,8 +8,8 @@ public sealed class SlotsCapacityProgressBar : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(GameMode!.SlotManager.SignalOnSlotCountChanged, Refresh);
-        Hear(SlotController.SignalOnContentChanged, OnContentChanged);
+        Subscribe(GameMode!.SlotManager.SignalOnSlotCountChanged, Refresh);
+        Subscribe(SlotController.SignalOnContentChanged, OnContentChanged);
         Refresh();
     }
 

@@ -22,19 +22,19 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     Vector2 Sides => new(NumCols, NumRows);
 
     /// <summary>Counts an animal that stands at a place.</summary>
-    public void Add(Vector2 place)
+    public void Add(Vector2 position)
     {
-        var (column, row) = GetCellByPoint(place);
+        var (column, row) = GetCellByPoint(position);
         _population[column, row]++;
     }
 
     /// <summary>A point beyond the ground belongs to the nearest cell, one between two to the lower or left one.</summary>
     public (int Column, int Row) GetCellByPoint(Vector2 point)
     {
-        var share = (point - ground.Corner) / ground.Size * Sides;
+        var share = (point - ground.BottomLeft) / ground.Size * Sides;
         return (Number(share.X, NumCols), Number(share.Y, NumRows));
 
-        static int Number(float share, int count) => Math.Clamp((int)MathF.Ceiling(share) - 1, 0, count - 1);
+        static int Number(float fraction, int count) => Math.Clamp((int)MathF.Ceiling(fraction) - 1, 0, count - 1);
     }
 
     /// <summary>How crowded a cell is. At the edge of the ground its last cells go on.</summary>
@@ -73,6 +73,6 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     public Vector2 GetRandomPositionInside((int Column, int Row) cell)
     {
         var share = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / Sides;
-        return ground.Corner + ground.Size * share;
+        return ground.BottomLeft + ground.Size * share;
     }
 }

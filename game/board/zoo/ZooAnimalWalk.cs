@@ -21,7 +21,7 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
     public Vector2 Target => IsWalking ? _target : Slot.Object.LocalPosition.xy;
 
     /// <summary>The cell of the enclosure that it makes less free. None without an animal.</summary>
-    public (int Column, int Row)? CurrentLocation => Slot.IsOccupied ? _slotManager.OrNone()?.GetCellByPoint(Target) : null;
+    public (int Column, int Row)? CurrentLocation => Slot.IsOccupied ? _slotManager.OrNull()?.GetCellByPoint(Target) : null;
 
     /// <summary>It waits for what the hand shows.</summary>
     public bool IsTargetedByHand
@@ -37,9 +37,9 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
     protected override void OnCreated()
     {
         _slotManager = GetComponentInParents<ZooSlotManager>();
-        Hear(_slotManager.OrNone()?.SignalOnWillAddNewSlot, OnWillAddNewSlot);
+        Subscribe(_slotManager.OrNull()?.SignalOnWillAddNewSlot, OnWillAddNewSlot);
         Slot.SignalOnSlotContentChanged.AddListener(InterruptWalk);
-        Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
+        Subscribe(SlotDragEvents.OnActualDragStart, OnDragStart);
         PutOff();
     }
 
@@ -57,7 +57,7 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
         if (Run.Clock.Now < _nextWalkTriggerTime) return;
         PutOff();
         if (IsWalking || IsTargetedByHand || SlotDragEvents.CurrentlyDraggedSlot == Slot) return;
-        if (AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } || Slot.Content.OrNone() is not ZooSlotUnitController animal) return;
+        if (AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } || Slot.Content.OrNull() is not ZooSlotUnitController animal) return;
         if (_slotManager != null) WalkTo(_slotManager.GetRandomizedSlotPositionInLocalSpace(near: Target), animal);
     }
 
@@ -72,10 +72,10 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
         var walk = new TweenSequence();
         for (int step = 1; step <= steps; step++)
         {
-            var place = Vector2.Lerp(start, target, (float)step / steps);
-            walk.Call(animal.PlayStepAnim).Append(Slot.Object.TweenLocalPosition(new(place, 0), StepSeconds)).Interval(PauseSeconds);
+            var position = Vector2.Lerp(start, target, (float)step / steps);
+            walk.Call(animal.PlayStepAnim).Append(Slot.Object.TweenLocalPosition(new(position, 0), StepSeconds)).Interval(PauseSeconds);
         }
-        _walk = walk.For(this).OnComplete(() => animal.SetWalkingAnimState(false));
+        _walk = walk.WithTarget(this).OnComplete(() => animal.SetWalkingAnimState(false));
     }
 
     public void InterruptWalk()
@@ -83,6 +83,6 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
         PutOff();
         if (!IsWalking) return;
         _walk!.Kill();
-        if (Slot.Content.OrNone() is ZooSlotUnitController animal) animal.SetWalkingAnimState(false);
+        if (Slot.Content.OrNull() is ZooSlotUnitController animal) animal.SetWalkingAnimState(false);
     }
 }

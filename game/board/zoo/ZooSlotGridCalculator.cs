@@ -18,7 +18,7 @@ public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
         OnSlotScaleChanged.Dispatch(SlotScale); // what is drawn as large as the animals follows them
         foreach (var cell in cells)
         {
-            cell.AnchorMin = cell.AnchorMax = Corner.Centre;
+            cell.AnchorMin = cell.AnchorMax = Anchor.Centre;
             cell.SizeDelta = new(SlotSize / GetZooScaleAtNumSlots(cells.Count));
         }
         return 0;

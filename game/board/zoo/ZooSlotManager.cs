@@ -80,8 +80,8 @@ public sealed class ZooSlotManager : SlotManager
     /// <summary>How the enclosure is divided.</summary>
     public (int Column, int Row) GetCellByPoint(Vector2 point) => new FreeSpaceSearch(GetClampRect()).GetCellByPoint(point);
 
-    /// <param name="place">On the screen.</param>
-    public Vector2 ClampDragPosition(Vector2 place) => SlotsParent.GetScreenRect().Clamp(place);
+    /// <param name="position">On the screen.</param>
+    public Vector2 ClampDragPosition(Vector2 position) => SlotsParent.GetScreenRect().Clamp(position);
 
     protected override void OnFrame()
     {
@@ -136,9 +136,9 @@ public sealed class ZooSlotManager : SlotManager
         for (int i = 1; i < SlotsParent.ChildCount; i++)
         {
             var thing = SlotsParent.Child(i);
-            int place = i;
-            while (place > 0 && FootOf(SlotsParent.Child(place - 1)) < FootOf(thing)) place--;
-            if (place < i) thing.Index = place;
+            int index = i;
+            while (index > 0 && FootOf(SlotsParent.Child(index - 1)) < FootOf(thing)) index--;
+            if (index < i) thing.Index = index;
         }
     }
 

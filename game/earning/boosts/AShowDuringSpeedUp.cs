@@ -7,7 +7,7 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(Boost.SignalOnTimerStateChange, UpdateState);
+        Subscribe(Boost.SignalOnTimerStateChange, UpdateState);
         UpdateState();
     }
 
@@ -34,12 +34,12 @@ public sealed class ShowSceneObjectDuringSpeedUp : AShowDuringSpeedUp
 
 public class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
 {
-    public required Particles Particles { get; init; }
+    public required Particles ParticleSystem { get; init; }
 
     protected override void ApplyActive(bool isActive)
     {
-        if (isActive) Particles.Play();
-        else Particles.Stop();
+        if (isActive) ParticleSystem.Play();
+        else ParticleSystem.Stop();
     }
 }
 
@@ -55,7 +55,7 @@ public sealed class AnimateDuringSpeedUp : AShowDuringSpeedUp
 }
 
 /// <summary>For living things: whatever they do, they do it faster then.</summary>
-public sealed class HurryDuringSpeedUp : AShowDuringSpeedUp
+public sealed class FasterDuringSpeedUp : AShowDuringSpeedUp
 {
     const float Hurry = 1.6f;
 

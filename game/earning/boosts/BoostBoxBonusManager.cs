@@ -23,7 +23,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     public const float EarningsMultiplierSeconds = 60;
     public const int NumGoldenBoxes = 4;
 
-    static readonly RemoteSwitch<BoostBoxConfig> Settings = new("boost_box", new());
+    static readonly RemoteConfigField<BoostBoxConfig> Settings = new("boost_box", new());
 
     /// <summary>A box is due, but the board is full.</summary>
     bool _isSpawnPending;
@@ -32,7 +32,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     public required TimerController CooldownTimer { get; init; }
 
-    bool IsBoxOnBoard => GameMode.SlotManager.Slots.Any(slot => slot.Content.OrNone() is BoostBoxController);
+    bool IsBoxOnBoard => GameMode.SlotManager.Slots.Any(slot => slot.Content.OrNull() is BoostBoxController);
 
     protected override void Initialize()
     {
@@ -51,7 +51,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     void Begin()
     {
-        Hear(CooldownTimer.SignalOnTimerStateChange, OnCooldownChanged);
+        Subscribe(CooldownTimer.SignalOnTimerStateChange, OnCooldownChanged);
         OnCooldownChanged(CooldownTimer.State);
     }
 
@@ -59,14 +59,14 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     {
         if (state == TimerState.Running || _isSpawnPending || IsBoxOnBoard || TrySpawn()) return;
         _isSpawnPending = true;
-        Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
+        Subscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     void OnMerge(int level)
     {
         if (!TrySpawn()) return;
         _isSpawnPending = false;
-        StopHearing(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
+        Unsubscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     bool TrySpawn()

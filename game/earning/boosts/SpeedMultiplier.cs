@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turbo: all units on the road drive faster. Who has saved up much of it drives faster still, on nitro.</summary>
 public sealed class SpeedMultiplier : TemporaryMultiplier
 {
-    static readonly RemoteSwitch<int> ActivationSeconds = new("speedup_sec_per_activation", 150, from: 1);
+    static readonly RemoteConfigField<int> ActivationSeconds = new("speedup_sec_per_activation", 150, from: 1);
 
     float _lastMultiplierValue;
 

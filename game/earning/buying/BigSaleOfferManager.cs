@@ -25,7 +25,7 @@ public sealed record EventBigSaleResult(BigSaleResult Result) : IEvent;
 /// <summary>Now and then turns a purchase into an offer of several units.</summary>
 public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
 {
-    static readonly RemoteSwitch<BigSaleConfig> ConfigRemote = new("big_sale_config", new());
+    static readonly RemoteConfigField<BigSaleConfig> ConfigRemote = new("big_sale_config", new());
 
     public required WindowDefinition BigSaleWindowDefinition { get; init; }
 

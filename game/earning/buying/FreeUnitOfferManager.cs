@@ -10,7 +10,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
 {
     const float SecondsBeforeFirstOffer = 5, SecondsAfterVideo = 3;
 
-    static readonly RemoteSwitch<float> CooldownDuration = new("free_unit_frequency", 20, from: 1);
+    static readonly RemoteConfigField<float> CooldownDuration = new("free_unit_frequency", 20, from: 1);
     static readonly RemoteFlag IsInstantLimited = new("use_instant_free_unit_limit", false);
 
     readonly CountPerMode _primary = new("free_unit_primary", 6), _secondary = new("free_unit_secondary", 24), _instant = new("free_unit_instant", 3);
@@ -54,11 +54,11 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         foreach (var limit in (CountPerMode[])[_primary, _secondary, _instant])
         {
             limit.FollowMode();
-            Hear(limit.Count.SignalOnRegenerated, ForceRefresh);
+            Subscribe(limit.Count.SignalOnRegenerated, ForceRefresh);
         }
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
-        Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, _ => RefreshSignal.Dispatch());
-        Hear(VideoButton.OnRewardedVideoPlayingChangeSignal, KeepOffer);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Subscribe(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, _ => RefreshSignal.Dispatch());
+        Subscribe(VideoButton.OnRewardedVideoPlayingChangeSignal, KeepOffer);
         StartCooldown(SecondsBeforeFirstOffer);
     }
 

@@ -23,7 +23,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 
     public void Initialize(GameMode mode, int level)
     {
-        Hear(mode.FreeUnitOfferManager.OrNone()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
+        Subscribe(mode.FreeUnitOfferManager.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
         (_mode, Level) = (mode, level);
         UpdateState();
     }
@@ -88,7 +88,7 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(GameMode.OnGameModeChanged, FollowMode);
+        Subscribe(GameMode.OnGameModeChanged, FollowMode);
     }
 
     void FollowMode() => Initialize(GameMode.Current!, 0);
@@ -104,7 +104,7 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
         Object.Active = Level > 0 && left != 0;
         if (!Object.Active) return;
         var skin = GameMode.Current!.GameModeSkin;
-        FreeUnitImage.Sprite = skin.GetUnitSkinByLevel(Level).TakeFront();
+        FreeUnitImage.Sprite = skin.GetUnitSkinByLevel(Level).GetFrontSprite();
         skin.ApplyUnitCenterPivotOffset(FreeUnitImage);
         FreeUnitLevelDisplay.Text = Level.ToString(CultureInfo.InvariantCulture);
         base.UpdateState();
@@ -121,7 +121,7 @@ public sealed class FreeOfferCooldownDisplay : Component
 
     protected override void OnFrame()
     {
-        if (GameMode.InPlay?.FreeUnitOfferManager is not { } offers) return;
+        if (GameMode.CurrentIfReady?.FreeUnitOfferManager is not { } offers) return;
         CooldownFill.Fill = offers.CooldownRemaining;
         FreeTag.Active = offers.IsFreeUnitReady;
     }

@@ -11,6 +11,6 @@ public sealed class ShopButton : AViewBehaviour
 
     static void OnShopClick()
     {
-        if (GameMode.InPlay is { } mode) UnitorGame.WindowExt?.ShowShop(new ShopContext(mode));
+        if (GameMode.CurrentIfReady is { } mode) UnitorGame.WindowExt?.ShowShop(new ShopContext(mode));
     }
 }

@@ -13,8 +13,8 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
 
     protected override void Initialize()
     {
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
-        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
         PurchaseDisplay.Initialize(GameMode, offers: null);
         UpdateDisplay();
     }
@@ -39,7 +39,7 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
         if (e.GameMode == GameMode.Definition) UpdateDisplay();
     }
 
-    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 position)
     {
         if (id == GameMode.PrimaryCurrency) UpdateDisplay();
     }
@@ -54,8 +54,8 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
         {
             var image = PurchaseDisplay.ItemImage;
             Tweens.Kill(image, complete: true);
-            var place = image.Object;
-            Tween.Punch(() => place.LocalScale, scale => place.LocalScale = scale, new Vector3(-0.15f), 0.5f, 5, 1).For(image);
+            var sceneObject = image.Object;
+            Tween.Punch(() => sceneObject.LocalScale, scale => sceneObject.LocalScale = scale, new Vector3(-0.15f), 0.5f, 5, 1).WithTarget(image);
         }
         _currentLevel = level;
     }

@@ -40,10 +40,10 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         get => _level;
         set
         {
-            StopHearing(PriceChanged, UpdateState);
+            Unsubscribe(PriceChanged, UpdateState);
             (_level, _shown, _lastAffordability) = (value, null, 1);
-            PercentageAffordableProgressBar.OrNone()?.JumpToProgress(0); // it does not begin with what another unit lacked
-            if (IsVisible) Hear(PriceChanged, UpdateState, Until.Hidden);
+            PercentageAffordableProgressBar.OrNull()?.JumpToProgress(0); // it does not begin with what another unit lacked
+            if (IsVisible) Subscribe(PriceChanged, UpdateState, Until.Hidden);
             UpdateState();
         }
     }
@@ -61,24 +61,24 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     {
         ResetState();
         (_mode, _offers) = (mode, offers);
-        Hear(offers.OrNone()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
+        Subscribe(offers.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
     }
 
     public void ResetState()
     {
-        StopHearing(PriceChanged, UpdateState);
-        StopHearing(_offers.OrNone()?.RefreshSignal, UpdateState);
+        Unsubscribe(PriceChanged, UpdateState);
+        Unsubscribe(_offers.OrNull()?.RefreshSignal, UpdateState);
         (_mode, _offers, _level, _shown) = (null, null, 0, null);
     }
 
     protected override void OnShow()
     {
-        Hear(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
-        Hear(PriceChanged, UpdateState);
+        Subscribe(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
+        Subscribe(PriceChanged, UpdateState);
         UpdateState();
     }
 
-    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 position)
     {
         if (id == _shown?.Price.ID) UpdateState();
     }
@@ -86,7 +86,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     void UpdateState()
     {
         if (_mode == null || _level == 0) return;
-        bool isFree = _offers.OrNone()?.HidesPrice(_level) == true;
+        bool isFree = _offers.OrNull()?.HidesPrice(_level) == true;
         if (isFree) Pointer.AbsorbHastyClick(Object);
         Object.Active = !isFree;
         var price = _mode.Economy.GetUnitShopPrice(_level);
@@ -95,7 +95,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
             : Currency.Instance!.HasEnoughCurrency(price) ? PriceState.Affordable
             : PriceState.Unaffordable;
         if (_shown != (_level, state, price)) Show(state, price);
-        if (PercentageAffordableProgressBar.OrNone() is { } gauge)
+        if (PercentageAffordableProgressBar.OrNull() is { } gauge)
             ShowAffordability(gauge, state == PriceState.Locked ? 1 : (float)Math.Min(1, Currency.Instance!.GetCurrency(price.ID) / price.Value));
     }
 
@@ -104,21 +104,21 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         _shown = (_level, state, price);
         Looks.ApplyState(state);
         Button.Interactable = state is PriceState.Affordable or PriceState.InDiamonds;
-        Face.Look = Face.Look with
+        Face.Appearance = Face.Appearance with
         {
-            Usual = InSkin(SpriteInteractableID) ?? Face.Look.Usual,
-            Locked = InSkin(state == PriceState.Locked ? SpriteLockedID : SpriteUnaffordableID) ?? Face.Look.Locked,
+            Normal = InSkin(SpriteInteractableID) ?? Face.Appearance.Normal,
+            Locked = InSkin(state == PriceState.Locked ? SpriteLockedID : SpriteUnaffordableID) ?? Face.Appearance.Locked,
         };
         PriceDisplay.UpdateDisplay(_level, _mode!);
     }
 
     Sprite? InSkin(GameModeSpriteID? id) => _mode!.GameModeSkin.Elements.TryGet(id, out var sprite) ? sprite : null;
 
-    void ShowAffordability(DeltaProgressBarController gauge, float share)
+    void ShowAffordability(DeltaProgressBarController gauge, float fraction)
     {
-        float from = share < _lastAffordability ? AffordabilityProgressToFill(0) : gauge.DisplayedProgress;
-        gauge.SetProgressFromTo(from, AffordabilityProgressToFill(share));
-        _lastAffordability = share;
+        float from = fraction < _lastAffordability ? AffordabilityProgressToFill(0) : gauge.DisplayedProgress;
+        gauge.SetProgressFromTo(from, AffordabilityProgressToFill(fraction));
+        _lastAffordability = fraction;
     }
 
     /// <param name="progress">How much of the price the player has, from 0 to 1.</param>

@@ -35,7 +35,7 @@ public sealed class UnitPurchaseDisplay : Component
         Button.Level = level;
         if (VideoButton != null) VideoButton.Initialize(_mode, level);
         ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
-        SetUnitSprite(skin.GetUnitSkinByLevel(level).TakeFront());
+        SetUnitSprite(skin.GetUnitSkinByLevel(level).GetFrontSprite());
         if (Stand != null) Stand.LocalScale = new(skin.ScaleOnBuyControl);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>The parts of a hand. Its object lies where the fingertip is.</summary>
-public sealed record HandLook
+public sealed record HandParts
 {
     /// <summary>The hand and its shadow.</summary>
     public required CanvasGroup Hand { get; init; }
@@ -31,7 +31,7 @@ public abstract class AHandController : Component
     Action? _beginAnew;
     Vector2 _screen, _screenOfGuide;
 
-    public required HandLook Look { get; init; }
+    public required HandParts Parts { get; init; }
 
     /// <summary>All but the hold before the release takes so much less time.</summary>
     public float SpeedMultiplier { get; init; } = 1;
@@ -78,8 +78,8 @@ public abstract class AHandController : Component
     {
         const float widthOfHand = 110, inside = 10;
         var area = target.Area;
-        bool hasWords = area.Size.X > widthOfHand && target.GetDown<Button>() != null;
-        return target.ToWorld(new Vector3(hasWords ? area.Right - inside : area.Middle.X, area.Middle.Y, 0));
+        bool hasWords = area.Size.X > widthOfHand && target.GetInChildren<Button>() != null;
+        return target.ToWorld(new Vector3(hasWords ? area.Right - inside : area.Centre.X, area.Centre.Y, 0));
     }
 
     /// <inheritdoc cref="ShowTapGuide"/>
@@ -97,7 +97,7 @@ public abstract class AHandController : Component
         Approach(guide, slot?.GetDragPivotWorldPos() ?? from.Position);
         TouchStartPos(guide, slot);
         guide.Call(() => OnPressed(from))
-            .Append(Tween.To(() => Object.Position, MoveTo, to, DurationMoveToTargetPos).By(Eases.InOutCubic))
+            .Append(Tween.To(() => Object.Position, MoveTo, to, DurationMoveToTargetPos).WithEase(Eases.InOutCubic))
             .Interval(DurationHoldTargetPos * SpeedMultiplier);
         ReleaseTouchCircle(guide.Call(OnReleased));
         Leave(guide);
@@ -108,8 +108,8 @@ public abstract class AHandController : Component
     /// <summary>The same place on it, wherever it will lie by then.</summary>
     static Func<Vector3> PlaceOn(SceneObject target, Vector3 position)
     {
-        var share = (target.ToLocal(position).xy - target.Area.Corner) / Vector2.Max(target.Area.Size, Vector2.One);
-        return () => target.ToWorld(new(target.Area.Corner + share * target.Area.Size, 0));
+        var share = (target.ToLocal(position).xy - target.Area.BottomLeft) / Vector2.Max(target.Area.Size, Vector2.One);
+        return () => target.ToWorld(new(target.Area.BottomLeft + share * target.Area.Size, 0));
     }
 
     /// <summary>In a window of another shape things lie elsewhere, once they have settled.</summary>
@@ -142,7 +142,7 @@ public abstract class AHandController : Component
     void Play(TweenSequence guide, int loops, Action? onFinished, float delay = 0)
     {
         (_runningSequence, _screenOfGuide) = (guide, Screen.Size);
-        guide.Repeat(loops).AtSpeed(SpeedMultiplier).After(delay).For(this).OnComplete(() =>
+        guide.Repeat(loops).AtSpeed(SpeedMultiplier).After(delay).WithTarget(this).OnComplete(() =>
         {
             _runningSequence = null;
             PointAt();
@@ -170,18 +170,18 @@ public abstract class AHandController : Component
 
     protected virtual void SetInitialState()
     {
-        SetSprite(Look.HandSpriteInitial);
+        SetSprite(Parts.HandSpriteInitial);
         IsCurrentlyVisible = false;
-        Look.Hand.Alpha = 0;
-        (Look.Hand.Object.LocalPosition, Look.Hand.Object.LocalScale) = (new(InitialOffset, 0), Vector3.Zero);
-        Look.TouchCircleImage.Color = Color.White with { A = 0 };
-        Look.TouchCircleImage.Object.LocalScale = Vector3.One;
+        Parts.Hand.Alpha = 0;
+        (Parts.Hand.Object.LocalPosition, Parts.Hand.Object.LocalScale) = (new(InitialOffset, 0), Vector3.Zero);
+        Parts.TouchCircleImage.Color = Color.White with { A = 0 };
+        Parts.TouchCircleImage.Object.LocalScale = Vector3.One;
     }
 
     void SetSprite(GameModeSpriteID id)
     {
         if (GameMode.Current?.GameModeSkin.Elements.TryGet(id, out var sprite) == true)
-            Look.HandImage.Sprite = Look.ShadowImage.Sprite = sprite;
+            Parts.HandImage.Sprite = Parts.ShadowImage.Sprite = sprite;
     }
 
     /// <summary>Comes into sight beside the place and glides onto it.</summary>
@@ -190,14 +190,14 @@ public abstract class AHandController : Component
         SetInitialState();
         Object.Position = position;
         IsCurrentlyVisible = true;
-        guide.Append(Look.Hand.TweenAlpha(1, DurationFadeIn).By(Eases.InOutCubic))
-            .Join(Look.Hand.Object.TweenScale(1, DurationFadeIn).By(Eases.OutBack))
-            .Append(Look.Hand.Object.TweenLocalPosition(Vector3.Zero, DurationMoveToStartPos).By(Eases.InOutCubic));
+        guide.Append(Parts.Hand.TweenAlpha(1, DurationFadeIn).WithEase(Eases.InOutCubic))
+            .Join(Parts.Hand.Object.TweenScale(1, DurationFadeIn).WithEase(Eases.OutBack))
+            .Append(Parts.Hand.Object.TweenLocalPosition(Vector3.Zero, DurationMoveToStartPos).WithEase(Eases.InOutCubic));
     }
 
     /// <summary>For a hand that is seen already.</summary>
     protected void MoveToPos(TweenSequence guide, Vector3 position) =>
-        guide.Append(Object.TweenPosition(position, DurationMoveToStartPos).By(Eases.InOutCubic));
+        guide.Append(Object.TweenPosition(position, DurationMoveToStartPos).WithEase(Eases.InOutCubic));
 
     protected virtual void AddTaps(TweenSequence guide, SceneObject target)
     {
@@ -213,20 +213,20 @@ public abstract class AHandController : Component
 
     /// <param name="dragged">None for a tap, and for what is not on the board.</param>
     protected virtual void TouchStartPos(TweenSequence guide, SlotController? dragged) => guide
-        .Call(() => SetSprite(Look.HandSpriteTouch))
-        .Append(Look.TouchCircleImage.TweenAlpha(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic))
-        .Join(Look.TouchCircleImage.Object.TweenScale(1.2f, 0.6f * DurationTouchStartPos).By(Eases.OutCubic))
-        .Append(Look.TouchCircleImage.Object.TweenScale(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic));
+        .Call(() => SetSprite(Parts.HandSpriteTouch))
+        .Append(Parts.TouchCircleImage.TweenAlpha(1, 0.4f * DurationTouchStartPos).WithEase(Eases.InOutCubic))
+        .Join(Parts.TouchCircleImage.Object.TweenScale(1.2f, 0.6f * DurationTouchStartPos).WithEase(Eases.OutCubic))
+        .Append(Parts.TouchCircleImage.Object.TweenScale(1, 0.4f * DurationTouchStartPos).WithEase(Eases.InOutCubic));
 
     protected virtual void ReleaseTouchCircle(TweenSequence guide) => guide
-        .Call(() => SetSprite(Look.HandSpriteInitial))
-        .Append(Look.TouchCircleImage.TweenAlpha(0, DurationReleaseTouchCircle).By(Eases.InQuad));
+        .Call(() => SetSprite(Parts.HandSpriteInitial))
+        .Append(Parts.TouchCircleImage.TweenAlpha(0, DurationReleaseTouchCircle).WithEase(Eases.InQuad));
 
     /// <summary>Once it has shown everything.</summary>
     protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(DurationHoldReleasedPos));
 
     TweenSequence FadeOut(TweenSequence guide) =>
-        guide.Append(Look.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
+        guide.Append(Parts.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
 
     /// <summary>A pointer at that place, or where the fingertip is.</summary>
     /// <param name="suppressButtonSwitching">The buttons stay while it drags.</param>

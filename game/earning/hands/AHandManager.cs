@@ -50,7 +50,7 @@ public abstract class AHandManager : AGameModeBehaviour
     /// <summary>Pays the next place of the board, or collects it.</summary>
     protected bool TrySuggestUnlockSlot()
     {
-        var next = GameMode.NextSlotPlaceholder.OrNone()?.CurrentInstance;
+        var next = GameMode.NextSlotPlaceholder.OrNull()?.CurrentInstance;
         if (next == null || !next.IsDue || !next.TryGetButtonTransform(out var button)) return false;
         ShowTapGuide(button, AHandController.GetTapPosition(button));
         return true;
@@ -59,7 +59,7 @@ public abstract class AHandManager : AGameModeBehaviour
     /// <summary>Any of them.</summary>
     protected bool TrySuggestOpenBox(Action? onFinished)
     {
-        var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNone() is UnitBoxController).ToList();
+        var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNull() is UnitBoxController).ToList();
         if (boxes.Count == 0) return false;
         var box = boxes.SelectRandom()!.Object;
         HelpHand.ShowTapGuide(box, box.Position, Showing.Loops, onFinished);
@@ -85,7 +85,7 @@ public abstract class AHandManager : AGameModeBehaviour
         for (int level = Math.Min(_unitsAndBoxes.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)
         {
             var equals = _unitsAndBoxes[level];
-            int firstOut = equals.FindIndex(IsAway);
+            int firstOut = equals.FindIndex(IsOnTrack);
             if (equals.Count < 2 || firstOut < 0) continue;
             var called = equals[Chance.Range(firstOut, equals.Count)];
             ShowTapGuide(called.Object, called.GetDragPivotWorldPos());
@@ -97,12 +97,12 @@ public abstract class AHandManager : AGameModeBehaviour
     /// <summary>The best one that is not out yet and does not wait for a box to open.</summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {
-        if (GameMode.EarningArea.OrNone() is not AEarningArea road || road.IsFull()) return false;
+        if (GameMode.EarningArea.OrNull() is not AEarningArea road || road.IsFull()) return false;
         for (int level = units.Count - 1; level >= 0; level--)
         {
-            if (units[level] is not [var first, ..] || IsAway(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
+            if (units[level] is not [var first, ..] || IsOnTrack(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
             var zone = road.InteractableZones is [var graphic, ..] ? graphic.Object : road.Object;
-            ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)), zone);
+            ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Centre, 0)), zone);
             return true;
         }
         return false;
@@ -110,7 +110,7 @@ public abstract class AHandManager : AGameModeBehaviour
 
     protected bool TrySuggestInstantPurchaseUnit()
     {
-        if (GameMode.UnitInstantBuyController.OrNone() is not { } control || GameMode.SlotManager.AreSlotsOccupied()) return false;
+        if (GameMode.UnitInstantBuyController.OrNull() is not { } control || GameMode.SlotManager.AreSlotsOccupied()) return false;
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
         int level = economy.GetInstantBuyUnitLevel(wallet.GetCurrency(economy.PrimaryCurrency));
         if (!wallet.HasEnoughCurrency(economy.GetUnitCoinPrice(level))) return false;
@@ -118,5 +118,5 @@ public abstract class AHandManager : AGameModeBehaviour
         return true;
     }
 
-    protected static bool IsAway(SlotController slot) => slot.Content.OrNone() is SlotUnitController { IsAway: true };
+    protected static bool IsOnTrack(SlotController slot) => slot.Content.OrNull() is SlotUnitController { IsOnTrack: true };
 }

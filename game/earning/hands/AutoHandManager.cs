@@ -23,7 +23,7 @@ public sealed class AutoHandManager : AHandManager
 
     const float DelayAfterBox = 0.5f;
 
-    static readonly RemoteSwitch<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
+    static readonly RemoteConfigField<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
 
     bool _isPlayerAtWork;
     double? _pausedSeconds;
@@ -43,9 +43,9 @@ public sealed class AutoHandManager : AHandManager
 
     protected override void Initialize()
     {
-        Hear(AutoHandTimer.SignalOnTimerStateChange, OnRunChanged);
-        Hear(SlotDragEvents.OnPlayersPress, GiveWay);
-        Hear(GameMode.OnGameModeStartChanging, _ => ResetState()); // what it still finds would be shown by the next world
+        Subscribe(AutoHandTimer.SignalOnTimerStateChange, OnRunChanged);
+        Subscribe(SlotDragEvents.OnPlayersPress, GiveWay);
+        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // what it still finds would be shown by the next world
         UpdateNextCheckTime();
         UnpauseTimerIfPaused();
         TakeTurns();
@@ -111,7 +111,7 @@ public sealed class AutoHandManager : AHandManager
 
     void TakeTurns()
     {
-        GameMode.HelpHandManager.TakeTurns();
+        GameMode.HelpHandManager.UpdateForceHide();
         if (!IsRunning) PutHandAway();
     }
 
@@ -158,9 +158,9 @@ public sealed class AutoHandManager : AHandManager
         if (!GameMode.SlotManager.AreSlotsOccupied() || UnitsAndBoxes.FirstOrDefault(slots => slots.Count > 0) is not [.., var weakest])
             return false;
         double coins = Currency.Instance!.GetCurrency(GameMode.Economy.PrimaryCurrency);
-        if (weakest.Content.OrNone() is not SlotUnitController unit || unit.Level >= GameMode.Economy.GetInstantBuyUnitLevel(coins)) return false;
-        if (SceneObject.First<TrashBin>() is not { } bin) return false;
-        if (IsAway(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => Throw(weakest, bin));
+        if (weakest.Content.OrNull() is not SlotUnitController unit || unit.Level >= GameMode.Economy.GetInstantBuyUnitLevel(coins)) return false;
+        if (SceneObject.FindFirst<TrashBin>() is not { } bin) return false;
+        if (IsOnTrack(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => Throw(weakest, bin));
         else Throw(weakest, bin);
         return true;
     }

@@ -17,9 +17,9 @@ public sealed class HelpHandController : AHandController
 
     protected override void OnCreated()
     {
-        (_touchCircleSprite, _touchCircleRect) = (Look.TouchCircleImage.Sprite, Look.TouchCircleImage.Object.Rect);
+        (_touchCircleSprite, _touchCircleRect) = (Parts.TouchCircleImage.Sprite, Parts.TouchCircleImage.Object.Rect);
         base.OnCreated();
-        Hear(ASlotLayoutCalculator.OnSlotScaleChanged, UpdateDragSpriteSize);
+        Subscribe(ASlotLayoutCalculator.OnSlotScaleChanged, UpdateDragSpriteSize);
     }
 
     protected override void SetInitialState()
@@ -27,7 +27,7 @@ public sealed class HelpHandController : AHandController
         base.SetInitialState();
         _currentlyDraggedSlot = null;
         StretchComponent.Enabled = false;
-        (Look.TouchCircleImage.Sprite, Look.TouchCircleImage.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
+        (Parts.TouchCircleImage.Sprite, Parts.TouchCircleImage.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
     }
 
     protected override void TouchStartPos(TweenSequence guide, SlotController? dragged)
@@ -38,17 +38,17 @@ public sealed class HelpHandController : AHandController
 
     void ShowDragged(SlotController slot)
     {
-        if (slot.Content.OrNone() is not { } item) return;
+        if (slot.Content.OrNull() is not { } item) return;
         _currentlyDraggedSlot = slot;
-        item.ShowDragged(Look.TouchCircleImage);
+        item.ShowDragged(Parts.TouchCircleImage);
         UpdateDragSpriteSize(ASlotLayoutCalculator.SlotScale);
         StretchComponent.Enabled = true;
     }
 
     void UpdateDragSpriteSize(float slotScale)
     {
-        if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNone() is not { } item) return;
+        if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNull() is not { } item) return;
         float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * item.GetScale() * DragSpriteSizeMultiplier;
-        Look.TouchCircleImage.Object.SizeDelta = item.Picture.Object.Size * scale;
+        Parts.TouchCircleImage.Object.SizeDelta = item.Picture.Object.Size * scale;
     }
 }

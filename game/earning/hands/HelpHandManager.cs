@@ -12,7 +12,7 @@ public sealed record HelpHandConfig
 /// <summary>Shows the next move to a player who hesitates. Any touch, and whatever changes on the board, ends the hint.</summary>
 public sealed class HelpHandManager : AHandManager
 {
-    static readonly RemoteSwitch<HelpHandConfig> Settings = new("help_hand_config", new());
+    static readonly RemoteConfigField<HelpHandConfig> Settings = new("help_hand_config", new());
 
     /// <summary>Without a touch, in seconds.</summary>
     public static float IdleTimeBeforeShowHint => Settings.Value.Interval;
@@ -22,8 +22,8 @@ public sealed class HelpHandManager : AHandManager
 
     protected override void Initialize()
     {
-        Hear(SlotController.SignalOnContentChanged, OnContentChanged);
-        Hear(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
+        Subscribe(SlotController.SignalOnContentChanged, OnContentChanged);
+        Subscribe(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         InterruptAndDelay();
     }
 
@@ -38,10 +38,10 @@ public sealed class HelpHandManager : AHandManager
     protected override void OnHide() => InterruptAndDelay();
 
     /// <summary>One hand at a time: the one that plays, that of a lesson, or this one.</summary>
-    public void TakeTurns() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByLesson;
+    public void UpdateForceHide() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByLesson;
 
     static bool IsSuppressedByLesson => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
-        && lessons.TutorialInstance.OrNone() is AUnitorTutorialController { SuppressHelpHandManager: true };
+        && lessons.TutorialInstance.OrNull() is AUnitorTutorialController { SuppressHelpHandManager: true };
 
     /// <summary>For a change that the player may not understand.</summary>
     public void ShowNextMoveAtOnce() => NextCheckTime = Run.Clock.UnscaledNow;
@@ -70,7 +70,7 @@ public sealed class HelpHandManager : AHandManager
     /// <summary>While it waits, most of the income is missing. One with a twin in a box waits for that.</summary>
     bool TrySuggestSendBest(List<List<SlotController>> units)
     {
-        int best = units.FindLastIndex(static places => places.Count > 0);
-        return best >= 0 && units[best] is [var unit] && !IsAway(unit) && UnitsAndBoxes[best].Count == 1 && TrySuggestSendToEarningArea(units);
+        int best = units.FindLastIndex(static slots => slots.Count > 0);
+        return best >= 0 && units[best] is [var unit] && !IsOnTrack(unit) && UnitsAndBoxes[best].Count == 1 && TrySuggestSendToEarningArea(units);
     }
 }

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple.</summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
-    const double LeastOffer = 100, SecondsBeforeFlight = 0.3, LastSecondsOfEvent = 60;
+    const double MinOffer = 100, SecondsBeforeFlight = 0.3, LastSecondsOfEvent = 60;
     const string Topic = "return";
 
-    static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
+    static readonly RemoteConfigField<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
 
     /// <param name="Away">In which times it was earned, in seconds.</param>
     sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, double[] Away);
@@ -33,8 +33,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     protected override void Initialize()
     {
         ComputeOfflineEarnings();
-        Hear(GameMode.EarningArea.OnFinishReached, OnLapPaid);
-        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, NoteTime);
+        Subscribe(GameMode.EarningArea.OnFinishReached, OnLapPaid);
+        Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, NoteTime);
     }
 
     protected override void ResetState()
@@ -85,7 +85,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interludes.Begin(Topic); // an event that has opened meanwhile tells of itself later
+        if (IsEligible) Interruptions.Begin(Topic); // an event that has opened meanwhile tells of itself later
         timers.RefreshAll();
         double[] away = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(away[^1]);
@@ -100,7 +100,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         double seconds = away.Sum();
         double[] amounts = seconds >= threshold ? [.. away.Select(time => Evaluate(GameMode, time))] : [];
         double amount = amounts.Sum(), rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
-        if (amount <= LeastOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
+        if (amount <= MinOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
         else if (IsEventOver) PayAtOnce(Money(amount));
         else Offer(IsLimitActive ? amount : amounts.Zip(away, (earned, time) => Math.Max(earned, Math.Min(time, threshold) * rate)).Sum(), away);
     }
@@ -113,7 +113,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
     static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
 
-    static void PayAtOnce(CurrencyAmount amount) => Currency.Instance?.AddCurrency(amount, Currency.WithoutFlight, save: true);
+    static void PayAtOnce(CurrencyAmount amount) => Currency.Instance?.AddCurrency(amount, Currency.NoFlyIn, save: true);
 
     CurrencyAmount Money(double amount) => new(GameMode.PrimaryCurrency, amount);
 
@@ -146,7 +146,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     {
         SlotUnitController? best = null;
         foreach (var slot in mode.SlotManager.Slots)
-            if (slot.Content.OrNone() is SlotUnitController unit && unit.Level > (best?.Level ?? 0)) best = unit;
+            if (slot.Content.OrNull() is SlotUnitController unit && unit.Level > (best?.Level ?? 0)) best = unit;
         if (best != null) best.IsEarning = true;
     }
 
@@ -173,7 +173,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
-            window.OnClosed += static _ => Interludes.Begin(Topic);
+            window.OnClosed += static _ => Interruptions.Begin(Topic);
             window.OnAnswer<OfflineEarningsResult?>(result => Claim(payment, result ?? OfflineEarningsResult.ClaimedBaseValue, window));
         });
     }

@@ -38,7 +38,7 @@ public sealed class ClickableBonus : Component
         ResetState();
     }
 
-    protected override void OnEnabled() => Hear(GameMode.Current?.EarningArea.OrNone()?.OnEarningsPerSecondChanged, UpdateRunSpeed);
+    protected override void OnEnabled() => Subscribe(GameMode.Current?.EarningArea.OrNull()?.OnEarningsPerSecondChanged, UpdateRunSpeed);
 
     void ResetState()
     {

@@ -107,5 +107,5 @@ public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
     /// <summary>One of each, in their order.</summary>
     public RewardInstance[] GetAllRewards() => [.. Rewards.Select(static entry => entry.Reward.GenerateInstance())];
 
-    public void OnRemoteUpdate() => Rewards = new RemoteSwitch<WeightedRewardEntry[]>(RemoteKey, Rewards);
+    public void OnRemoteUpdate() => Rewards = new RemoteConfigField<WeightedRewardEntry[]>(RemoteKey, Rewards);
 }

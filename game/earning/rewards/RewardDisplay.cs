@@ -42,7 +42,7 @@ public sealed class RewardIconDisplay : AModularDisplayElement<IRewardSimple>
         var sprite = reward?.GetSprite();
         var template = reward?.RewardType.Skin.GetRewardIconDisplay;
         if (template != null && _ownIcons == null) _ownIcons = Object.Add(new TemplateSwitcher());
-        if (_ownIcons != null) _ownIcons.SetCurrentInstance<RewardIconTemplate>(template).OrNone()?.SetSprite(sprite);
+        if (_ownIcons != null) _ownIcons.SetCurrentInstance<RewardIconTemplate>(template).OrNull()?.SetSprite(sprite);
         Icon.Sprite = template == null ? sprite : null;
         Icon.Enabled = Icon.Sprite != null;
     }

@@ -25,7 +25,7 @@ public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null
 
     public virtual string FormatAmountWithUnits(double amount) => amount.ToString(CultureInfo.InvariantCulture);
 
-    protected static void Tell(AEventRewardReceived reward) => UnitorGame.EventAggregator?.Trigger(reward);
+    protected static void Publish(AEventRewardReceived reward) => UnitorGame.EventAggregator?.Trigger(reward);
 }
 
 public abstract class ARewardTypeCurrency() : ABaseRewardTypeDefinition(AnalyticsRewardID.Gems)
@@ -35,7 +35,7 @@ public abstract class ARewardTypeCurrency() : ABaseRewardTypeDefinition(Analytic
     public override void Grant(double amount) => Currency.Instance!.AddCurrency(new(EvaluateCurrencyID(), amount), save: true);
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
-        Tell(new EventRewardCurrencyReceived(new(EvaluateCurrencyID(), amount), size.ToSpriteSize()));
+        Publish(new EventRewardCurrencyReceived(new(EvaluateCurrencyID(), amount), size.ToSpriteSize()));
 }
 
 public sealed class RewardTypeCurrency : ARewardTypeCurrency
@@ -71,7 +71,7 @@ public sealed class RewardTypeEarningsMultiplier() : ABaseRewardTypeDefinition(A
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart((float)amount);
 
-    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventEarningMultiplierGained());
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Publish(new EventEarningMultiplierGained());
 
     public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount:0}s");
 }
@@ -97,7 +97,7 @@ public sealed class RewardTypeGoldenBoxes() : ARewardTypeBoxes(AnalyticsRewardID
 {
     public override void Grant(double amount) => Save.Slots.NumEnqueuedGoldCrates += (int)amount;
 
-    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventGoldenBoxGained((int)amount));
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Publish(new EventGoldenBoxGained((int)amount));
 }
 
 /// <summary>Each holds the best unit of the mode.</summary>
@@ -111,7 +111,7 @@ public sealed class RewardTypeLegendaryBoxes() : ARewardTypeBoxes(AnalyticsRewar
     }
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
-        Tell(new EventUnitRewardReceived(UnitLevel, (int)amount, ForceMainGameModeOnly));
+        Publish(new EventUnitRewardReceived(UnitLevel, (int)amount, ForceMainGameModeOnly));
 }
 
 /// <summary>Saves and remote values name a kind of reward by its id.</summary>

@@ -71,13 +71,13 @@ public abstract class AAlertHint : AViewBehaviour
     {
         base.OnStarted();
         _group = GetComponentInParent<AlertHintGroup>();
-        _group.OrNone()?.Join(this);
+        _group.OrNull()?.Join(this);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        _group.OrNone()?.Leave(this);
+        _group.OrNull()?.Leave(this);
     }
 
     /// <summary>Remembers when something came that the player may want to see.</summary>

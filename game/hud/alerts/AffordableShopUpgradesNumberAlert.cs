@@ -9,12 +9,12 @@ public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-        Hear(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased); // it comes after the payment
+        Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+        Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased); // it comes after the payment
         Refresh();
     }
 
-    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 position)
     {
         if (id == GameMode!.Economy.PrimaryCurrency) Refresh();
     }

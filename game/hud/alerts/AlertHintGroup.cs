@@ -12,17 +12,17 @@ public sealed class AlertHintGroup : AViewBehaviour
     public TimeSpan ThresholdUnvisitedTimeToRecommend { get; init; } = TimeSpan.FromHours(12);
 
     /// <summary>Where the features stand, if they are not always in sight. Who opens it has seen their badges.</summary>
-    public RollOut? RollOut { get; init; }
+    public Flyout? Flyout { get; init; }
 
-    /// <summary>For all of them together, on the button of the <see cref="RollOut"/>.</summary>
+    /// <summary>For all of them together, on the button of the <see cref="Flyout"/>.</summary>
     public AlertBadges? Badges { get; init; }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
-        Hear(GameMode.OnGameModeChanged, UpdateState);
-        RollOut.OrNone()?.SignalOpened.AddListener(OnRolloutOpened);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Subscribe(GameMode.OnGameModeChanged, UpdateState);
+        Flyout.OrNull()?.SignalOpened.AddListener(OnRolloutOpened);
     }
 
     internal void Join(AAlertHint hint)

@@ -5,5 +5,5 @@ public sealed class LuckyWheelAlertHint : AAlertHint
 {
     public override int GetNumAlerts() => (int)LuckyWheel.AdsPerDay.CurrentValue;
 
-    protected override void OnShow() => Hear(LuckyWheel.AdsPerDay.SignalOnValueChanged, RefreshSignal.Dispatch);
+    protected override void OnShow() => Subscribe(LuckyWheel.AdsPerDay.SignalOnValueChanged, RefreshSignal.Dispatch);
 }

@@ -50,7 +50,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     /// <summary>Not beneath a new unit, an advert or the loading picture.</summary>
     IEnumerator Begin()
     {
-        while (!Interludes.IsGameClear) yield return null;
+        while (!Interruptions.IsGameClear) yield return null;
         HideCurrencies(true); // a journey that has ended meanwhile has brought them back
         PopUpAnimator.Trigger(Play);
     }
@@ -94,8 +94,8 @@ public sealed class LevelUpPopUp : AViewBehaviour
         StopRoutines();
         _callbackQueueOnContinue.Clear();
         _callbackQueueOnFinished.Clear();
-        PopUpAnimator.TakeBack(Play);
-        PopUpAnimator.TakeBack(Continue);
+        PopUpAnimator.ClearTrigger(Play);
+        PopUpAnimator.ClearTrigger(Continue);
         PopUpAnimator.Play(Idle);
         PutAway();
     }

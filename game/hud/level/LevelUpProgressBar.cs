@@ -39,12 +39,12 @@ public sealed class LevelUpProgressBarItem : Component
 
     /// <param name="level">Its number.</param>
     /// <param name="isReached">The diamonds are won.</param>
-    /// <param name="share">Of the way.</param>
-    public void DisplayItem(int level, bool isReached, float share)
+    /// <param name="fraction">Of the way.</param>
+    public void DisplayItem(int level, bool isReached, float fraction)
     {
         Level.Text = level.ToString(CultureInfo.InvariantCulture);
         Level.Color = isReached ? ReachedLevelColor : LevelColor;
         DiamondChecked.Active = isReached;
-        Object.AnchorMin = Object.AnchorMax = new(share, 0.5f);
+        Object.AnchorMin = Object.AnchorMax = new(fraction, 0.5f);
     }
 }

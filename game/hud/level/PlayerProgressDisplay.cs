@@ -69,9 +69,9 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         new TweenSequence().Append(TweenDeltaFill(1)).Append(TweenMainFill(1)).Call(() => ShowNewLevel(level)).Interval(0.15),
         isInterruptable: false);
 
-    Tween TweenDeltaFill(float fill) => Tween.To(ProgressBarView.GetDeltaFill, ProgressBarView.SetDeltaFill, fill, 0.3f).By(Eases.InQuad);
+    Tween TweenDeltaFill(float fill) => Tween.To(ProgressBarView.GetDeltaFill, ProgressBarView.SetDeltaFill, fill, 0.3f).WithEase(Eases.InQuad);
 
-    Tween TweenMainFill(float fill) => Tween.To(ProgressBarView.GetMainFill, SetMainFill, fill, 0.5f).By(Eases.InQuad);
+    Tween TweenMainFill(float fill) => Tween.To(ProgressBarView.GetMainFill, SetMainFill, fill, 0.5f).WithEase(Eases.InQuad);
 
     /// <summary>It begins from wherever the bar stands when its turn comes.</summary>
     /// <param name="sequence">Just made.</param>
@@ -84,7 +84,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
             _sequenceQueue.RemoveAt(_sequenceQueue.Count - 1);
         }
         _isLastEnqueuedSequenceInterruptable = isInterruptable;
-        _sequenceQueue.Add(sequence.For(this).OnComplete(OnSequenceComplete).Pause());
+        _sequenceQueue.Add(sequence.WithTarget(this).OnComplete(OnSequenceComplete).Pause());
         PlayHead();
     }
 

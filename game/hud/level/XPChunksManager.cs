@@ -37,7 +37,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     /// <summary>Where it is pushed to, in degrees.</summary>
     public MinMaxPair PunchPositionAngle { get; init; } = new(290, 350);
 
-    protected override void Initialize() => Hear(GameMode.Economy.SignalOnPlayerXPChanged, OnPlayerXPChanged);
+    protected override void Initialize() => Subscribe(GameMode.Economy.SignalOnPlayerXPChanged, OnPlayerXPChanged);
 
     /// <summary>What is still in the air is in the economy already.</summary>
     protected override void ResetState()
@@ -75,7 +75,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
         chunk.TakeOff();
         float amplitude = Chance.Range(-MaxParabolaAmplitude, MaxParabolaAmplitude);
         new TweenSequence()
-            .Append(chunk.Object.TweenMoveParabola(TweenTargetPos, Vector3.Zero, Vector3.UnitZ, amplitude, TweenDuration).By(Eases.InCubic))
+            .Append(chunk.Object.TweenMoveParabola(TweenTargetPos, Vector3.Zero, Vector3.UnitZ, amplitude, TweenDuration).WithEase(Eases.InCubic))
             .Call(() =>
             {
                 chunk.Land();
@@ -84,7 +84,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
             })
             .Interval(TrailDuration)
             .Call(() => Despawn(chunk))
-            .For(chunk.Object);
+            .WithTarget(chunk.Object);
     }
 
     void Despawn(XPChunkController chunk)

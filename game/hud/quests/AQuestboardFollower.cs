@@ -5,11 +5,11 @@ public abstract class AQuestboardFollower : AAutoGameModeBehaviour
 {
     QuestsManager? Board => GameMode?.QuestsManager;
 
-    protected IReadOnlyList<Quest> ActiveQuests => Board.OrNone()?.ActiveQuests ?? [];
+    protected IReadOnlyList<Quest> ActiveQuests => Board.OrNull()?.ActiveQuests ?? [];
 
     protected override void OnGameModeLinked()
     {
-        Hear(Board.OrNone()?.SignalOnQuestboardChanged, UpdateState);
+        Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, UpdateState);
         UpdateState();
     }
 

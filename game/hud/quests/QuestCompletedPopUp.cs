@@ -11,7 +11,7 @@ public sealed class QuestCompletedPopUp : Component
 
     protected override void OnCreated()
     {
-        Hear(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
+        Subscribe(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
         Button.Clicked += OnButtonClicked;
     }
 
@@ -24,6 +24,6 @@ public sealed class QuestCompletedPopUp : Component
 
     void OnButtonClicked()
     {
-        if (GameMode.InPlay?.QuestsManager.OrNone() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests, _lastCompletedQuest);
+        if (GameMode.CurrentIfReady?.QuestsManager.OrNull() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests, _lastCompletedQuest);
     }
 }

@@ -36,7 +36,7 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
             return (reward.ID == CurrencyID.Diamonds, reward.Value);
         });
         CanvasGroup.SetVisible(_linkedQuest != null);
-        AlertHint.OrNone()?.TrySetActive(_linkedQuest != null);
+        AlertHint.OrNull()?.TrySetActive(_linkedQuest != null);
         if (_linkedQuest == null) return;
         NumUnclaimedQuestsDisplay.Text = claimable.Count.ToString(CultureInfo.InvariantCulture);
         RewardDisplay.SetCurrency(Quest.VideoMultiplier * _linkedQuest.GetCompletionReward());
@@ -45,7 +45,7 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     protected override void OnGameModeWillUnlink()
     {
         base.OnGameModeWillUnlink();
-        AlertHint.OrNone()?.TrySetActive(false);
+        AlertHint.OrNull()?.TrySetActive(false);
     }
 
     void OnVideoStarted() => _isVideoInProgress = true;

@@ -10,12 +10,12 @@ public sealed class QuestsButtonActivator : Component, IUnlockProvider
 
     protected override void OnCreated()
     {
-        Hear(GameMode.OnGameModeChanged, UpdateState);
-        Hear(Board.OrNone()?.SignalOnQuestboardChanged, UpdateState);
+        Subscribe(GameMode.OnGameModeChanged, UpdateState);
+        Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, UpdateState);
         UpdateState();
     }
 
-    void UpdateState() => Object.Active = Board.OrNone() is { IsReady: true };
+    void UpdateState() => Object.Active = Board.OrNull() is { IsReady: true };
 
-    public bool IsReadyToUnlock() => Board.OrNone() is { IsQuestsUnlocked: true };
+    public bool IsReadyToUnlock() => Board.OrNull() is { IsQuestsUnlocked: true };
 }

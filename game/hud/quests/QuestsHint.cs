@@ -6,7 +6,7 @@ public sealed class QuestsHint : AAlertHint
     /// <summary>The board, which all modes share.</summary>
     static QuestsManager? Board => GameMode.Current?.QuestsManager;
 
-    public override int GetNumAlerts() => Board.OrNone()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;
+    public override int GetNumAlerts() => Board.OrNull()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;
 
-    protected override void OnShow() => Hear(Board.OrNone()?.SignalOnQuestboardChanged, RefreshSignal.Dispatch);
+    protected override void OnShow() => Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, RefreshSignal.Dispatch);
 }

@@ -7,18 +7,18 @@ public sealed class EventDefinition : SavedDefinition
     public required string EventID { get => SaveID; init => SaveID = value; }
 
     /// <summary>Of events that came equally often, the one with the lowest is next.</summary>
-    public int Turn { get; init; }
+    public int Order { get; init; }
 
     /// <summary>How it is played. Several events share one.</summary>
     public required GameModeDefinition GameModeDefinition { get; init; }
 
     /// <summary>Its look, which is not made before somebody asks for it.</summary>
-    public required Asset Look { get; init; }
+    public required Asset Skin { get; init; }
 
     /// <summary>For who has played it, when it is over.</summary>
     public int RewardDiamonds { get; init; } = 30;
 
-    public AGameModeSkin GameModeSkin => (AGameModeSkin)Look.Data;
+    public AGameModeSkin GameModeSkin => (AGameModeSkin)Skin.Data;
     public Sprite? TitleSprite => GameModeSkin.TitleSprite;
     public EventButtonSkin ButtonSkin => GameModeSkin.EventButtonSkin;
 }
@@ -27,5 +27,5 @@ public sealed class EventDefinitions : ADefinitionsTranslator<EventDefinition>
 {
     public required GameModeDefinition MainGameMode { get; init; }
 
-    protected override EventDefinition CreateInvalidatedDefinition() => new() { EventID = "", GameModeDefinition = null!, Look = null! };
+    protected override EventDefinition CreateInvalidatedDefinition() => new() { EventID = "", GameModeDefinition = null!, Skin = null! };
 }

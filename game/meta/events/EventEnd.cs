@@ -24,7 +24,7 @@ sealed class EventEnd(EventManager events)
     IEnumerator FinishEvent()
     {
         while (!EventManager.IsScreenReady) yield return null;
-        for (double deadline = Run.Clock.UnscaledNow + Patience; !Interludes.IsGameClear && Run.Clock.UnscaledNow < deadline;)
+        for (double deadline = Run.Clock.UnscaledNow + Patience; !Interruptions.IsGameClear && Run.Clock.UnscaledNow < deadline;)
         {
             CloseOffer();
             yield return null;
@@ -35,7 +35,7 @@ sealed class EventEnd(EventManager events)
         var progress = GameModeSaveData.GetSaveData(id);
         yield return progress.LoadAsync();
         yield return ReadPictures(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
-        while (!Interludes.IsGameClear) yield return null;
+        while (!Interruptions.IsGameClear) yield return null;
 
         if (definition != null && !Data.IsRewardDue) Summarize(definition, progress);
         Wipe(id, progress);
@@ -94,20 +94,20 @@ sealed class EventEnd(EventManager events)
         var wallet = Currency.Instance!;
         foreach (var currency in events.EventDefinitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))
             .Except(CurrenciesOf(events.MainGameMode)))
-            wallet.SetCurrency(new(currency, wallet.GetCurrencyDefinition(currency)!.DefaultValue), Currency.WithoutFlight, save: true);
+            wallet.SetCurrency(new(currency, wallet.GetCurrencyDefinition(currency)!.DefaultValue), Currency.NoFlyIn, save: true);
     }
 
     static CurrencyID[] CurrenciesOf(GameModeDefinition mode) => [mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency];
 
     /// <summary>The main mode has given the pictures of the event back.</summary>
     static Wait? ReadPictures(EventDefinition? definition, int unitLevel) =>
-        definition is { IsValid: true } ? LookPictures.Read(definition.GameModeSkin, unitLevel) : null;
+        definition is { IsValid: true } ? SkinSprites.Load(definition.GameModeSkin, unitLevel) : null;
 
     /// <summary>The game has ended before the player closed it.</summary>
     IEnumerator ShowSummaryAgain()
     {
         yield return ReadPictures(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
-        while (!Interludes.IsGameClear) yield return null;
+        while (!Interruptions.IsGameClear) yield return null;
         ShowSummary();
     }
 
@@ -121,7 +121,7 @@ sealed class EventEnd(EventManager events)
     {
         Data.IsRewardDue = false;
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
-        LookPictures.KeepOnlyThoseOf(GameMode.Current!);
+        SkinSprites.UnloadAllExcept(GameMode.Current!);
         events.UpdateState(); // the cycle has waited if that took long
     }
 }

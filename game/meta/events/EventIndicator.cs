@@ -46,11 +46,11 @@ public sealed class EventIndicator : AViewBehaviour
 
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
-        using (BeginHearing(Until.Released)) // also while its object is off: this brings it back
+        using (BeginSubscriptions(Until.Released)) // also while its object is off: this brings it back
         {
-            Hear(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
-            Hear(EventManager.Instance?.SignalNextEventChanged, OnEventChanged);
-            Hear(GameMode.OnGameModeChanged, UpdateState);
+            Subscribe(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
+            Subscribe(EventManager.Instance?.SignalNextEventChanged, OnEventChanged);
+            Subscribe(GameMode.OnGameModeChanged, UpdateState);
         }
         base.OnShowView(parentView);
         UpdateState();
@@ -58,7 +58,7 @@ public sealed class EventIndicator : AViewBehaviour
 
     public override void OnHideView(IParentViewBehaviour? parentView = null)
     {
-        EndHearing(Until.Released);
+        EndSubscriptions(Until.Released);
         base.OnHideView(parentView);
     }
 

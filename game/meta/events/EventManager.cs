@@ -12,16 +12,16 @@ public sealed class EventManager : Singleton<EventManager>
 
     const double ShortestDays = 0.0001, LongestDays = 365;
 
-    static readonly RemoteSwitch<float>
+    static readonly RemoteConfigField<float>
         DurationDays = new("event_duration_days", 3, ShortestDays, LongestDays),
         ShortestPauseDays = new("event_interval_min_days", 0.5f, ShortestDays, LongestDays),
         LongestPauseDays = new("event_interval_max_days", 2, ShortestDays, LongestDays),
         UnlockDelayDays = new("event_unlock_delay_days", 0.3f, ShortestDays, LongestDays);
 
-    static readonly RemoteSwitch<int> UnlockUnitLevel = new("event_unlock_unit_level", 6, from: 1);
+    static readonly RemoteConfigField<int> UnlockUnitLevel = new("event_unlock_unit_level", 6, from: 1);
 
     /// <summary>Which of the events that came equally often are next. Those that it doesn't name come last.</summary>
-    static readonly RemoteSwitch<string[]> PriorityOrder = new("event_priority_order", []);
+    static readonly RemoteConfigField<string[]> PriorityOrder = new("event_priority_order", []);
 
     readonly EventEnd _end;
     JsonDataStorageDirty<EventDataSO> _storage = null!;
@@ -117,20 +117,20 @@ public sealed class EventManager : Singleton<EventManager>
     {
         while (LoadingUtility.NumProcessesRunning > 0 || !IsScreenReady) yield return null;
         if (IsUnlocked) Unlock();
-        else Hear(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock, Until.Destroyed);
+        else Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock, Until.Destroyed);
     }
 
     void TryUnlock(EventNewUnitLevelDiscovered e)
     {
         if (!IsUnlocked) return;
-        StopHearing(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
+        Unsubscribe(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
         Unlock();
     }
 
     /// <summary>Goes on where the game was left, be it in the middle of an end.</summary>
     void Unlock()
     {
-        Hear(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
+        Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
         if (_end.IsUnderWay) StartRoutine(_end.GoOn());
         else UpdateState();
     }
@@ -182,7 +182,7 @@ public sealed class EventManager : Singleton<EventManager>
     {
         var order = PriorityOrder.Value;
         var next = EventDefinitions.MinBy(definition =>
-            (Data.GetNumTimesEventChosen(definition.EventID), (uint)Array.IndexOf(order, definition.EventID), definition.Turn));
+            (Data.GetNumTimesEventChosen(definition.EventID), (uint)Array.IndexOf(order, definition.EventID), definition.Order));
         if (next == null) return null;
         Data.IncrementNumTimesEventChosen(next.EventID);
         Data.EventCounter++;

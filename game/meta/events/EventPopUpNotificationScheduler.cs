@@ -17,7 +17,7 @@ public sealed class EventPopUpNotificationScheduler : Component
     protected override void OnStarted()
     {
         EventTimer.SignalOnTimeChange.AddListener(OnTimeChanged);
-        Hear(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
+        Subscribe(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
 
     void OnTimeChanged(double secondsRemaining)
@@ -48,7 +48,7 @@ public sealed class EventTimeRemainingNotification(string messageTerm) : APopUpN
 {
     /// <summary>Whoever asks for the time may end the event by that, so this comes first.</summary>
     public override bool IsStillValid =>
-        GetMinutesRemaining() >= 0 && EventManager.Instance!.CurrentEvent is { } current && GameMode.InPlay?.Definition == current.GameModeDefinition;
+        GetMinutesRemaining() >= 0 && EventManager.Instance!.CurrentEvent is { } current && GameMode.CurrentIfReady?.Definition == current.GameModeDefinition;
 
     /// <summary>One that has hardly begun counts.</summary>
     public static int GetMinutesRemaining() => (int)Math.Floor((EventManager.Instance!.GetSecondsRemaining() + 15) / 60);

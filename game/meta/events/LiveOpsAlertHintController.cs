@@ -15,7 +15,7 @@ public sealed record LiveOpsAlertHintConfig
 /// <summary>A number that grows while an event is open and the player stays away from it.</summary>
 public sealed class LiveOpsAlertHintController : AViewBehaviour
 {
-    static readonly RemoteSwitch<LiveOpsAlertHintConfig> Config = new("live_ops_alert_config", new());
+    static readonly RemoteConfigField<LiveOpsAlertHintConfig> Config = new("live_ops_alert_config", new());
 
     Routine? _counting;
 
@@ -36,9 +36,9 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
-        Hear(GameMode.OnGameModeStartChanging, OnModeWillChange);
-        Hear(GameMode.OnGameModeChanged, UpdateActiveState);
+        Subscribe(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
+        Subscribe(GameMode.OnGameModeStartChanging, OnModeWillChange);
+        Subscribe(GameMode.OnGameModeChanged, UpdateActiveState);
         UpdateActiveState();
     }
 
@@ -49,7 +49,7 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
     /// <summary>Counts while an event is open and the player is not in it.</summary>
     public void UpdateActiveState()
     {
-        bool isWaiting = EventManager.Instance?.CurrentEvent != null && GameMode.InPlay is { IsMainGameMode: true };
+        bool isWaiting = EventManager.Instance?.CurrentEvent != null && GameMode.CurrentIfReady is { IsMainGameMode: true };
         if (isWaiting) Activate();
         else Deactivate();
     }

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class AQuestDefinition : DataAsset
 {
-    readonly Hearing _hearing = new();
+    readonly Subscriptions _hearing = new();
     bool _isInitialized;
 
     public required GameModeTermSelector TitleTerm { get; init; }
@@ -52,7 +52,7 @@ public abstract class AQuestDefinition : DataAsset
     }
 
     /// <summary>Listens while the quest runs.</summary>
-    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate =>
+    protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener) where TListener : Delegate =>
         _hearing.Add(source, listener);
 
     protected virtual void InitializeInternal() { }

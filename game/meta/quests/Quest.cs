@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>A task that the player has: it counts what he does, and pays when he claims it. After its end it answers nothing any more.</summary>
 public sealed class Quest(QuestStateSO state)
 {
-    public static readonly RemoteSwitch<float> QuestCoinRewardMultiplier = new("quest_coin_reward_multiplier", 1, from: float.Epsilon);
+    public static readonly RemoteConfigField<float> QuestCoinRewardMultiplier = new("quest_coin_reward_multiplier", 1, from: float.Epsilon);
 
     /// <summary>How many times the reward a video brings.</summary>
-    public static readonly RemoteSwitch<int> VideoMultiplier = new("quest_reward_video_multiplier", 2, from: 1);
+    public static readonly RemoteConfigField<int> VideoMultiplier = new("quest_reward_video_multiplier", 2, from: 1);
 
     static readonly RemoteFlag AllowQuestCoinRewardRefresh = new("allow_quest_coin_reward_refresh", true);
 
-    readonly Hearing _hearing = new();
+    readonly Subscriptions _hearing = new();
     bool _hasEnded;
 
     public AQuestDefinition Definition { get; } = state.QuestType!;

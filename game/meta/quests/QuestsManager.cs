@@ -9,7 +9,7 @@ public sealed class QuestsManager : AGameModeBehaviour
 {
     public const string RefillTimerID = "questsRefill";
 
-    static readonly RemoteSwitch<int[]> RefillHours =
+    static readonly RemoteConfigField<int[]> RefillHours =
         new("quest_refill_times", [0, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22], from: 0, to: 23);
 
     readonly List<Quest> _activeQuests = [];
@@ -58,7 +58,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         if (!IsAllowedInCurrentGameMode) yield break;
         while (!IsLoaded || !RemoteConfigFetcher.HasEnded || AGame.Service<IAds>() == null) yield return null;
         if (IsQuestsUnlocked) FinishInitialization();
-        else Hear(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
+        else Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
     }
 
     DataAssetDictionary GetSaveDictionary()
@@ -71,22 +71,22 @@ public sealed class QuestsManager : AGameModeBehaviour
     void TryUnlock(EventNewUnitLevelDiscovered e)
     {
         if (!IsQuestsUnlocked) return;
-        StopHearing(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
+        Unsubscribe(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
         FinishInitialization();
     }
 
     void FinishInitialization()
     {
-        Hear(Event.Of<EventQuestClaimed>(), OnQuestClaimed);
-        Hear(Event.Of<EventQuestCanceled>(), OnQuestCanceled);
+        Subscribe(Event.Of<EventQuestClaimed>(), OnQuestClaimed);
+        Subscribe(Event.Of<EventQuestCanceled>(), OnQuestCanceled);
         foreach (var state in _saveData.SaveObject.Quests)
         {
             var quest = new Quest(state);
             if (quest.Initialize(isNew: false)) _activeQuests.Add(quest);
         }
-        Hear(_refillTimer.SignalOnTimerStateChange, OnRefillTimerStateChanged);
+        Subscribe(_refillTimer.SignalOnTimerStateChange, OnRefillTimerStateChanged);
         _refillTimer.Enable();
-        Hear(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
+        Subscribe(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
         IsReady = true;
         SignalOnQuestboardChanged.Dispatch();
     }

@@ -44,7 +44,7 @@ public sealed class SoldierReportController : Component
             .Select(static letter => letter.Value)];
         string scramble = LettersOf(preset);
         Tween.To(static () => 0f, typed => MessageText.Text = Typed(letters, (int)typed, scramble), letters.Length, TypingSeconds)
-            .For(this).OnComplete(() => ContinueButton.Object.Active = true);
+            .WithTarget(this).OnComplete(() => ContinueButton.Object.Active = true);
     }
 
     static string LettersOf(SoldierReportPreset preset)
@@ -77,7 +77,7 @@ public sealed class SoldierReportController : Component
     void Close()
     {
         CanvasGroup.Interactable = false;
-        CanvasGroup.TweenAlpha(0, FadeSeconds).By(Eases.InCubic).OnComplete(() =>
+        CanvasGroup.TweenAlpha(0, FadeSeconds).WithEase(Eases.InCubic).OnComplete(() =>
         {
             Object.Destroy();
             _onClose?.Invoke();

@@ -7,21 +7,21 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 {
     public required Template<SoldierReportController> ReportTemplate { get; init; }
 
-    protected override void OnGameModeLinked() => Hear(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitLevelWindowClosed);
+    protected override void OnGameModeLinked() => Subscribe(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitLevelWindowClosed);
 
     void OnNewUnitLevelWindowClosed(EventNewUnitLevelWindowClosed e)
     {
-        var look = GameMode!.GameModeSkin;
-        var entry = look.Reports.FirstOrDefault(entry => entry.Level == e.UnitLevel);
-        if (entry != null) StartRoutine(ShowWhenDue(entry.ReportPreset, look));
+        var skin = GameMode!.GameModeSkin;
+        var entry = skin.Reports.FirstOrDefault(entry => entry.Level == e.UnitLevel);
+        if (entry != null) StartRoutine(ShowWhenDue(entry.ReportPreset, skin));
     }
 
     /// <summary>It waits for the world that it belongs to, behind any window and while another one is played.</summary>
-    IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin look)
+    IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin skin)
     {
         const string topic = "greeting";
-        while (GameMode?.GameModeSkin != look || !Interludes.MayBegin(topic) || !Interludes.IsPlayerAtBoard) yield return null;
-        Interludes.Begin(topic);
+        while (GameMode?.GameModeSkin != skin || !Interruptions.MayBegin(topic) || !Interruptions.IsPlayerAtBoard) yield return null;
+        Interruptions.Begin(topic);
         AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, preset), SequencerTracks.PopUps);
     }
 }

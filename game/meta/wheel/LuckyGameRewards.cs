@@ -124,7 +124,7 @@ public sealed class LuckyRewardDisplayController : Component
     public void SetGlowActive(bool active)
     {
         if (Glow != null) Glow.Active = active;
-        if (active) HighlightAnimator.OrNone()?.Trigger(Highlight);
+        if (active) HighlightAnimator.OrNull()?.Trigger(Highlight);
     }
 
     public void SetText(string text) => Text.Text = text;

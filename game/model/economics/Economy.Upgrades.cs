@@ -119,8 +119,8 @@ public sealed partial class Economy
     public CurrencyAmount GetShopUpgradePrice(UpgradeType type, int level)
     {
         if (level < 1) return new(PrimaryCurrency, 0);
-        double share = 1 - PrestigeUpgradesDiscountUpgrade;
-        return new(PrimaryCurrency, Math.Round(share * GetShopUpgradeLevelDefinition(type, level).Price));
+        double fraction = 1 - PrestigeUpgradesDiscountUpgrade;
+        return new(PrimaryCurrency, Math.Round(fraction * GetShopUpgradeLevelDefinition(type, level).Price));
     }
 
     public TimeSpan GetUpgradeSkipDuration() => EconomyDefinition.UpgradeSkipDuration;

@@ -196,7 +196,7 @@ public sealed partial class Economy
     public void RefundSpecialCurrency()
     {
         if (Currency.Instance is not { } wallet || wallet.GetCurrency(SpecialCurrency) is not (> 0 and var amount)) return;
-        wallet.AddCurrency(new(CurrencyID.Coins, amount * BaseScrapConversionRate), Currency.WithoutFlight);
+        wallet.AddCurrency(new(CurrencyID.Coins, amount * BaseScrapConversionRate), Currency.NoFlyIn);
         wallet.SetCurrency(new(SpecialCurrency, 0), save: true);
     }
 }

@@ -111,10 +111,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
             NumUnitsForDiamonds = NumberOfUnitsOrderedForDiamonds,
             RateAppLvl = RateAppUnitLevel,
         };
-        var remote = new RemoteSwitch<RemoteEconomyDefinition>(IsMainEconomy ? "economy_definition" : "economy_definition_event", own).Value;
+        var remote = new RemoteConfigField<RemoteEconomyDefinition>(IsMainEconomy ? "economy_definition" : "economy_definition_event", own).Value;
         if (remote != own) Apply(remote);
-        DiamondPriceGrowthPerUnit = new RemoteSwitch<float>("diamond_price_growth_rate", DiamondPriceGrowthPerUnit, from: 0);
-        UpgradeSkipDuration = new RemoteSwitch<TimeSpan>("shopupgrades_skip_duration", UpgradeSkipDuration, from: 1);
+        DiamondPriceGrowthPerUnit = new RemoteConfigField<float>("diamond_price_growth_rate", DiamondPriceGrowthPerUnit, from: 0);
+        UpgradeSkipDuration = new RemoteConfigField<TimeSpan>("shopupgrades_skip_duration", UpgradeSkipDuration, from: 1);
         UpdateShopUpgrades();
     }
 
@@ -144,7 +144,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     void UpdateShopUpgrades()
     {
         var own = ShopUpgradeDefinitions.ToDictionary(static upgrade => upgrade.Type.ToString(), static upgrade => upgrade.Levels);
-        var remote = new RemoteSwitch<Dictionary<string, ShopUpgradeLevelDefinition[]>>("shopupgrade_levels", own).Value;
+        var remote = new RemoteConfigField<Dictionary<string, ShopUpgradeLevelDefinition[]>>("shopupgrade_levels", own).Value;
         foreach (var upgrade in ShopUpgradeDefinitions) upgrade.Levels = remote.GetValueOrDefault(upgrade.Type.ToString(), upgrade.Levels);
     }
 

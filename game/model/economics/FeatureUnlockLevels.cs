@@ -37,5 +37,5 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
         return first == 0 ? levels[0] : levels[first] + first + 9;
     }
 
-    public void OnRemoteUpdate() => UnlockLevels = new RemoteSwitch<Dictionary<string, int[]>>("unlock_lvls", UnlockLevels);
+    public void OnRemoteUpdate() => UnlockLevels = new RemoteConfigField<Dictionary<string, int[]>>("unlock_lvls", UnlockLevels);
 }

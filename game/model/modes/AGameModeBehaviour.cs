@@ -13,7 +13,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
     {
         if (IsInitialized) return;
         GameMode = gameMode;
-        using (BeginHearing(Until.Released)) Initialize();
+        using (BeginSubscriptions(Until.Released)) Initialize();
         IsInitialized = true;
     }
 
@@ -22,7 +22,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
     {
         if (IsInitialized) yield break;
         GameMode = gameMode;
-        using (BeginHearing(Until.Released)) Initialize();
+        using (BeginSubscriptions(Until.Released)) Initialize();
         yield return InitializationRoutine();
         IsInitialized = true;
     }
@@ -37,7 +37,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         }
         finally
         {
-            EndHearing(Until.Released);
+            EndSubscriptions(Until.Released);
             GameMode = null!;
             IsInitialized = false;
         }

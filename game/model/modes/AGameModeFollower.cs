@@ -15,12 +15,12 @@ public abstract class AGameModeFollower : AViewBehaviour
     /// <summary>Until the opposite hook, which has to let go.</summary>
     private protected void Follow()
     {
-        Hear(GameMode.OnGameModeStartChanging, OnStartChanging);
-        Hear(GameMode.OnGameModeChanged, Relink);
+        Subscribe(GameMode.OnGameModeStartChanging, OnStartChanging);
+        Subscribe(GameMode.OnGameModeChanged, Relink);
         Relink();
     }
 
-    void Relink() => LinkToGameMode(GameMode.InPlay);
+    void Relink() => LinkToGameMode(GameMode.CurrentIfReady);
 
     /// <summary>Leaves the last one. With none it follows none.</summary>
     public void LinkToGameMode(GameMode? mode)
@@ -28,7 +28,7 @@ public abstract class AGameModeFollower : AViewBehaviour
         LetGo();
         GameMode = mode;
         if (mode == null) return;
-        using (BeginHearing(Until.Released)) Link(mode);
+        using (BeginSubscriptions(Until.Released)) Link(mode);
     }
 
     void OnStartChanging(GameModeDefinition next) => LetGo();
@@ -42,7 +42,7 @@ public abstract class AGameModeFollower : AViewBehaviour
         }
         finally
         {
-            EndHearing(Until.Released);
+            EndSubscriptions(Until.Released);
         }
         GameMode = null;
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A count that comes back over the day, one an hour. Each mode has its own, and all have the same remote settings.</summary>
 public sealed class CountPerMode(string id, int most)
 {
-    readonly RemoteSwitch<RegeneratingCurrencyConfig> _settings =
+    readonly RemoteConfigField<RegeneratingCurrencyConfig> _settings =
         new(id, new() { InitialDeposit = most, RegenMax = most, RegenPerDay = 24 });
 
     RegeneratingCurrency? _count;
@@ -21,7 +21,7 @@ public sealed class CountPerMode(string id, int most)
             _count.Reinitialize(own);
             return;
         }
-        _count = new(own, (RegeneratingCurrencyConfig)_settings.OwnValue!);
+        _count = new(own, (RegeneratingCurrencyConfig)_settings.DefaultValue!);
         var settings = _settings.Value;
         _count.Override(settings.InitialDeposit, settings.RegenMax, settings.RegenPerDay);
     }

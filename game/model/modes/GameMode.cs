@@ -13,11 +13,11 @@ public sealed class GameMode
         public readonly Signal OnGameModeChanged = new();
         public readonly Signal<GameModeDefinition> OnGameModeStartChanging = new();
         public readonly List<Action> CallbacksOnLoaded = [];
-        public GameMode? Current, InPlay;
+        public GameMode? Current, CurrentIfReady;
         public GameModeDefinition? Main;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     readonly Dictionary<Type, object> _services = [];
     readonly List<UiRaycaster> _raycasters = [];
@@ -27,17 +27,17 @@ public sealed class GameMode
     bool _initializationComplete, _isSettingUp;
 
     /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
-    public static GameMode? Current => Here.Value.Current;
+    public static GameMode? Current => ThisRun.Value.Current;
 
     /// <summary>None while the mode changes: then managers are missing, or about to go.</summary>
-    public static GameMode? InPlay => Here.Value.InPlay;
+    public static GameMode? CurrentIfReady => ThisRun.Value.CurrentIfReady;
 
     /// <summary>The main mode, whichever is played. None before it is known.</summary>
-    public static GameModeDefinition? Main => Here.Value.Main ??= EventManager.Instance?.MainGameMode
+    public static GameModeDefinition? Main => ThisRun.Value.Main ??= EventManager.Instance?.MainGameMode
         ?? (Current is { Definition: { GameModePrefix: GameModeDefinition.MainPrefix } main } ? main : null);
 
-    public static Signal OnGameModeChanged => Here.Value.OnGameModeChanged;
-    public static Signal<GameModeDefinition> OnGameModeStartChanging => Here.Value.OnGameModeStartChanging;
+    public static Signal OnGameModeChanged => ThisRun.Value.OnGameModeChanged;
+    public static Signal<GameModeDefinition> OnGameModeStartChanging => ThisRun.Value.OnGameModeStartChanging;
 
     public required GameModeDefinition Definition { get; set; }
     public required Canvas MainCanvas { get; init; }
@@ -74,7 +74,7 @@ public sealed class GameMode
     public ABaseEarningArea EarningArea { get; private set; } = null!;
     public UnitInstantBuyController? UnitInstantBuyController { get; private set; }
     public PlayerProgressDisplay? PlayerProgress { get; private set; }
-    public XPChunksManager? XPChunksManager => PlayerProgress.OrNone()?.Get<XPChunksManager>();
+    public XPChunksManager? XPChunksManager => PlayerProgress.OrNull()?.Get<XPChunksManager>();
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
     public SlotItemTemplates SlotItemTemplates => Definition.SlotItemTemplates;
@@ -113,14 +113,14 @@ public sealed class GameMode
     public static void DoWhenLoaded(Action action)
     {
         if (Current != null) action();
-        else Here.Value.CallbacksOnLoaded.Add(action);
+        else ThisRun.Value.CallbacksOnLoaded.Add(action);
     }
 
     /// <summary>Whoever follows the mode lets go of it, until the next one stands.</summary>
     public static void StartChanging(GameModeDefinition next)
     {
         Pointer.Cancel();
-        Here.Value.InPlay = null;
+        ThisRun.Value.CurrentIfReady = null;
         OnGameModeStartChanging.Dispatch(next);
     }
 
@@ -150,7 +150,7 @@ public sealed class GameMode
     /// <summary>All managers, each after those that it leans on.</summary>
     IEnumerator SetUp()
     {
-        Here.Value.Current = this;
+        ThisRun.Value.Current = this;
         Economy.UpdateEarnings(); // what the player owns may be worth more by now, or less
         Economy.UpdateUnitPrice();
         var skin = GameModeSkin;
@@ -173,18 +173,18 @@ public sealed class GameMode
         SideButtonsSwitcher.SetCurrentInstance(skin.SideButtonsTemplate);
         MainCurrencyDisplaySwitcher.SetCurrentInstance(skin.MainCurrencyDisplayTemplate);
         PlayerProgress = PlayerProfileLevelUpSwitcher.SetCurrentInstance<PlayerProgressDisplay>(skin.PlayerProfileLevelUpTemplate);
-        PlayerProgress.OrNone()?.Initialize(this);
-        XPChunksManager.OrNone()?.Initialize(this);
+        PlayerProgress.OrNull()?.Initialize(this);
+        XPChunksManager.OrNull()?.Initialize(this);
         UnitProgressDisplaySwitcher.SetCurrentInstance(skin.UnitProgressDisplayTemplate);
-        UnitInstantBuyController = buttons?.GetDown<UnitInstantBuyController>(inactive: true);
-        UnitInstantBuyController.OrNone()?.Initialize(this);
+        UnitInstantBuyController = buttons?.GetInChildren<UnitInstantBuyController>(inactive: true);
+        UnitInstantBuyController.OrNull()?.Initialize(this);
 
         _initializationComplete = true;
-        Here.Value.InPlay = this;
+        ThisRun.Value.CurrentIfReady = this;
         CollectRaycasters(buttons, SlotManager.Object, EarningArea.Object);
         OnGameModeChanged.Dispatch();
-        foreach (var callback in Here.Value.CallbacksOnLoaded) Guard.Call(callback, "first game mode");
-        Here.Value.CallbacksOnLoaded.Clear();
+        foreach (var callback in ThisRun.Value.CallbacksOnLoaded) SafeCall.Invoke(callback, "first game mode");
+        ThisRun.Value.CallbacksOnLoaded.Clear();
     }
 
     void ApplyCurrencySkins(AGameModeSkin skin)
@@ -206,8 +206,8 @@ public sealed class GameMode
     void CollectRaycasters(params ReadOnlySpan<SceneObject?> places)
     {
         _raycasters.Clear();
-        foreach (var place in places)
-            if (place?.GetComponentInParents<UiRaycaster>() is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
+        foreach (var sceneObject in places)
+            if (sceneObject?.GetComponentInParents<UiRaycaster>() is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
     }
 
     /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>
@@ -223,14 +223,14 @@ public sealed class GameMode
         Reset(EarningArea);
         yield return null;
         foreach (var template in _itemTemplates) // all events share one definition
-            Guard.Call(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
+            SafeCall.Invoke(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
         _itemTemplates = [];
         (_saveData, _economy, _initializationComplete) = (null, null, false);
 
         static void Reset(params ReadOnlySpan<AGameModeBehaviour?> managers)
         {
             foreach (var manager in managers)
-                if (manager != null) Guard.Call(manager.RequestResetState, "end of a mode");
+                if (manager != null) SafeCall.Invoke(manager.RequestResetState, "end of a mode");
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class LoadingOverlay : Component
         public int Pending;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     public required CanvasGroup CanvasGroup { get; init; }
 
@@ -20,7 +20,7 @@ public sealed class LoadingOverlay : Component
 
     protected override void OnCreated()
     {
-        Here.Value.Instance = this;
+        ThisRun.Value.Instance = this;
         (CanvasGroup.Alpha, CanvasGroup.BlocksPointer, Waiting.Active) = (0, false, false);
     }
 
@@ -31,9 +31,9 @@ public sealed class LoadingOverlay : Component
 
     static void Count(int step)
     {
-        var state = Here.Value;
+        var state = ThisRun.Value;
         state.Pending = Math.Max(0, state.Pending + step);
-        state.Instance.OrNone()?.SetActive(state.Pending > 0);
+        state.Instance.OrNull()?.SetActive(state.Pending > 0);
     }
 
     void SetActive(bool active)
@@ -41,7 +41,7 @@ public sealed class LoadingOverlay : Component
         if (CanvasGroup.BlocksPointer == active) return;
         CanvasGroup.BlocksPointer = active;
         Tweens.Kill(this);
-        if (active) new TweenSequence().Interval(Patience).Call(() => Waiting.Active = true).Append(CanvasGroup.TweenAlpha(1, FadeSeconds)).For(this);
-        else if (Waiting.Active) new TweenSequence().Append(CanvasGroup.TweenAlpha(0, FadeSeconds)).Call(() => Waiting.Active = false).For(this);
+        if (active) new TweenSequence().Interval(Patience).Call(() => Waiting.Active = true).Append(CanvasGroup.TweenAlpha(1, FadeSeconds)).WithTarget(this);
+        else if (Waiting.Active) new TweenSequence().Append(CanvasGroup.TweenAlpha(0, FadeSeconds)).Call(() => Waiting.Active = false).WithTarget(this);
     }
 }

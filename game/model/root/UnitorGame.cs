@@ -6,11 +6,11 @@ public sealed class UnitorGame : AGame
     readonly EventAggregator _eventAggregator = new();
     readonly MutualExclusionGroup _hints = new();
 
-    [LivingOrNone] public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
+    [AliveOrNullAttribute] public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
     public static EventAggregator? EventAggregator => Instance?._eventAggregator;
-    [LivingOrNone] public static ScreenManager? ScreenMgr => Service<ScreenManager>();
-    [LivingOrNone] public static WindowManager? WindowMgr => Service<WindowManager>();
-    [LivingOrNone] public static WindowExtensions? WindowExt => Service<WindowExtensions>();
+    [AliveOrNullAttribute] public static ScreenManager? ScreenMgr => Service<ScreenManager>();
+    [AliveOrNullAttribute] public static WindowManager? WindowMgr => Service<WindowManager>();
+    [AliveOrNullAttribute] public static WindowExtensions? WindowExt => Service<WindowExtensions>();
 
     /// <summary>One hint bubble at a time.</summary>
     public static MutualExclusionGroup? HintMutexGroup => Instance?._hints;

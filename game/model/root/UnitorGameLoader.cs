@@ -6,20 +6,20 @@ namespace Game;
 public sealed class UnitorGameLoader : GameLoader
 {
     static readonly PerRun<bool> Finished = new();
-    static readonly PerRun<UnitorGameLoader?> Here = new();
+    static readonly PerRun<UnitorGameLoader?> ThisRun = new();
 
     /// <summary>The main screen was asked for, and the loading picture goes.</summary>
     public static bool IsFinished => Finished.Value;
 
     /// <summary>The loading picture still covers everything.</summary>
-    public static bool IsOnScreen => Here.Value != null;
+    public static bool IsOnScreen => ThisRun.Value != null;
 
     /// <summary>Sets that the first screen opens without.</summary>
     public required IReadOnlyList<string> LaterPictures { get; init; }
 
-    protected override bool WaitsForPlayer => SceneObject.First<ConsentController>() != null;
+    protected override bool WaitsForPlayer => SceneObject.FindFirst<ConsentController>() != null;
 
-    protected override void OnCreated() => Here.Value = this;
+    protected override void OnCreated() => ThisRun.Value = this;
 
     protected override IEnumerator InitializeGame()
     {
@@ -46,7 +46,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
         for (float waited = 0; waited <= longest && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
-            Device.Hurries = false; // more steps would not bring it sooner
+            Device.PrioritizesLoading = false; // more steps would not bring it sooner
             InitializationProgress = float.Lerp(0.5f, 0.9f, waited / longest);
             yield return null;
         }
@@ -60,6 +60,6 @@ public sealed class UnitorGameLoader : GameLoader
         while (screens.CurrentScreenID != ScreenIDs.MAIN_SCREEN) yield return null; // the mode may still be building
         yield return null;
         Finished.Value = true;
-        Art.Read(LaterPictures);
+        Art.Load(LaterPictures);
     }
 }

@@ -22,22 +22,22 @@ public static class SaveData
         public int Loaded;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static AppDataSO AppData => Here.Value.AppData?.SaveObject ?? throw NotYet();
-    public static TownStateSO TownState => Here.Value.TownState?.SaveObject ?? throw NotYet();
+    public static AppDataSO AppData => ThisRun.Value.AppData?.SaveObject ?? throw NotYet();
+    public static TownStateSO TownState => ThisRun.Value.TownState?.SaveObject ?? throw NotYet();
 
-    public static bool IsLoaded => Here.Value.Loaded == Files;
+    public static bool IsLoaded => ThisRun.Value.Loaded == Files;
 
     /// <summary>From 0 to 1.</summary>
-    public static float LoadingProgress => Here.Value.Loaded / (float)Files;
+    public static float LoadingProgress => ThisRun.Value.Loaded / (float)Files;
 
     static InvalidOperationException NotYet() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");
 
     /// <summary>Begins to read the saves. It does so once a run, however often it is called.</summary>
     public static void LoadAsync()
     {
-        var here = Here.Value;
+        var here = ThisRun.Value;
         if (here.AppData == null) (here.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());
         if (here.TownState == null) (here.TownState = new("townstate", "riverbank")).LoadAsync(_ => OnFileLoaded());
     }
@@ -48,16 +48,16 @@ public static class SaveData
     /// </summary>
     public static void DoWhenLoaded(Action action, CallOrderPriority priority = CallOrderPriority.Standard)
     {
-        var waiting = Here.Value.CallbacksOnLoaded;
+        var waiting = ThisRun.Value.CallbacksOnLoaded;
         if (IsLoaded) action();
         else if (!waiting.Exists(known => known.Callback == action && known.ItemPriority == (int)priority)) waiting.Add(new(action, priority));
     }
 
     static void OnFileLoaded()
     {
-        Here.Value.Loaded++;
+        ThisRun.Value.Loaded++;
         if (!IsLoaded) return;
-        foreach (var waiting in Here.Value.CallbacksOnLoaded) Guard.Call(waiting.Callback, "saves loaded");
-        Here.Value.CallbacksOnLoaded.Clear();
+        foreach (var waiting in ThisRun.Value.CallbacksOnLoaded) SafeCall.Invoke(waiting.Callback, "saves loaded");
+        ThisRun.Value.CallbacksOnLoaded.Clear();
     }
 }

@@ -9,7 +9,7 @@ namespace Game;
 public sealed class MainScreenController : UnitorBaseScreenController
 {
     /// <summary>In seconds. The splash stands long enough to be seen, however fast the change is.</summary>
-    const float FadeIn = 0.25f, LeastHold = 0.75f, FadeOut = 0.5f;
+    const float FadeIn = 0.25f, MinHold = 0.75f, FadeOut = 0.5f;
 
     static readonly PerRun<ConsumableSignal> FocusReceived = new(() => new());
     static readonly PerRun<Signal<GameModeDefinition>> ModeRequested = new(() => new());
@@ -52,7 +52,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(ModeRequested.Value, OnModeRequested);
+        Subscribe(ModeRequested.Value, OnModeRequested);
     }
 
     protected override IEnumerator InitializeScreen()
@@ -65,14 +65,14 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         yield return GameMode.SaveData.LoadAsync();
         bool isHomeAtStart = !Initialized && GameMode.IsMainGameMode;
-        var pictures = LookPictures.Read(GameMode, isVital: isHomeAtStart);
-        Art.Read(PartsOnBoard(), isVital: isHomeAtStart);
+        var pictures = SkinSprites.Load(GameMode, isVital: isHomeAtStart);
+        Art.Load(PartsOnBoard(), isVital: isHomeAtStart);
         bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars wait for their own parts
         if (areUnitsAmongThem) yield return pictures;
         yield return GameMode.Initialize();
         yield return pictures;
         while (!Singleton.GetInstance<UnitSpritePrerenderer>()!.IsDone) yield return null;
-        LookPictures.KeepOnlyThoseOf(GameMode);
+        SkinSprites.UnloadAllExcept(GameMode);
     }
 
     /// <summary>Their pictures are the first to be taken.</summary>
@@ -97,7 +97,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     public override void HandleBackKeyPress()
     {
-        if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.First<RollOut>()?.Close() == true) return;
+        if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.FindFirst<Flyout>()?.Close() == true) return;
         UnitorGame.WindowExt?.SetWindowCurrencies([]); // the focus brings them back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
@@ -124,7 +124,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         while (_requests.Count > 0)
         {
-            while (!Ready || Interludes.HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null;
+            while (!Ready || Interruptions.HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null;
             yield return ChangeToFirstOf(_requests.Peek(), GameMode.Definition, GameMode.Main!);
             _requests.Dequeue();
         }
@@ -147,15 +147,15 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.StartChanging(definition);
         Announce(finished: false);
         HidesCurrencies = true;
-        if (definition != GameMode.Main) LookPictures.Read(definition.GameModeSkin, unitLevel: 1); // while the splash comes
+        if (definition != GameMode.Main) SkinSprites.Load(definition.GameModeSkin, unitLevel: 1); // while the splash comes
         yield return ShowSplash(definition.GameModeSkin);
 
         double start = Run.Clock.RealNow;
-        Guard.Call(GameMode.OfflineEarningsManager.RequestResetState, "end of a mode");
+        SafeCall.Invoke(GameMode.OfflineEarningsManager.RequestResetState, "end of a mode");
         yield return GameMode.ResetState();
         GameMode.Definition = definition;
         yield return InitializeGameMode();
-        while (Run.Clock.RealNow - start < LeastHold) yield return null;
+        while (Run.Clock.RealNow - start < MinHold) yield return null;
         GameMode.OfflineEarningsManager.Initialize(GameMode);
         BeginLessonWhenSeen();
 
@@ -170,10 +170,10 @@ public sealed class MainScreenController : UnitorBaseScreenController
     }
 
     static void Announce(bool finished) =>
-        Guard.Call(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
+        SafeCall.Invoke(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
 
     /// <summary>It takes all presses from the first moment on, and is seen as soon as its picture is there.</summary>
-    IEnumerator ShowSplash(AGameModeSkin look)
+    IEnumerator ShowSplash(AGameModeSkin skin)
     {
         var splash = GameModeSplashScreen;
         if (!splash.Object.Active) // else it covers a change that has failed
@@ -183,11 +183,11 @@ public sealed class MainScreenController : UnitorBaseScreenController
         }
         splash.Object.LocalScale = Vector3.One;
         splash.Object.Active = true;
-        yield return Art.Read(look.SplashScreen);
-        (splash.Sprite, SplashTitle.Sprite) = (look.SplashScreen, look.TitleSprite);
+        yield return Art.Load(skin.SplashScreen);
+        (splash.Sprite, SplashTitle.Sprite) = (skin.SplashScreen, skin.TitleSprite);
         splash.TweenAlpha(1, FadeIn);
         SplashTitle.TweenAlpha(1, FadeIn);
-        splash.Object.TweenScale(1.1f, 10).By(Eases.OutExpo);
+        splash.Object.TweenScale(1.1f, 10).WithEase(Eases.OutExpo);
         yield return Wait.RealSeconds(FadeIn);
     }
 }

@@ -35,7 +35,7 @@ public sealed class TownWorldDefinition : DataAsset
 
     public TownDefinition? GetTownDefinition(int id) => Towns.FirstOrDefault(town => town.ID == id);
 
-    public TownBuildingDefinition? GetBuildingDefinition(int townID, int buildingID) => GetTownDefinition(townID)?.GetBuildingDefinition(buildingID);
+    public TownBuildingDefinition? GetBuildingDefinition(int townID, int buildingID) => GetTownDefinition(townID)?.TryGetBuildingDefinitionByID(buildingID);
 
     /// <summary>Of every level of every building.</summary>
     public IReadOnlyList<double> GetSortedUpgradePrices() => _sortedUpgradePrices ??=
@@ -69,9 +69,9 @@ public sealed class TownDefinition
     public IReadOnlyList<CurrencyAmount?> ProgressRewards { get; init; } = [];
     [JsonProperty("BuildingsDefinitions")] public IReadOnlyList<TownBuildingDefinition> Buildings { get; init; } = [];
 
-    public TownBuildingDefinition? GetBuildingDefinition(int id) => Buildings.FirstOrDefault(building => building.ID == id);
+    public TownBuildingDefinition? TryGetBuildingDefinitionByID(int id) => Buildings.FirstOrDefault(building => building.ID == id);
 
-    public CurrencyAmount? GetProgressReward(int index) => ProgressRewards[index] is { ID: not CurrencyID.Undefined } reward ? reward : null;
+    public CurrencyAmount? TryGetProgressReward(int index) => ProgressRewards[index] is { ID: not CurrencyID.Undefined } reward ? reward : null;
 }
 
 public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLevelDefinition> Levels)

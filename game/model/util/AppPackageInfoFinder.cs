@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Whether a program is installed on this computer.</summary>
 public static class AppPackageInfoFinder
 {
-    static readonly PerRun<IReadOnlyList<string>> Here = new(FindFolders);
+    static readonly PerRun<IReadOnlyList<string>> ThisRun = new(FindFolders);
 
     /// <summary>Where the desktop has a file for each program. None where nobody knows.</summary>
-    public static IReadOnlyList<string> Folders { get => Here.Value; set => Here.Value = value; }
+    public static IReadOnlyList<string> Folders { get => ThisRun.Value; set => ThisRun.Value = value; }
 
     /// <param name="packageName">Comes from outside, and becomes a part of a path.</param>
     /// <returns>None if it cannot be found out.</returns>

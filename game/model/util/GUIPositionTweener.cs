@@ -44,11 +44,11 @@ public sealed class GUIPositionTweener : Component
         float last = 0;
         for (float timer = 0; timer < Duration; timer += Run.Clock.UnscaledDelta)
         {
-            float fromMiddle = 2 * timer / Duration - 1, share = (1 + fromMiddle * fromMiddle * fromMiddle) / 2;
-            position = Vector3.Lerp(position, TargetPosInViewport, (share - last) / (1 - last));
+            float fromMiddle = 2 * timer / Duration - 1, fraction = (1 + fromMiddle * fromMiddle * fromMiddle) / 2;
+            position = Vector3.Lerp(position, TargetPosInViewport, (fraction - last) / (1 - last));
             Object.Position = Camera.Main.ViewportToWorld(position);
             Object.LocalScale = scale + new Vector3(ScaleIncrease * (1 - fromMiddle * fromMiddle));
-            last = share;
+            last = fraction;
             yield return null;
         }
         (Object.Position, Object.LocalScale) = (TargetPosInScreenSpace, scale);

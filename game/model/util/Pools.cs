@@ -19,22 +19,22 @@ public static class Pools
             ];
             foreach (var pool in all) root.Add(new SceneObject("Pool") { pool });
             Scenes.Active.Add(root);
-            Scenes.Keep(root);
+            Scenes.KeepAcrossScenes(root);
         }
     }
 
-    static readonly PerRun<Homes> Here = new(() => new());
+    static readonly PerRun<Homes> ThisRun = new(() => new());
 
-    public static SpawnPool SlotItems => Here.Value.SlotItems;
-    public static SpawnPool UnitsOnTrack => Here.Value.UnitsOnTrack;
-    public static SpawnPool MergeAnims => Here.Value.MergeAnims;
-    public static SpawnPool SlotArrivalAnimPool => Here.Value.SlotArrivalAnimPool;
-    public static SpawnPool HintMessages => Here.Value.HintMessages;
-    public static SpawnPool CurrencyAddDisplays => Here.Value.CurrencyAddDisplays;
-    public static SpawnPool XPChunkPool => Here.Value.XPChunkPool;
-    public static SpawnPool CoinHaloPool => Here.Value.CoinHaloPool;
-    public static SpawnPool QuestEntryPool => Here.Value.QuestEntryPool;
+    public static SpawnPool SlotItems => ThisRun.Value.SlotItems;
+    public static SpawnPool UnitsOnTrack => ThisRun.Value.UnitsOnTrack;
+    public static SpawnPool MergeAnims => ThisRun.Value.MergeAnims;
+    public static SpawnPool SlotArrivalAnimPool => ThisRun.Value.SlotArrivalAnimPool;
+    public static SpawnPool HintMessages => ThisRun.Value.HintMessages;
+    public static SpawnPool CurrencyAddDisplays => ThisRun.Value.CurrencyAddDisplays;
+    public static SpawnPool XPChunkPool => ThisRun.Value.XPChunkPool;
+    public static SpawnPool CoinHaloPool => ThisRun.Value.CoinHaloPool;
+    public static SpawnPool QuestEntryPool => ThisRun.Value.QuestEntryPool;
 
     /// <summary>Views of units that are put together from parts.</summary>
-    public static SpawnPool BuildTemplates => Here.Value.BuildTemplates;
+    public static SpawnPool BuildTemplates => ThisRun.Value.BuildTemplates;
 }

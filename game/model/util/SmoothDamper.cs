@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Lets a child trail behind its parent as if on a spring.</summary>
 public sealed class SmoothDamper : Component
 {
-    static readonly RemoteSwitch<float> SmoothTime = new("drag_damping", 0.05f, from: 0);
+    static readonly RemoteConfigField<float> SmoothTime = new("drag_damping", 0.05f, from: 0);
 
     Vector2 _spring, _velocity;
 

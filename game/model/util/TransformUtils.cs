@@ -9,10 +9,10 @@ public static class TransformUtils
     /// </summary>
     /// <param name="restore">Each call puts one scale back. The list is returned by whoever has asked.</param>
     /// <returns>Whether anything was.</returns>
-    public static bool EnsureNonZeroScale(this SceneObject place, out TempList<Action> restore)
+    public static bool EnsureNonZeroScale(this SceneObject sceneObject, out TempList<Action> restore)
     {
-        restore = TempList<Action>.Take();
-        for (var at = place; at != null && (IsSqueezed(at.WorldScale) || at.GetComponentInParents<SlideInScale>() != null); at = at.Parent)
+        restore = TempList<Action>.Rent();
+        for (var at = sceneObject; at != null && (IsSqueezed(at.WorldScale) || at.GetComponentInParents<SlideInScale>() != null); at = at.Parent)
         {
             if (!IsSqueezed(at.LocalScale) && at.Get<SlideInScale>() == null) continue;
             var (squeezed, scale) = (at, at.LocalScale);

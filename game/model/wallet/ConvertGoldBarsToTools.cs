@@ -16,8 +16,8 @@ public sealed class ConvertGoldBarsToTools : Component
         double bars = wallet.GetCurrency(CurrencyID.PrestigeGoldBars);
         if (bars > 0)
         {
-            wallet.AddCurrency(new(CurrencyID.TownTools, Math.Round(Math.Min(bars * ConversionRate, MaxTools))), Currency.WithoutFlight);
-            wallet.SetCurrency(new(CurrencyID.PrestigeGoldBars, 0), Currency.WithoutFlight, save: true);
+            wallet.AddCurrency(new(CurrencyID.TownTools, Math.Round(Math.Min(bars * ConversionRate, MaxTools))), Currency.NoFlyIn);
+            wallet.SetCurrency(new(CurrencyID.PrestigeGoldBars, 0), Currency.NoFlyIn, save: true);
         }
         Object.Destroy();
     }

@@ -11,15 +11,15 @@ namespace Game;
 public sealed class Currency : Component
 {
     /// <summary>As a position: the gain does not fly, the counter has it at once.</summary>
-    public static readonly Vector3 WithoutFlight = new(float.NegativeInfinity, 0, 0);
+    public static readonly Vector3 NoFlyIn = new(float.NegativeInfinity, 0, 0);
 
-    static readonly PerRun<Currency?> Here = new();
+    static readonly PerRun<Currency?> ThisRun = new();
 
     readonly Dictionary<CurrencyID, CurrencyItem> _items = [];
     readonly List<FlyingAmount> _flying = [];
     JsonDataStorageDirty<CurrencySO> _storage = null!;
 
-    [LivingOrNone] public static Currency? Instance => Here.Value.OrNone();
+    [AliveOrNullAttribute] public static Currency? Instance => ThisRun.Value.OrNull();
 
     public required CurrencyDefinitions Definitions { get; init; }
     public ShopBundleDefinitions? ShopBundleDefinitions { get; init; }
@@ -44,7 +44,7 @@ public sealed class Currency : Component
     /// <summary>Currency, new amount, change, and where in the world that happened.</summary>
     public Signal<CurrencyID, double, double, Vector3> SignalOnCurrencyChange { get; } = new();
 
-    /// <summary>A gain is to be seen, and where it comes from. Whoever lets it fly calls <see cref="SendOff"/>.</summary>
+    /// <summary>A gain is to be seen, and where it comes from. Whoever lets it fly calls <see cref="BeginFlyIn"/>.</summary>
     public Signal<CurrencyAmount, Vector3> SignalOnGainShown { get; } = new();
 
     /// <summary>Currency, new displayed amount, change.</summary>
@@ -52,7 +52,7 @@ public sealed class Currency : Component
 
     protected override void OnCreated()
     {
-        Here.Value = this;
+        ThisRun.Value = this;
         _storage = new("curr", "gold");
         _storage.LoadAsync(_ => RemoteConfigFetcher.DoWhenFetchFinished(InitCurrency));
     }
@@ -82,7 +82,7 @@ public sealed class Currency : Component
     /// <summary>What a new player starts with, unless a remote value says otherwise.</summary>
     public static long GetDefaultValue(CurrencyDefinition definition) => definition.RemoteConfigID == ""
         ? definition.DefaultValue
-        : new RemoteSwitch<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
+        : new RemoteConfigField<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
     /// <summary>Counters that run up ask for it in every frame.</summary>
     public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id)
@@ -95,7 +95,7 @@ public sealed class Currency : Component
     /// <summary>None for a product that is no bundle.</summary>
     public BundleInfo? GetBundleInfo(string id)
     {
-        return ShopBundleDefinitions.OrNone()?.GetShopBundleDefinition(id) is { } bundle
+        return ShopBundleDefinitions.OrNull()?.GetShopBundleDefinition(id) is { } bundle
             ? new(Amount(bundle.ShopPriceID, bundle.ShopPrice), Amount(bundle.ShopContentID, bundle.ShopContent))
             : null;
 
@@ -131,8 +131,8 @@ public sealed class Currency : Component
     /// <summary>Pays now what the player sees later: the counters leave it out until it is shown.</summary>
     public FlyingAmount AddUnseen(CurrencyAmount amount)
     {
-        var unseen = SendOff(amount);
-        AddCurrency(amount, WithoutFlight, save: true);
+        var unseen = BeginFlyIn(amount);
+        AddCurrency(amount, NoFlyIn, save: true);
         return unseen;
     }
 
@@ -156,7 +156,7 @@ public sealed class Currency : Component
         Find(id).Value = amount;
         Save(save ? DirtyFlag.OnEndOfFrame : DirtyFlag.WithinOneSecond);
         SignalOnCurrencyChange.Dispatch(id, amount, change, position);
-        if (change > 0 && position != WithoutFlight) SignalOnGainShown.Dispatch(new(id, change), position);
+        if (change > 0 && position != NoFlyIn) SignalOnGainShown.Dispatch(new(id, change), position);
         RefreshDisplayValue(id);
     }
 
@@ -165,7 +165,7 @@ public sealed class Currency : Component
     public double GetDisplayValue(CurrencyID id) => _items.GetValueOrDefault(id)?.DisplayValue ?? 0;
 
     /// <summary>Keeps an amount from the counters until it is delivered there.</summary>
-    public FlyingAmount SendOff(CurrencyAmount amount)
+    public FlyingAmount BeginFlyIn(CurrencyAmount amount)
     {
         var flying = new FlyingAmount(this, amount);
         _flying.Add(flying);

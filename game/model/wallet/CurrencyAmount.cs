@@ -16,8 +16,8 @@ public readonly record struct CurrencyAmount([property: JsonProperty] CurrencyID
     public static void AddCurrencyAmount(List<CurrencyAmount> list, CurrencyAmount amount)
     {
         if (!(amount.Value > 0)) return;
-        int place = list.FindIndex(entry => entry.ID == amount.ID);
-        if (place < 0) list.Add(amount);
-        else list[place] = amount with { Value = list[place].Value + amount.Value };
+        int index = list.FindIndex(entry => entry.ID == amount.ID);
+        if (index < 0) list.Add(amount);
+        else list[index] = amount with { Value = list[index].Value + amount.Value };
     }
 }

@@ -20,9 +20,9 @@ public sealed class FlyingAmount
     }
 
     /// <summary>A share arrives, or what is left of it.</summary>
-    public void Deliver(double share = double.PositiveInfinity)
+    public void Deliver(double fraction = double.PositiveInfinity)
     {
-        Remaining = Math.Max(0, Remaining - share);
+        Remaining = Math.Max(0, Remaining - fraction);
         _wallet.RefreshDisplayValue(ID);
     }
 }

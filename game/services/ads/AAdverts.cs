@@ -15,7 +15,7 @@ public abstract class AAdverts : Component
 
     protected override void OnCreated()
     {
-        if (SetKeepAcrossScenes) Scenes.Keep(Object);
+        if (SetKeepAcrossScenes) Scenes.KeepAcrossScenes(Object);
     }
 
     /// <summary>What it has of a kind, as long as that is switched on.</summary>

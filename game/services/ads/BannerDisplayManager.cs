@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the banner from an early unit on, wherever the screen and the windows over it allow one.</summary>
 public sealed class BannerDisplayManager : Component
 {
-    static readonly RemoteSwitch<int> ShowFromCarLevel = new("banner_min_lvl", 2);
+    static readonly RemoteConfigField<int> ShowFromCarLevel = new("banner_min_lvl", 2);
 
     bool _isBannerSuspended, _unlocked;
 
@@ -18,7 +18,7 @@ public sealed class BannerDisplayManager : Component
             bool isAllowed = UnitorGame.ScreenMgr?.ActiveSceneController is UnitorBaseScreenController { ShowBanner: true };
             foreach (var window in UnitorGame.WindowMgr?.OpenedWindows ?? [])
             {
-                if (window.WindowController.OrNone() is not WindowControllerExtended controller) continue;
+                if (window.WindowController.OrNull() is not WindowControllerExtended controller) continue;
                 if (!controller.ShowBanner) isAllowed = false;
                 else if (window.State == WindowState.Opened) isAllowed = true;
             }
@@ -28,9 +28,9 @@ public sealed class BannerDisplayManager : Component
 
     protected override void OnStarted()
     {
-        Hear(UnitorGame.ScreenMgr?.OnScreenChangedSignal, OnScreenChanged);
-        Hear(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
-        Hear(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
+        Subscribe(UnitorGame.ScreenMgr?.OnScreenChangedSignal, OnScreenChanged);
+        Subscribe(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
+        Subscribe(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
 
     void OnScreenChanged(string screen) => DecideInCurrentView(null);

@@ -74,7 +74,7 @@ public abstract class BaseAdsManager : AAdsManager
     /// <summary>Tells the network that an advert of the kind was shown, whoever has shown it.</summary>
     protected static void NotifyListenerOnAdvertType(AAdverts? network, AdType adType, string placementID)
     {
-        if (network.OrNone() is not { } living) return;
+        if (network.OrNull() is not { } living) return;
         ILoadedAds? provider = adType switch
         {
             AdType.Interstitial => living.Interstitial,

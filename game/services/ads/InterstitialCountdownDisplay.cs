@@ -16,7 +16,7 @@ public sealed class InterstitialCountdownDisplay : Component
 
     protected override void OnStarted()
     {
-        Hear(AGame.Service<InterstitialDisplayManager>()?.OnRemainingCooldownSecondsChanged, SetCountdownNumber);
+        Subscribe(AGame.Service<InterstitialDisplayManager>()?.OnRemainingCooldownSecondsChanged, SetCountdownNumber);
         UpdateState();
     }
 

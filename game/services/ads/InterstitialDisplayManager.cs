@@ -25,7 +25,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 {
     const double TickInterval = 0.2;
 
-    static readonly RemoteSwitch<InterstitialConfig> Settings = new("interstitial_config", new());
+    static readonly RemoteConfigField<InterstitialConfig> Settings = new("interstitial_config", new());
 
     double _nextLook;
     bool _isHeldByVideo, _isHeldByWindow;
@@ -77,7 +77,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     public static bool CanShowInterstitial => IsUserEligible && Ads.IsInterstitialReady;
 
     /// <summary>For moments that belong to the game.</summary>
-    public static void GiveRespite(double seconds = 30) =>
+    public static void Postpone(double seconds = 30) =>
         AGame.Service<InterstitialDisplayManager>()?.Cooldown.SetUnlessAlreadyLonger(seconds);
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(() =>
@@ -95,16 +95,16 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     public void Initialize()
     {
         if (IsInitialized) return;
-        using (BeginHearing(Until.Released))
+        using (BeginSubscriptions(Until.Released))
         {
-            Hear(Ads.OnRewardedVideoPlayingChangeSignal, OnRewardedVideoPlayingChanged);
-            Hear(Ads.OnRewardedVideoResultSignal, OnRewardedVideoResult);
-            Hear(Ads.OnInterstitialClosedSignal, OnInterstitialClosed);
-            Hear(Ads.OnInterstitialFailedSignal, OnInterstitialFailed);
-            Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-            Hear(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
-            Hear(Event.Of<EventOfflineEarningsDeclined>(), OnOfflineEarningsDeclined);
-            Hear(Event.Of<EventAdsRemoved>(), OnAdsRemoved);
+            Subscribe(Ads.OnRewardedVideoPlayingChangeSignal, OnRewardedVideoPlayingChanged);
+            Subscribe(Ads.OnRewardedVideoResultSignal, OnRewardedVideoResult);
+            Subscribe(Ads.OnInterstitialClosedSignal, OnInterstitialClosed);
+            Subscribe(Ads.OnInterstitialFailedSignal, OnInterstitialFailed);
+            Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+            Subscribe(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
+            Subscribe(Event.Of<EventOfflineEarningsDeclined>(), OnOfflineEarningsDeclined);
+            Subscribe(Event.Of<EventAdsRemoved>(), OnAdsRemoved);
         }
         Cooldown.SetUnlessAlreadyLonger(Config.CooldownOnGameLoaded);
         IsInitialized = true;
@@ -113,7 +113,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     public void Terminate()
     {
         IsInitialized = false;
-        EndHearing(Until.Released);
+        EndSubscriptions(Until.Released);
         Cooldown.Cancel();
         Countdown = -1;
     }
@@ -129,7 +129,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     /// <summary>Asks for one if its time has come.</summary>
     public void ShowInterstitialIfReady(string source)
     {
-        if (IsInitialized && Cooldown.IsExpired && IsUserEligible && Interludes.IsPlayerFree) ShowInterstitial(source);
+        if (IsInitialized && Cooldown.IsExpired && IsUserEligible && Interruptions.IsPlayerFree) ShowInterstitial(source);
     }
 
     /// <summary>Asks for one at once.</summary>
@@ -137,7 +137,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     {
         if (IsShowingInterstitial || !Ads.ShowInterstitialIfReady(source)) return;
         IsShowingInterstitial = true;
-        Interludes.Begin("advert");
+        Interruptions.Begin("advert");
         UnitorGame.EventAggregator!.Trigger(new EventInterstitialShown(source));
         Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterInter);
     }

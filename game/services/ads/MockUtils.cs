@@ -19,7 +19,7 @@ public static class MockUtils
         image.SetPivot(pivot);
         image.SizeDelta = new(width, height);
         var blocker = new SceneObject("ScreenBlocker", Rect.Fill()) { new Canvas { SortingLayer = AboveEverything }, new UiRaycaster(), image };
-        Scenes.Keep(blocker);
+        Scenes.KeepAcrossScenes(blocker);
         return blocker;
     }
 }

@@ -15,8 +15,8 @@ public class OpenOfferWallButton : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal, OnLoadedChanged);
-        Hear(AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal, OnVisibleChanged);
+        Subscribe(AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal, OnLoadedChanged);
+        Subscribe(AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal, OnVisibleChanged);
         Button.Clicked += OnClick;
         UpdateState();
     }

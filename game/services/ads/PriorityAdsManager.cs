@@ -27,8 +27,8 @@ public class PriorityAdsManager : BaseAdsManager
     protected override bool IsLiveRewardedVideoReady => FindLoaded<IRewardedVideoAds>() != null;
     protected override bool IsLiveOfferWallReady => OfferWall?.IsLoaded() ?? false;
 
-    IOfferWallAds? OfferWall => AdvertsWithOfferWall.OrNone()?.OfferWall;
-    IBannerAds? Banner => _bannerNetwork.OrNone()?.Banner;
+    IOfferWallAds? OfferWall => AdvertsWithOfferWall.OrNull()?.OfferWall;
+    IBannerAds? Banner => _bannerNetwork.OrNull()?.Banner;
 
     protected override void OnCreated()
     {

@@ -36,8 +36,8 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
     protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent => RegisterSignalListener(Event.Of<T>(), handler);
 
     /// <summary>Listens to a signal as long as the manager lives.</summary>
-    protected void RegisterSignalListener<TListener>(IHearable<TListener>? signal, TListener listener) where TListener : Delegate =>
-        Hear(signal, listener, Until.Destroyed);
+    protected void RegisterSignalListener<TListener>(ISubscribable<TListener>? signal, TListener listener) where TListener : Delegate =>
+        Subscribe(signal, listener, Until.Destroyed);
 
     /// <summary>Makes a parameter; none without a value.</summary>
     protected static AnalyticsParameter? Param(string name, object? value) => value == null ? null : new(name, value);

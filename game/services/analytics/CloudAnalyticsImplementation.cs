@@ -10,8 +10,8 @@ namespace Game;
 /// </summary>
 public sealed class CloudAnalyticsImplementation : ALineAnalytics
 {
-    const double Seconds = 10, MostSeconds = 3600;
-    const int MostKept = 1_000_000;
+    const double Seconds = 10, MaxSeconds = 3600;
+    const int MaxKept = 1_000_000;
 
     /// <summary>Lines, as they are sent.</summary>
     readonly List<byte> _waiting = [];
@@ -72,7 +72,7 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     {
         _waiting.AddRange(lines);
         File.AppendAllBytes(FilePath, lines);
-        if (_waiting.Count > MostKept) Forget(Text.Count(LineEnd) / 4);
+        if (_waiting.Count > MaxKept) Forget(Text.Count(LineEnd) / 4);
     }
 
     protected override void OnLateFrame()
@@ -88,7 +88,7 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
         GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_first}", Encoding.UTF8.GetString(Text), answer =>
         {
             _isSending = false;
-            _pause = answer.IsDone ? Seconds : Math.Min(2 * _pause, MostSeconds);
+            _pause = answer.IsDone ? Seconds : Math.Min(2 * _pause, MaxSeconds);
             _next = Run.Clock.RealNow + _pause;
             if (answer.IsDone) OnDisk(() => Forget(Math.Max(0, end - _first)));
         });

@@ -20,7 +20,7 @@ public sealed record SessionRecordingConfig
 public static class SessionRecordingInitializer
 {
     static readonly SessionRecordingConfig None = new();
-    static readonly RemoteSwitch<SessionRecordingConfig> Config = new("session_recording", None);
+    static readonly RemoteConfigField<SessionRecordingConfig> Config = new("session_recording", None);
 
     /// <summary>Decides whether this player is recorded. Called once a run.</summary>
     public static void Initialize()
@@ -38,7 +38,7 @@ public static class SessionRecordingInitializer
         player.IsUserTrackedBySessionRecording ??= config is { Enabled: true, AllowNewUsers: true } && Chance.Range(0f, 1f) <= config.ChanceToRecordUser;
         if (player.IsUserTrackedBySessionRecording == false || !config.Enabled) return;
         if (config.MaxSessions > 0 && player.NumSessionsRecordedBySessionRecording >= config.MaxSessions) return;
-        Scenes.Keep(new SceneObject("SessionRecording") { new SessionRecorder() });
+        Scenes.KeepAcrossScenes(new SceneObject("SessionRecording") { new SessionRecorder() });
         player.NumSessionsRecordedBySessionRecording++;
     }
 }
@@ -51,14 +51,14 @@ public sealed class SessionRecorder : ALineAnalytics
     protected override void OnCreated()
     {
         OnDisk(static () => File.Delete(FilePath));
-        Hear(UnitorGame.ScreenMgr!.OnScreenChangedSignal, OnScreenChanged);
-        Hear(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
+        Subscribe(UnitorGame.ScreenMgr!.OnScreenChangedSignal, OnScreenChanged);
+        Subscribe(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
     }
 
     protected override void OnFrame()
     {
         if (!Pointer.WentDown) return;
-        LogEvent("press", new("x", (int)Pointer.Position.X), new("y", (int)Pointer.Position.Y), new("on", Pointer.Hit.OrNone()?.Path ?? ""));
+        LogEvent("press", new("x", (int)Pointer.Position.X), new("y", (int)Pointer.Position.Y), new("on", Pointer.Hit.OrNull()?.Path ?? ""));
     }
 
     void OnScreenChanged(string screen) => LogEvent("screen", new AnalyticsParameter("name", screen));

@@ -32,10 +32,10 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
     public void LinkToGameMode(GameMode? mode)
     {
         UnlinkGameMode();
-        if (mode is { IsMainGameMode: true }) Hear(mode.Economy.SignalOnPlayerLevelChanged, OnPlayerLevelChanged, Until.Released);
+        if (mode is { IsMainGameMode: true }) Subscribe(mode.Economy.SignalOnPlayerLevelChanged, OnPlayerLevelChanged, Until.Released);
     }
 
-    public void UnlinkGameMode() => EndHearing(Until.Released);
+    public void UnlinkGameMode() => EndSubscriptions(Until.Released);
 
     protected override void OnLateFrame() => UpdateScreenView();
 

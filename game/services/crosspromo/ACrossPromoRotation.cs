@@ -10,7 +10,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     double _nextLook;
     int _passedOn;
 
-    [LivingOrNone] protected static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
+    [AliveOrNullAttribute] protected static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
     /// <summary>Place in the list, or -1.</summary>
     protected abstract int PackageIndex { get; set; }

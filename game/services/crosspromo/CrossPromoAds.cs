@@ -14,17 +14,17 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
     public string RemoteConfigParamChance { get; init; } = "cross_promo_rewarded_chance";
     public string RemoteConfigParamCooldownAds { get; init; } = "cross_promo_cooldown_num_ads";
 
-    RemoteSwitch<float> Probability => field ??= new(RemoteConfigParamChance, ChanceToShow);
-    RemoteSwitch<int> AdsBetween => field ??= new(RemoteConfigParamCooldownAds, NumAdsCooldown, from: 0);
+    RemoteConfigField<float> Probability => field ??= new(RemoteConfigParamChance, ChanceToShow);
+    RemoteConfigField<int> AdsBetween => field ??= new(RemoteConfigParamCooldownAds, NumAdsCooldown, from: 0);
 
     /// <summary>Adverts since its last turn. Kept in the save.</summary>
     protected abstract int CurrentCooldown { get; set; }
 
-    [LivingOrNone] static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
+    [AliveOrNullAttribute] static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
     protected override void OnStarted() => AGame.WhenService<CrossPromotionManager>().Then(titles =>
     {
-        Hear(titles.SignalOnPreloadReady, OnPreloadReady, Until.Destroyed);
+        Subscribe(titles.SignalOnPreloadReady, OnPreloadReady, Until.Destroyed);
         if (titles.IsPreloadedCrossPromoReady) OnPreloadReady();
     });
 

@@ -11,7 +11,7 @@ public sealed record CrossPromoButtonConfig
 /// <summary>A button of the main mode for another title. Where clips are shown, it stays away.</summary>
 public sealed class CrossPromoButtonController : ACrossPromoRotation
 {
-    static readonly RemoteSwitch<CrossPromoButtonConfig> Config = new("cross_promo_button", new());
+    static readonly RemoteConfigField<CrossPromoButtonConfig> Config = new("cross_promo_button", new());
 
     InjectedAdCrossPromotionResourcePackage? _shown;
 
@@ -66,7 +66,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         {
             if (this == null || _shown != package) return;
             byte[] icon = titles.IsPreloaded(package) ? file! : [];
-            BgFrame.OrNone()?.Show(icon);
+            BgFrame.OrNull()?.Show(icon);
             Icon.Show(icon, isPicture =>
             {
                 if (_shown != package) return;

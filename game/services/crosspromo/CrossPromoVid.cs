@@ -25,7 +25,7 @@ public sealed record CrossPromoVidConfig
 
 public static class CrossPromoVid
 {
-    static readonly RemoteSwitch<CrossPromoVidConfig> Settings = new("cross_promo_vid_config", new());
+    static readonly RemoteConfigField<CrossPromoVidConfig> Settings = new("cross_promo_vid_config", new());
 
     public static CrossPromoVidConfig Config => Settings;
 }
@@ -56,7 +56,7 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(View.SignalOnErrorOccurred, OnErrorOccurred);
+        Subscribe(View.SignalOnErrorOccurred, OnErrorOccurred);
     }
 
     protected virtual void OnErrorOccurred() => PassOn();
@@ -219,7 +219,7 @@ public sealed class CrossPromoVidView : Component
         board.Active = true;
         Tweens.Kill(this);
         board.LocalScale = new(1);
-        if (showUp) Tween.To(static () => 0, height => board.LocalScale = new(1, height, 1), 1, ShowUpSeconds).For(this).By(Eases.OutBack);
+        if (showUp) Tween.To(static () => 0, height => board.LocalScale = new(1, height, 1), 1, ShowUpSeconds).WithTarget(this).WithEase(Eases.OutBack);
         SignalOnShown.Dispatch(true);
         UnitorGame.EventAggregator?.Trigger(new EventCrossPromoVidShow(package.ID, package.VideoId, package.TaglineId, _triggerType, package.GemsReward));
     }

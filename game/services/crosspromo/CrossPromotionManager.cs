@@ -11,14 +11,14 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>In seconds. How long it leaves a server alone that had no pictures.</summary>
     const double Patience = 30;
 
-    static readonly RemoteSwitch<int> CooldownSeconds = new("cross_promo_ad_cooldown_in_seconds", 86_400, from: 0);
-    static readonly RemoteSwitch<float> PopupInterval = new("popup_delay_seconds", 420, from: 0);
+    static readonly RemoteConfigField<int> CooldownSeconds = new("cross_promo_ad_cooldown_in_seconds", 86_400, from: 0);
+    static readonly RemoteConfigField<float> PopupInterval = new("popup_delay_seconds", 420, from: 0);
     static readonly RemoteFlag UsesCountdown = new("should_injected_ad_use_countdown", false);
-    static readonly RemoteSwitch<CrossPromoOrderItem[]> Order = new("cross_promo_order", []);
-    static readonly RemoteSwitch<InjectedAdCrossPromotionResourcePackage[]> WholeList = new("cross_promotion_windows_resources_urls_list", []);
+    static readonly RemoteConfigField<CrossPromoOrderItem[]> Order = new("cross_promo_order", []);
+    static readonly RemoteConfigField<InjectedAdCrossPromotionResourcePackage[]> WholeList = new("cross_promotion_windows_resources_urls_list", []);
 
-    readonly RemoteSwitch<CrossPromoMaterials> _materials = new("cross_promo_materials", new());
-    readonly RemoteSwitch<Dictionary<string, EventCrossPromotionResourcePackage>> _catalogue = new("cross_promotion_store_urls_dict", []);
+    readonly RemoteConfigField<CrossPromoMaterials> _materials = new("cross_promo_materials", new());
+    readonly RemoteConfigField<Dictionary<string, EventCrossPromotionResourcePackage>> _catalogue = new("cross_promotion_store_urls_dict", []);
     readonly Dictionary<string, byte[]> _pictures = [];
     InjectedAdCrossPromotionResourcePackage? _preselected;
     double _lastPopup;
@@ -180,7 +180,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (_pictures.TryGetValue(address, out byte[]? known)) then(known);
         else GameServer.Fetch(address, answer =>
         {
-            bool isThere = answer.IsDone && MovingTexture.IsPicture(answer.Body);
+            bool isThere = answer.IsDone && AnimatedTexture.IsPicture(answer.Body);
             if (isThere) _pictures[address] = answer.Body;
             then(isThere ? answer.Body : null);
         });
@@ -189,10 +189,10 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>For a player who lacks money, now and then. Who has found something else to do is asked after his next attempt.</summary>
     public void TryShowInsufficientFundsPopupCrossPromotion()
     {
-        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interludes.IsPlayerAtBoard
+        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interruptions.IsPlayerAtBoard
             || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
         SetNextPopupTime();
-        Interludes.Begin("advert");
+        Interruptions.Begin("advert");
     }
 
     /// <summary>From now on the whole interval has to pass.</summary>
@@ -221,7 +221,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>A link that says already where the player comes from stays as it is.</summary>
     public static void OpenStore(string link, string medium, string source)
     {
-        if (GameServer.Find(link) is not { } page) return;
+        if (GameServer.ResolveAddress(link) is not { } page) return;
         string address = page.AbsoluteUri;
         if (!address.Contains("referrer", StringComparison.Ordinal))
         {
@@ -243,10 +243,10 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public bool TryGrantNextPendingReward()
     {
         if (!SaveData.IsLoaded) return false;
-        if (!Interludes.IsGameSeen)
+        if (!Interruptions.IsGameVisible)
         {
             _nextTry?.Stop();
-            _nextTry = this.InvokeWhen(static () => Interludes.IsGameSeen, () => TryGrantNextPendingReward());
+            _nextTry = this.InvokeWhen(static () => Interruptions.IsGameVisible, () => TryGrantNextPendingReward());
             return false;
         }
         foreach (var package in CrossPromotionResourcePackages)

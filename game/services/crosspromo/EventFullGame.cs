@@ -20,8 +20,8 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitWindowClosed);
-        Hear(Event.Of<EventOnFullGameDownloadPromptRejection>(), OnRejected);
+        Subscribe(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitWindowClosed);
+        Subscribe(Event.Of<EventOnFullGameDownloadPromptRejection>(), OnRejected);
         ShowButton(HasFullGame && GameMode!.Economy.CurrentLastUnitLevelDiscovered >= PromptToDownloadAfterDiscoveringUnitLvl);
     }
 
@@ -75,7 +75,7 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     void OnDownload()
     {
         if (Title is not { } title) return;
-        Tell(title, isCancel: false);
+        Publish(title, isCancel: false);
         bool isThere = title.HasFullVersionForCurrentPlatform;
         if (isThere)
         {
@@ -89,11 +89,11 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
 
     void OnClose()
     {
-        if (Title is { } title) Tell(title, isCancel: true);
+        if (Title is { } title) Publish(title, isCancel: true);
         UnitorGame.EventAggregator?.Trigger(new EventOnFullGameDownloadPromptRejection());
         CloseWindow(false);
     }
 
-    static void Tell(EventCrossPromotionResourcePackage title, bool isCancel) =>
+    static void Publish(EventCrossPromotionResourcePackage title, bool isCancel) =>
         UnitorGame.EventAggregator?.Trigger(new EventCrossPromoResult("event_full_version_cross_promo", title.AppPackage, 0, isCancel));
 }

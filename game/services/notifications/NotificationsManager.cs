@@ -32,7 +32,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         public Action<ALocalNotificationPreset>? ClickedCallback;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     public required ANotificationsImplementation Implementation { get; init; }
 
@@ -108,29 +108,29 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     /// <summary>Gets each token that comes.</summary>
     public static void RegisterPushNotificationsWhenReady(Action<string> callback)
     {
-        Here.Value.PushTokenCallback = callback;
+        ThisRun.Value.PushTokenCallback = callback;
         CheckPushRegistrationReadiness();
     }
 
     public void OnRegistrationIdReceived(string provider, string id)
     {
-        Here.Value.PushToken = id;
+        ThisRun.Value.PushToken = id;
         CheckPushRegistrationReadiness();
     }
 
     static void CheckPushRegistrationReadiness()
     {
-        if (Here.Value is { PushTokenCallback: { } callback, PushToken: { } token }) callback(token);
+        if (ThisRun.Value is { PushTokenCallback: { } callback, PushToken: { } token }) callback(token);
     }
 
     /// <summary>Gets the next one that the player clicks, or has clicked already.</summary>
     public static void RegisterOnClickedNotificationWhenReady(Action<ALocalNotificationPreset> callback)
     {
-        Here.Value.ClickedCallback = callback;
+        ThisRun.Value.ClickedCallback = callback;
         CheckClickedNotification();
     }
 
-    public static void UnRegisterOnClickedNotificationWhenReady() => Here.Value.ClickedCallback = null;
+    public static void UnRegisterOnClickedNotificationWhenReady() => ThisRun.Value.ClickedCallback = null;
 
     public void OnNotificationClicked(ReceivedNotificationInfo notification)
     {
@@ -140,9 +140,10 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     static void CheckClickedNotification()
     {
-        if (Here.Value.ClickedCallback is not { } callback || AGame.Service<NotificationsManager>() is not { ClickedNotification: { } clicked } manager) return;
+        if (ThisRun.Value.ClickedCallback is not { } callback
+            || AGame.Service<NotificationsManager>() is not { ClickedNotification: { } clicked } manager) return;
         if (manager.GetNotificationPresetByID(clicked.UniqueID) is not { } preset) return;
-        Here.Value.ClickedCallback = null;
+        ThisRun.Value.ClickedCallback = null;
         callback(preset);
     }
 

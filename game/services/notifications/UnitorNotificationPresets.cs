@@ -26,7 +26,7 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
         GameMode.Current is { IsMainGameMode: true } || EventManager.Instance?.GetSecondsRemaining() > seconds ? seconds : null;
 
     protected static ABaseEarningArea? Track => GameMode.Current?.EarningArea;
-    protected static bool HasEarnings => Track.OrNone()?.GetEarningsPerSec(includeMultipliers: false) > 0;
+    protected static bool HasEarnings => Track.OrNull()?.GetEarningsPerSec(includeMultipliers: false) > 0;
 }
 
 /// <summary>Comes without a reason, unless it has nothing to name.</summary>
@@ -110,10 +110,10 @@ public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPres
     public bool OverrideFirstTriggerFromRemoteConfig { get; init; }
     public string FirstTriggerRemoteConfigID { get; init; } = "";
 
-    RemoteSwitch<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
+    RemoteConfigField<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
 
     /// <summary>There is a road, and room on it.</summary>
-    public static bool IsApplicable => Track.OrNone() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
+    public static bool IsApplicable => Track.OrNull() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
 
     protected override double? GetSeconds() =>
         IsApplicable ? WhileItLasts(OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds) : null;

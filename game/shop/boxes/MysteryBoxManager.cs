@@ -10,12 +10,12 @@ public sealed record EventMysterySubBoxOpened(MysteryBoxRecordsEntry Reward, Mys
 public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
 {
     public const int BoxesInRow = 5;
-    const double LeastCoins = 900;
+    const double MinCoins = 900;
 
     /// <summary>Coins that wait in a box grow with the player's units.</summary>
     public static readonly RemoteFlag AllowMysteryBoxRewardRefresh = new("allow_mysterybox_coin_reward_refresh", true);
 
-    RemoteSwitch<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
+    RemoteConfigField<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
     MysteryBoxSystemRewardsObject? _importedRewards;
 
     /// <summary>Hold unless remote ones are complete.</summary>
@@ -80,7 +80,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     static double GetCoins(double minutes)
     {
         double coins = GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)minutes).Currency.Value;
-        return Math.Max(LeastCoins, MathHelper.RoundToXLeadingDigits(coins, 2, RoundingMode.Ceil));
+        return Math.Max(MinCoins, MathHelper.RoundToXLeadingDigits(coins, 2, RoundingMode.Ceil));
     }
 
     /// <summary>Opens the next box.</summary>

@@ -6,16 +6,16 @@ namespace Game;
 public sealed record MysteryBoxSystemRewardsObject
 {
     /// <summary>There is a place for each on the big box.</summary>
-    public const int MostKeys = 3;
+    public const int MaxKeys = 3;
 
-    readonly SInt _requiredKeysAmount = MostKeys;
+    readonly SInt _requiredKeysAmount = MaxKeys;
 
     [JsonProperty("mystery_box_reward_sub_boxes")] public MysteryBoxRewardSubBox[] MysteryBoxRewardSubBoxes { get; init; } = [];
 
     /// <summary>All of it comes at once.</summary>
     [JsonProperty("final_mystery_box_reward_bundle")] public MysteryBoxRewardProbabilityPair[] FinalMysteryBoxRewardBundle { get; init; } = [];
 
-    [JsonProperty("required_keys_amount"), Within(1, MostKeys)]
+    [JsonProperty("required_keys_amount"), Within(1, MaxKeys)]
     public int RequiredKeysAmount { get => _requiredKeysAmount; init => _requiredKeysAmount = value; }
 
     /// <summary>Nobody opens a box for nothing.</summary>

@@ -106,7 +106,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
         _scrollingToTab = false;
     }
 
-    static void MoveTo(SceneObject place, float y) => place.AnchoredPosition = place.AnchoredPosition with { Y = y };
+    static void MoveTo(SceneObject sceneObject, float y) => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { Y = y };
 
     /// <summary>A second click goes back.</summary>
     void OnOfferTabClicked() => SelectTab(_activeTab == IAPShopTabType.Offers ? IAPShopTabType.Diamonds : IAPShopTabType.Offers, scroll: true);
@@ -138,8 +138,8 @@ public sealed class IAPShopWindowController : WindowControllerExtended
 
     IEnumerator TutorHintAnimation()
     {
-        Tutor.TweenAnchoredX(0, TutorSlideDuration).By(Eases.OutBack);
+        Tutor.TweenAnchoredX(0, TutorSlideDuration).WithEase(Eases.OutBack);
         yield return Wait.Seconds(TutorStaysFor);
-        Tutor.TweenAnchoredX(TutorHiddenX, TutorSlideDuration).By(Eases.InBack);
+        Tutor.TweenAnchoredX(TutorHiddenX, TutorSlideDuration).WithEase(Eases.InBack);
     }
 }

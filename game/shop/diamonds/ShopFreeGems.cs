@@ -17,7 +17,7 @@ public sealed class ShopFreeGems : AViewBehaviour
 {
     public const string TimerID = "shop_free_gems";
 
-    internal static readonly RemoteSwitch<ShopFreeGemsConfig> Config = new(TimerID, new());
+    internal static readonly RemoteConfigField<ShopFreeGemsConfig> Config = new(TimerID, new());
 
     public required CurrencyDisplay AmountDisplay { get; init; }
 
@@ -37,7 +37,7 @@ public sealed class ShopFreeGems : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(TimerController.SignalOnTimerStateChange, UpdateState);
+        Subscribe(TimerController.SignalOnTimerStateChange, UpdateState);
         ClaimButton.Clicked += OnClaimClicked;
         FakeClaimButton.Clicked += OnFakeClaimClicked;
         UpdateState(TimerController.State);

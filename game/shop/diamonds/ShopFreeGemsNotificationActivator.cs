@@ -16,11 +16,11 @@ public sealed class ShopFreeGemsNotificationActivator : Component
 
     protected override void OnEnabled()
     {
-        Hear(_timer.SignalOnTimerStateChange, OnTimerStateChange);
+        Subscribe(_timer.SignalOnTimerStateChange, OnTimerStateChange);
         _timer.Enable();
-        Hear(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
-        Hear(CurrencyController.SignalOnCurrencyIDChanged, Refresh);
-        Hear(GameMode.OnGameModeChanged, Refresh);
+        Subscribe(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
+        Subscribe(CurrencyController.SignalOnCurrencyIDChanged, Refresh);
+        Subscribe(GameMode.OnGameModeChanged, Refresh);
     }
 
     protected override void OnDisabled()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Leads to the offer that stands. Offers belong to the main mode.</summary>
 public abstract class ASpecialOfferEntry : Component
 {
-    [LivingOrNone] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
+    [AliveOrNullAttribute] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
 
     public required Button OfferButton { get; init; }
 
@@ -12,15 +12,15 @@ public abstract class ASpecialOfferEntry : Component
     protected override void OnCreated()
     {
         OfferButton.Clicked += () => Offers?.OpenSpecialOfferWindow(Source);
-        Hear(SpecialOffersManager.OnActiveOfferChanged, Refresh);
-        Hear(GameMode.OnGameModeChanged, Refresh);
-        Hear(GameMode.OnGameModeStartChanging, OnStartChanging);
+        Subscribe(SpecialOffersManager.OnActiveOfferChanged, Refresh);
+        Subscribe(GameMode.OnGameModeChanged, Refresh);
+        Subscribe(GameMode.OnGameModeStartChanging, OnStartChanging);
         Refresh();
     }
 
     void OnStartChanging(GameModeDefinition next) => Show(null);
 
-    protected void Refresh() => Show(GameMode.InPlay is { IsMainGameMode: true } ? Offers?.ActiveOffer : null);
+    protected void Refresh() => Show(GameMode.CurrentIfReady is { IsMainGameMode: true } ? Offers?.ActiveOffer : null);
 
     /// <param name="offer">None when there is nothing to lead to.</param>
     protected abstract void Show(SpecialOfferRewardPack? offer);
@@ -47,8 +47,8 @@ public sealed class ShopSpecialOfferDisplay : AViewBehaviour
     {
         if (SpecialOffersManager.Instance is not { } offers) return;
         CooldownTimerDisplay.TimerController = offers.SpecialOfferCooldownTimer;
-        Hear(SpecialOffersManager.OnActiveOfferChanged, Refresh);
-        Hear(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, OnCooldownStateChange);
+        Subscribe(SpecialOffersManager.OnActiveOfferChanged, Refresh);
+        Subscribe(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, OnCooldownStateChange);
         OnCooldownStateChange(offers.SpecialOfferCooldownTimer.State);
         Refresh();
     }

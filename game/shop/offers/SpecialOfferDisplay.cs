@@ -92,7 +92,7 @@ public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDispl
     public override void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)
     {
         base.Display(mode, unit, percentDiscount);
-        UnitImage.Sprite = unit.TakeFront();
+        UnitImage.Sprite = unit.GetFrontSprite();
     }
 }
 

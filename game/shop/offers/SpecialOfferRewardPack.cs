@@ -69,7 +69,7 @@ public sealed record SpecialOfferRewardPack
     void GrantUnit()
     {
         int level = GetUnitLevel(), best = GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered;
-        bool isOnBoard = GameMode.InPlay is { IsMainGameMode: true }
+        bool isOnBoard = GameMode.CurrentIfReady is { IsMainGameMode: true }
             && RewardFactory.BuildReward(RewardType.Unit, level - best, SpriteSize.Huge).TryClaim(showNotification: true);
         if (!isOnBoard) Board.EnqueueUnitBox(new UnitBoxSO { UnitLevel = level, BoxQuality = BoxQuality.Shop });
     }

@@ -25,7 +25,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(SpecialOffersManager.OnOfferOver, OnOfferOver);
+        Subscribe(SpecialOffersManager.OnOfferOver, OnOfferOver);
     }
 
     void OnOfferOver(bool wasBought)
@@ -43,6 +43,6 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
         base.OnWindowClosing();
         if (!_isSold || _wasBought || Context is not { } shown) return;
         SpecialOffersManager.Instance?.RegisterShown(shown.RewardPack, shown.Source);
-        SpecialOffersManager.Tell(shown.RewardPack, shown.Source, isCancel: true);
+        SpecialOffersManager.Publish(shown.RewardPack, shown.Source, isCancel: true);
     }
 }

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 {
-    static readonly RemoteSwitch<SpecialOffersConfig> Config = new("special_offers_v2", new());
+    static readonly RemoteConfigField<SpecialOffersConfig> Config = new("special_offers_v2", new());
 
     static readonly PerRun<(Signal Changed, Signal<bool> Over)> Signals = new(() => (new(), new()));
 
@@ -104,7 +104,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (SecondsToNextOffer > 0 && SpecialOfferCooldownTimer.State != TimerState.Running) SpecialOfferCooldownTimer.StartTimer(SecondsToNextOffer);
     }
 
-    public bool TryStartOffer() => ActiveOffer == null && SaveData.IsLoaded && GameMode.InPlay is { IsMainGameMode: true } && SecondsToNextOffer <= 0
+    public bool TryStartOffer() => ActiveOffer == null && SaveData.IsLoaded && GameMode.CurrentIfReady is { IsMainGameMode: true } && SecondsToNextOffer <= 0
         && ChooseNewActiveOffer() is { } offer && StartOffer(offer);
 
     /// <summary>Makes it the offer that stands, whatever the player has bought or seen. One that stands already goes on.</summary>
@@ -175,7 +175,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <returns>False when there is nothing to show him, or he has seen it lately.</returns>
     public bool TryShowActiveOfferOrStartNew()
     {
-        if (GameMode.InPlay is not { IsMainGameMode: true } || ActiveOffer == null && !TryStartOffer() || ActiveOffer is not { } offer
+        if (GameMode.CurrentIfReady is not { IsMainGameMode: true } || ActiveOffer == null && !TryStartOffer() || ActiveOffer is not { } offer
             || WasShownLately(offer) || UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) != null || IsSuppressedPopUps) return false;
         ShowActiveOffer();
         return true;
@@ -247,14 +247,14 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     {
         ClearPauseData();
         RegisterShown(offer, source);
-        Tell(offer, source, isCancel: false);
+        Publish(offer, source, isCancel: false);
         ActiveOffer = null; // first: else the end of its timer counts as its end
         SpecialOfferTimer.RemoveExpiredTimer();
         Activate(null, wasBought: true);
     }
 
     /// <param name="isCancel">The player went on without it.</param>
-    public static void Tell(SpecialOfferRewardPack offer, SpecialOfferSource source, bool isCancel)
+    public static void Publish(SpecialOfferRewardPack offer, SpecialOfferSource source, bool isCancel)
     {
         UnitorGame.EventAggregator?.Trigger(
             new EventSpecialOfferResult(GetOfferIndex(offer), offer.Diamonds, offer.GetRewardsForAnalytics(), isCancel, source));

@@ -24,8 +24,8 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
     protected override void OnShow()
     {
         if (AGame.Service<IPurchasingManager>() is not { } store) return;
-        Hear(store.OnStateChange, OnStateChange);
-        Hear(store.OnPurchaseResult, OnResult);
+        Subscribe(store.OnStateChange, OnStateChange);
+        Subscribe(store.OnPurchaseResult, OnResult);
         OnStateChange();
     }
 
@@ -107,7 +107,7 @@ public sealed class RestorePurchasesButton : AViewBehaviour
     protected override void OnShow()
     {
         Button.Clicked += OnClick;
-        Hear(AGame.Service<IPurchasingManager>()?.OnStateChange, UpdateState);
+        Subscribe(AGame.Service<IPurchasingManager>()?.OnStateChange, UpdateState);
         UpdateState();
     }
 
@@ -131,7 +131,7 @@ public sealed class StoreNoteDisplay : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(AGame.Service<IPurchasingManager>()?.OnStateChange, UpdateText);
+        Subscribe(AGame.Service<IPurchasingManager>()?.OnStateChange, UpdateText);
         UpdateText();
     }
 

@@ -14,7 +14,7 @@ public sealed class ToyStore : Component, IStore
     const string CurrencyCode = "USD";
 
     /// <summary>In cents.</summary>
-    static readonly RemoteSwitch<RegeneratingCurrencyConfig> Purse =
+    static readonly RemoteConfigField<RegeneratingCurrencyConfig> Purse =
         new("toy_money", new() { InitialDeposit = 500, RegenMax = 3000, RegenPerDay = 50 });
 
     IReadOnlyList<CatalogueEntry> _catalogue = [];
@@ -42,7 +42,7 @@ public sealed class ToyStore : Component, IStore
             Answer(0, () => listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable));
             return;
         }
-        var own = (RegeneratingCurrencyConfig)Purse.OwnValue!;
+        var own = (RegeneratingCurrencyConfig)Purse.DefaultValue!;
         _purse = new("toy_money", own);
         if (Purse.Value != own) _purse.Override(Purse.Value.InitialDeposit, Purse.Value.RegenMax, Purse.Value.RegenPerDay);
         _storage = new("toystore", "wooden");

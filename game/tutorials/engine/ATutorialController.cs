@@ -21,7 +21,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     const float DarkenSeconds = 0.3f, PauseBetweenSteps = 0.2f;
 
     /// <summary>In screen units. For less nobody has to be shown the way again.</summary>
-    const float LeastWay = 1;
+    const float MinWay = 1;
 
     static readonly (Vector2, Vector2) Nowhere = (new(float.NaN), new(float.NaN));
 
@@ -80,7 +80,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         TapToContinueButton.Clicked += OnContinueClicked;
         ButtonHelper.Clicked += OnHelperClicked;
         DragHelper.OnDragSuccess.AddListener(OnDragSuccess);
-        Hear(GameMode.OnGameModeStartChanging, OnGameModeStartChanging);
+        Subscribe(GameMode.OnGameModeStartChanging, OnGameModeStartChanging);
     }
 
     /// <summary>The board goes, and the lesson with it.</summary>
@@ -111,7 +111,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     /// <summary>A lesson that fails ends: without one its layer would take all presses for ever.</summary>
     void Try(Action<ATutorialController<TStep>> part)
     {
-        if (Guard.Call(part, this, "tutorial")) return;
+        if (SafeCall.Invoke(part, this, "tutorial")) return;
         GameLog.Warn($"lesson \"{TutorialStepList?.AnalyticsID}\" breaks off at step {CurrentStepIndex}: {CurrentStep?.GetStepSummary()}");
         DeactivateTutorial();
     }
@@ -120,9 +120,9 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     {
         if (IsCurrentStepFinished) MoveOn();
         if (IsCurrentStepFinished || CurrentStep is not { } step) return;
-        Layer.GiveWay(_targets.LastOrDefault());
+        Layer.UpdateVisibility(_targets.LastOrDefault());
         if (_isDropped || (ReadConditions(step) & ~_heldAtStart) != 0) FinishStep();
-        else if (Layer.StandsAside) return;
+        else if (Layer.IsSuspended) return;
         else if (DragHelper.IsDragging || TryPointOut(step)) CountDown();
         else FinishStep();
     }
@@ -239,7 +239,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     bool TryAdd(ATutorialSceneObjectReference? reference)
     {
-        if (reference?.GetValue().OrNone() is not { ActiveInHierarchy: true } target) return false;
+        if (reference?.GetValue().OrNull() is not { ActiveInHierarchy: true } target) return false;
         if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // closed, but kept
         _targets.Add(target);
         return true;
@@ -247,8 +247,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     void ShowWay(SceneObject from, SceneObject to)
     {
-        var way = (From: from.GetScreenRect().Middle, To: to.GetScreenRect().Middle);
-        if (Vector2.Distance(way.From, _shownWay.From) < LeastWay && Vector2.Distance(way.To, _shownWay.To) < LeastWay) return;
+        var way = (From: from.GetScreenRect().Centre, To: to.GetScreenRect().Centre);
+        if (Vector2.Distance(way.From, _shownWay.From) < MinWay && Vector2.Distance(way.To, _shownWay.To) < MinWay) return;
         _shownWay = way;
         ShowWay();
     }
@@ -371,6 +371,6 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     static void Switch(IReadOnlyList<ATutorialSceneObjectReference> references, bool active)
     {
         foreach (var reference in references)
-            if (reference.GetValue().OrNone() is { } thing) thing.Active = active;
+            if (reference.GetValue().OrNull() is { } thing) thing.Active = active;
     }
 }

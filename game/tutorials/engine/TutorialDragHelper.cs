@@ -23,7 +23,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
 
     public void AssignDragSubject(SceneObject subject, SceneObject target) => (_dragSubject, _dragTarget) = (subject, target);
 
-    public bool TryGetDragSubject([NotNullWhen(true)] out SceneObject? subject) => (subject = _dragSubject.OrNone()) != null;
+    public bool TryGetDragSubject([NotNullWhen(true)] out SceneObject? subject) => (subject = _dragSubject.OrNull()) != null;
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -68,7 +68,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
     public bool IsDragOverTarget(PointerEvent e) => FindTarget(e) != null;
 
     SceneObject? FindTarget(PointerEvent e) =>
-        !e.Used && _dragSubject.OrNone() is { } subject && _dragTarget.OrNone() is { } target ? FindTarget(e, subject, target) : null;
+        !e.Used && _dragSubject.OrNull() is { } subject && _dragTarget.OrNull() is { } target ? FindTarget(e, subject, target) : null;
 
     /// <param name="target">Where the lesson points.</param>
     /// <returns>What the subject is dropped on: that, or something as good. None for a drop elsewhere.</returns>
@@ -84,8 +84,8 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
 
     static bool IsPartOf(SceneObject thing, SceneObject whole)
     {
-        for (var place = thing; place != null; place = place.Parent)
-            if (place == whole) return true;
+        for (var sceneObject = thing; sceneObject != null; sceneObject = sceneObject.Parent)
+            if (sceneObject == whole) return true;
         return false;
     }
 

@@ -12,14 +12,14 @@ public sealed class TutorialLayer : Component
 
     public required CanvasGroup Group { get; init; }
 
-    public bool StandsAside { get; private set; }
+    public bool IsSuspended { get; private set; }
 
     static BaseWindowController? WindowInFront => UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController;
 
     protected override void OnEnabled()
     {
-        Hear(CachedRenderTextures.SignalWillRenderBlurredBackground, OnPictureBegins);
-        Hear(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnPictureEnds);
+        Subscribe(CachedRenderTextures.SignalWillRenderBlurredBackground, OnPictureBegins);
+        Subscribe(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnPictureEnds);
     }
 
     /// <summary>A step begins. Whatever window is in front now belongs to it.</summary>
@@ -27,12 +27,12 @@ public sealed class TutorialLayer : Component
 
     /// <summary>To be called in every frame of a step.</summary>
     /// <param name="target">What the step points at, if anything. Then only the window that it stands in may be in front.</param>
-    public void GiveWay(SceneObject? target)
+    public void UpdateVisibility(SceneObject? target)
     {
         var own = target is null ? _windowAtStart : target.GetComponentInParents<BaseWindowController>();
-        StandsAside = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own
+        IsSuspended = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own
             || UnitorGame.ScreenMgr?.ActiveSceneController is not (null or MainScreenController);
-        Group.Interactable = Group.BlocksPointer = !StandsAside;
+        Group.Interactable = Group.BlocksPointer = !IsSuspended;
         Refresh();
     }
 
@@ -46,5 +46,5 @@ public sealed class TutorialLayer : Component
         Refresh();
     }
 
-    void Refresh() => Group.Alpha = _isInPicture && !StandsAside ? 1 : 0;
+    void Refresh() => Group.Alpha = _isInPicture && !IsSuspended ? 1 : 0;
 }

@@ -6,7 +6,7 @@ public sealed class TutorialPointerEventData : PointerEvent
     /// <summary>In the middle of exactly that object.</summary>
     public static void Click(SceneObject target)
     {
-        var middle = target.GetScreenRect().Middle;
+        var middle = target.GetScreenRect().Centre;
         foreach (var kind in (ReadOnlySpan<PointerEventKind>)[PointerEventKind.Down, PointerEventKind.Up, PointerEventKind.Click])
         {
             var e = new TutorialPointerEventData { Position = middle, PressPosition = middle, Hovered = [target] };

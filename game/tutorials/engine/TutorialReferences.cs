@@ -16,7 +16,7 @@ public abstract class ATutorialSceneObjectReferenceByType<T> : ATutorialSceneObj
 
     protected T? Find()
     {
-        if (_found == null || !Fits(_found)) _found = SceneObject.All<T>().Find(Fits);
+        if (_found == null || !Fits(_found)) _found = SceneObject.FindAll<T>().Find(Fits);
         return _found;
     }
 
@@ -28,7 +28,7 @@ public sealed class TutorialSceneObjectReference : ATutorialSceneObjectReference
 {
     SceneObject? _value;
 
-    public override SceneObject? GetValue() => _value.OrNone();
+    public override SceneObject? GetValue() => _value.OrNull();
 
     public void SetValue(SceneObject value) => _value = value;
 }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class TutorialSpotlightController : Component
 {
     /// <summary>How dark lessons make the screen.</summary>
-    public static readonly RemoteSwitch<float> ShadowAlpha = new("tutorial_shadow_alpha", 0.5f, from: 0, to: 1);
+    public static readonly RemoteConfigField<float> ShadowAlpha = new("tutorial_shadow_alpha", 0.5f, from: 0, to: 1);
 
     readonly List<SceneObject> _targets = [];
     Area _from;
@@ -86,16 +86,16 @@ public sealed class TutorialSpotlightController : Component
         if (Focus > 0)
         {
             _way = 0;
-            Tween.To(() => _way, way => _way = way, 1, MoveAnimDuration).By(Eases.Linear).For(this);
+            Tween.To(() => _way, way => _way = way, 1, MoveAnimDuration).WithEase(Eases.Linear).WithTarget(this);
         }
-        Tween.To(() => Focus, focus => Focus = focus, 1, FocusAnimDuration).By(Eases.OutCubic).For(this);
+        Tween.To(() => Focus, focus => Focus = focus, 1, FocusAnimDuration).WithEase(Eases.OutCubic).WithTarget(this);
     }
 
     public void Unfocus()
     {
         _targets.Clear();
         Tweens.Kill(this);
-        if (Focus > 0) Tween.To(() => Focus, focus => Focus = focus, 0, UnfocusAnimDuration).By(Eases.InCubic).For(this);
+        if (Focus > 0) Tween.To(() => Focus, focus => Focus = focus, 0, UnfocusAnimDuration).WithEase(Eases.InCubic).WithTarget(this);
     }
 
     static Area Enclose(List<SceneObject> targets)
@@ -103,7 +103,7 @@ public sealed class TutorialSpotlightController : Component
         var all = new Area(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
         foreach (var target in targets)
         {
-            if (target.OrNone() == null) continue;
+            if (target.OrNull() == null) continue;
             var area = target.GetScreenRect();
             all = new(
                 MathF.Min(all.Left, area.Left), MathF.Min(all.Bottom, area.Bottom),
@@ -115,7 +115,7 @@ public sealed class TutorialSpotlightController : Component
     void UpdateShader()
     {
         var hole = HoleTransform.GetScreenRect();
-        var (middle, half) = (hole.Middle - Screen.Size / 2, hole.Size / 2);
+        var (middle, half) = (hole.Centre - Screen.Size / 2, hole.Size / 2);
         float radius = half.Length(), mostRadius = MaxCornerRadius * ParentCanvas!.ScaleFactor;
         Shadow.Color = ShadowColor;
         (HoleMaterial["_ElongationX"], HoleMaterial["_ElongationY"]) = (0, 0);

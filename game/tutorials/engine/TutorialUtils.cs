@@ -19,6 +19,6 @@ public static class TutorialUtils
     {
         var scale = thing.WorldScale.xy;
         thing.SizeDelta = area.Size / scale;
-        thing.Position = Camera.Of(thing).ScreenToWorld(new(area.Corner + area.Size * thing.Pivot, thing.Position.Z));
+        thing.Position = Camera.Of(thing).ScreenToWorld(new(area.BottomLeft + area.Size * thing.Pivot, thing.Position.Z));
     }
 }

@@ -31,7 +31,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(TutorAnimSignals.SignalRequestTapToContinue, ActivateTapToContinue);
+        Subscribe(TutorAnimSignals.SignalRequestTapToContinue, ActivateTapToContinue);
         DragHelper.OnDragStart.AddListener(OnDragStart);
         DragHelper.OnDragFailed.AddListener(OnDragFailed);
         SpecialOffersManager.Instance?.SuppressPopUps();
@@ -40,13 +40,13 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     protected override void OnDestroyed()
     {
         SpecialOffersManager.Instance?.UnsuppressPopUps();
-        GameMode.InPlay?.HelpHandManager.TakeTurns();
+        GameMode.CurrentIfReady?.HelpHandManager.UpdateForceHide();
         base.OnDestroyed();
     }
 
     public override void Initialize(Action? onFinished)
     {
-        GameMode.InPlay?.HelpHandManager.TakeTurns();
+        GameMode.CurrentIfReady?.HelpHandManager.UpdateForceHide();
         base.Initialize(onFinished);
     }
 
@@ -99,7 +99,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     protected override void ShowWay()
     {
         if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject))
-            HelpHand.ShowDragGuide(subject, Target.ToWorld(new(Target.Area.Middle, 0)), force: true, onto: Target);
+            HelpHand.ShowDragGuide(subject, Target.ToWorld(new(Target.Area.Centre, 0)), force: true, onto: Target);
         else HelpHand.ShowTapGuide(Target, AHandController.GetTapPosition(Target), force: true);
     }
 

@@ -11,8 +11,8 @@ public sealed class SpawnUnitBox : ATutorialAction
 
     public override void Execute()
     {
-        var slot = GameMode.InPlay?.UnitBoxManager.SpawnBox(UnitLevel, BoxQuality);
-        if (DisableAutoOpen && slot?.Content.OrNone() is UnitBoxController box) box.StopRoutines();
+        var slot = GameMode.CurrentIfReady?.UnitBoxManager.SpawnBox(UnitLevel, BoxQuality);
+        if (DisableAutoOpen && slot?.Content.OrNull() is UnitBoxController box) box.StopRoutines();
     }
 }
 
@@ -23,7 +23,7 @@ public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
 
     public override void Execute()
     {
-        if (GameMode.InPlay is { } mode) UnitorGame.EventAggregator?.Trigger(new EventNewUnitLevelDiscovered(Level, mode.Definition));
+        if (GameMode.CurrentIfReady is { } mode) UnitorGame.EventAggregator?.Trigger(new EventNewUnitLevelDiscovered(Level, mode.Definition));
     }
 }
 

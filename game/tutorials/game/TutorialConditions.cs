@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Units can be sent out on a road.</summary>
 public sealed class HasEarningArea : ABoolCondition
 {
-    protected override bool GetValue() => GameMode.InPlay?.EarningArea is AEarningArea { DisableTrackInteraction: false };
+    protected override bool GetValue() => GameMode.CurrentIfReady?.EarningArea is AEarningArea { DisableTrackInteraction: false };
 }
 
 /// <summary>Nobody can be sent out, wherever he is.</summary>
@@ -14,14 +14,14 @@ public sealed class IsTrackInteractionDisabled : ABoolCondition
 
 public sealed class IsAnyShopUpgradeAffordable : ABoolCondition
 {
-    protected override bool GetValue() => GameMode.InPlay is { Economy: var economy }
+    protected override bool GetValue() => GameMode.CurrentIfReady is { Economy: var economy }
         && economy.GetNumAffordableUpgradeTypes(Currency.Instance!.GetCurrency(economy.PrimaryCurrency)) > 0;
 }
 
 /// <summary>The best unit is out on the road.</summary>
 public sealed class IsHighestLevelUnitEarning : ABoolCondition
 {
-    protected override bool GetValue() => GameMode.InPlay is { } mode
+    protected override bool GetValue() => GameMode.CurrentIfReady is { } mode
         && HighestLevelSlot.FindBest(mode.SlotManager.Slots) is { Content: SlotUnitController { IsEarning: true } };
 }
 
@@ -36,13 +36,13 @@ public sealed class IsQuestActive : ABoolCondition
     public required AQuestDefinition QuestDefinition { get; init; }
 
     protected override bool GetValue() =>
-        GameMode.InPlay?.QuestsManager.OrNone()?.ActiveQuests.Any(quest => quest.Definition == QuestDefinition) == true;
+        GameMode.CurrentIfReady?.QuestsManager.OrNull()?.ActiveQuests.Any(quest => quest.Definition == QuestDefinition) == true;
 }
 
 /// <summary>The usual place of the figure would lie over the board.</summary>
 public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
 {
-    protected override bool GetValue() => GameMode.InPlay?.SlotManager.UseAltTutorPositionForFirstMerge == true;
+    protected override bool GetValue() => GameMode.CurrentIfReady?.SlotManager.UseAltTutorPositionForFirstMerge == true;
 }
 
 /// <summary>The player has found no better unit since the one that opened a feature.</summary>
@@ -50,7 +50,7 @@ public sealed class IsNewestFeature : ABoolCondition
 {
     public required string FeatureID { get; init; }
 
-    protected override bool GetValue() => GameMode.InPlay is { } mode
+    protected override bool GetValue() => GameMode.CurrentIfReady is { } mode
         && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) == mode.Economy.LifetimeLastUnitLevelDiscovered;
 }
 
@@ -59,8 +59,8 @@ public abstract class AGameModeIntCondition : AIntCondition
 {
     protected sealed override bool TryGetValue(out int value)
     {
-        value = GameMode.InPlay is { } mode ? GetValue(mode) : 0;
-        return GameMode.InPlay != null;
+        value = GameMode.CurrentIfReady is { } mode ? GetValue(mode) : 0;
+        return GameMode.CurrentIfReady != null;
     }
 
     protected abstract int GetValue(GameMode mode);
@@ -79,7 +79,7 @@ public sealed class NumSlotOccupiedWithUnits : AGameModeIntCondition
     {
         int count = 0;
         for (int i = 0; i < mode.SlotManager.Slots.Count; i++)
-            if (mode.SlotManager.Slots[i].Content.OrNone() is IHasUnitLevel) count++;
+            if (mode.SlotManager.Slots[i].Content.OrNull() is IHasUnitLevel) count++;
         return count;
     }
 }

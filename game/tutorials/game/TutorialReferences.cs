@@ -6,14 +6,14 @@ public sealed class UnitPurchaseButtonReference : ATutorialSceneObjectReferenceB
 public sealed class EarningAreaReference : ATutorialSceneObjectReference
 {
     public override SceneObject? GetValue() =>
-        GameMode.InPlay?.EarningArea is AEarningArea road ? road.InteractableZones.FirstOrDefault()?.Object ?? road.Object : null;
+        GameMode.CurrentIfReady?.EarningArea is AEarningArea road ? road.InteractableZones.FirstOrDefault()?.Object ?? road.Object : null;
 }
 
 /// <summary>Finds a place of the board. Those that stand first go first.</summary>
 public abstract class ASlotReference : ATutorialSceneObjectReference
 {
     public sealed override SceneObject? GetValue() =>
-        GameMode.InPlay is { } mode && Find(mode.SlotManager.Slots) is { } slot ? slot.Object : null;
+        GameMode.CurrentIfReady is { } mode && Find(mode.SlotManager.Slots) is { } slot ? slot.Object : null;
 
     protected abstract SlotController? Find(IReadOnlyList<SlotController> slots);
 }
@@ -39,7 +39,7 @@ public class HighestLevelSlot : ASlotReference
     }
 
     /// <summary>0 for a place without a unit.</summary>
-    protected static int LevelOf(SlotController slot) => slot.Content.OrNone() is SlotUnitController unit ? unit.Level : 0;
+    protected static int LevelOf(SlotController slot) => slot.Content.OrNull() is SlotUnitController unit ? unit.Level : 0;
 }
 
 /// <summary>The place of another unit that is as good as the best one.</summary>
@@ -64,11 +64,11 @@ public sealed class MergeableSlot : ASlotReference
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
-        for (int level = GameMode.InPlay!.Economy.CurrentLastUnitLevelDiscovered; level > 0; level--)
+        for (int level = GameMode.CurrentIfReady!.Economy.CurrentLastUnitLevelDiscovered; level > 0; level--)
         {
             _equals.Clear();
             for (int i = 0; i < slots.Count; i++)
-                if (slots[i].Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() == level) _equals.Add(slots[i]);
+                if (slots[i].Content.OrNull() is IHasUnitLevel item && item.GetUnitLevel() == level) _equals.Add(slots[i]);
             if (_equals.Count >= 2) return _equals[Math.Min(Order, _equals.Count - 1)];
         }
         return null;
@@ -82,7 +82,7 @@ public sealed class UnitBoxFromShopReference : ASlotReference
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
         for (int i = 0; i < slots.Count; i++)
-            if (slots[i].Content.OrNone() is UnitBoxController box && box.BoxQuality == BoxQuality) return slots[i];
+            if (slots[i].Content.OrNull() is UnitBoxController box && box.BoxQuality == BoxQuality) return slots[i];
         return null;
     }
 }
@@ -91,7 +91,7 @@ public sealed class UnitBoxFromShopReference : ASlotReference
 public class ShopEntryForDiamondsReference : ATutorialSceneObjectReferenceByType<ShopUnitEntryDisplay>
 {
     protected override bool Fits(ShopUnitEntryDisplay entry) =>
-        entry.Object.ActiveInHierarchy && entry.Level == GameMode.InPlay?.Economy.LevelOfFirstItemLockedForBuy - 1;
+        entry.Object.ActiveInHierarchy && entry.Level == GameMode.CurrentIfReady?.Economy.LevelOfFirstItemLockedForBuy - 1;
 }
 
 public sealed class ShopEntryForDiamondsBuyButtonReference : ShopEntryForDiamondsReference

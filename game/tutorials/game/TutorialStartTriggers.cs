@@ -12,8 +12,8 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 
     Routine? _waiting;
 
-    static bool IsCalm => Interludes.IsPlayerFree
-        && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
+    static bool IsCalm => Interruptions.IsPlayerFree
+        && GameMode.CurrentIfReady is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
     /// <summary>Asked again at the calm moment: the player may have gone on by himself.</summary>
     protected virtual bool IsDue => true;
@@ -30,10 +30,10 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
         for (int calm = 0; calm < CalmFrames;)
         {
             yield return null;
-            if (IsVisible && IsCalm && Interludes.MayBegin(TutorialPreset.AnalyticsID)) calm++;
+            if (IsVisible && IsCalm && Interruptions.MayBegin(TutorialPreset.AnalyticsID)) calm++;
         }
         if (!IsDue || !TutorialPreset.IsReadyToStart()) yield break;
-        Interludes.Begin(TutorialPreset.AnalyticsID);
+        Interruptions.Begin(TutorialPreset.AnalyticsID);
         base.TryStartTutorial();
     }
 
@@ -72,12 +72,12 @@ public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
 /// <summary>When a quest is done, until it is claimed.</summary>
 public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
 {
-    protected override bool HasHappened => GameMode.InPlay?.QuestsManager.OrNone()?.ActiveQuests.Any(static quest => quest.IsClaimable) == true;
+    protected override bool HasHappened => GameMode.CurrentIfReady?.QuestsManager.OrNull()?.ActiveQuests.Any(static quest => quest.IsClaimable) == true;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
+        Subscribe(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
     }
 
     void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
@@ -93,7 +93,7 @@ public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(Unlocker.SignalFirstUnlock, StartOrSetPending);
+        Subscribe(Unlocker.SignalFirstUnlock, StartOrSetPending);
     }
 }
 
@@ -110,12 +110,12 @@ public sealed class SlotConstructionTutorialTrigger : UnitorTutorialStartTrigger
 
     protected override bool IsDue =>
         NextSlotPlaceholder.CurrentState == SlotConstructionState.NewSlotAvailable && NextSlotPlaceholder.IsAffordable
-        && GameMode.InPlay!.SlotContentManager.IsSlotsJammed;
+        && GameMode.CurrentIfReady!.SlotContentManager.IsSlotsJammed;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(SlotController.SignalOnContentChanged, OnSlotContentChanged);
+        Subscribe(SlotController.SignalOnContentChanged, OnSlotContentChanged);
     }
 
     void OnSlotContentChanged(SlotController slot)

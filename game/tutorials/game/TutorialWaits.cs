@@ -48,7 +48,7 @@ public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
 {
     protected override IEnumerator Steps()
     {
-        while (GameMode.InPlay?.SlotManager.IsTransitionInProgress == true) yield return null;
+        while (GameMode.CurrentIfReady?.SlotManager.IsTransitionInProgress == true) yield return null;
     }
 }
 
@@ -60,7 +60,7 @@ public abstract class ALevelWait : ARoutineWait
     protected sealed override IEnumerator Steps()
     {
         var awaited = GameMode.Current?.Definition;
-        while (GameMode.InPlay is not { } mode || mode.Definition != awaited || GetLevel(mode.Economy) < RequiredLevel) yield return null;
+        while (GameMode.CurrentIfReady is not { } mode || mode.Definition != awaited || GetLevel(mode.Economy) < RequiredLevel) yield return null;
     }
 
     protected abstract int GetLevel(Economy economy);
@@ -129,7 +129,7 @@ public sealed class ScrollToEntry : ATutorialWaitUntil
         if (way == 0) Complete();
         else
         {
-            _tween = list.Content.TweenAnchoredY(list.Content.AnchoredPosition.Y + way / scale, ScrollDuration).By(Eases.InOutCubic)
+            _tween = list.Content.TweenAnchoredY(list.Content.AnchoredPosition.Y + way / scale, ScrollDuration).WithEase(Eases.InOutCubic)
                 .OnComplete(Complete);
         }
     }

@@ -14,6 +14,6 @@ public sealed class UnitorTutorialDragHelper : TutorialDragHelper
     }
 
     /// <summary>The place below the pointer, if its unit can merge with the dragged one.</summary>
-    static SlotController? FindTwin(SlotController slot, PointerEvent e) => GameMode.InPlay?.SlotManager.Slots
+    static SlotController? FindTwin(SlotController slot, PointerEvent e) => GameMode.CurrentIfReady?.SlotManager.Slots
         .FirstOrDefault(other => SlotInteractionManager.CanMerge(slot, other) && other.Object.GetScreenRect().Contains(e.Position));
 }

@@ -21,7 +21,7 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
     {
         _running = UnitBuildAnimation;
         if (_running == null) return;
-        Hear(_running.SignalOnComplete, SignalOnComplete.Dispatch);
+        Subscribe(_running.SignalOnComplete, SignalOnComplete.Dispatch);
         (_isDragged, _isDragConsumed) = (false, false);
         StartRoutine(AttachParts(_running));
         StartRoutine(Paint(_running));

@@ -24,7 +24,7 @@ public sealed class GoalShootingController : Component
     public required SpawnPool Pool { get; init; }
     public required Template<ShotOnGoal> ShotOnGoalTemplate { get; init; }
 
-    protected override void OnCreated() => Hear(PuppetOnTrack.SignalShootAtGoal, OnShotRequested);
+    protected override void OnCreated() => Subscribe(PuppetOnTrack.SignalShootAtGoal, OnShotRequested);
 
     /// <summary>Lets a ball fly from there. The balls fly in its own object.</summary>
     public void OnShotRequested(PuppetOnTrack shooter, Vector3 start)

@@ -26,13 +26,13 @@ public sealed class ShotOnGoal : Component
         Vector3 ground = new(target.GroundCoordinates, 0), bounce = new(target.BounceCoordinates, 0);
         float flight = Vector3.Distance(ground, BallRootTransform.LocalPosition) / ShotSpeed;
         new TweenSequence()
-            .Append(BallRootTransform.TweenLocalPosition(ground, flight).By(Eases.Linear))
-            .Join(BallOffsetTransform.TweenAnchoredY(target.VerticalOffset, flight).By(Eases.OutQuad))
+            .Append(BallRootTransform.TweenLocalPosition(ground, flight).WithEase(Eases.Linear))
+            .Join(BallOffsetTransform.TweenAnchoredY(target.VerticalOffset, flight).WithEase(Eases.OutQuad))
             .Call(() => onHit(target.IsBarHit))
-            .Append(BallRootTransform.TweenLocalPosition(bounce, BounceDuration).By(Eases.OutQuad))
-            .Join(BallOffsetTransform.TweenAnchoredY(0, BounceDuration).By(Eases.OutBounce))
+            .Append(BallRootTransform.TweenLocalPosition(bounce, BounceDuration).WithEase(Eases.OutQuad))
+            .Join(BallOffsetTransform.TweenAnchoredY(0, BounceDuration).WithEase(Eases.OutBounce))
             .Append(BallCanvasGroup.TweenAlpha(0, FadeOutDuration).After(BounceDuration - FadeOutDuration))
             .Call(() => onFinished(this))
-            .For(this);
+            .WithTarget(this);
     }
 }

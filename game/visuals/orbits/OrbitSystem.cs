@@ -60,10 +60,10 @@ public class OrbitSystem : Component
     {
         for (int i = 0; i < _branchAssignments.Length; i++)
         {
-            var place = Vector2.Zero;
+            var position = Vector2.Zero;
             var branches = _branchAssignments[i];
-            for (int j = 0; j < branches.Length; j++) place = branches[j].ApplyTo(place, Factor * _branchFactors[j]);
-            UpdateParticlePosition(i, new(place, 0));
+            for (int j = 0; j < branches.Length; j++) position = branches[j].ApplyTo(position, Factor * _branchFactors[j]);
+            UpdateParticlePosition(i, new(position, 0));
         }
     }
 

@@ -27,7 +27,7 @@ public abstract class ADayNightReceiver : Component
     protected override void OnEnabled()
     {
         UpdateTime();
-        Hear(DayNightCyclePlayer.TimeChangeSignal, UpdateTime);
+        Subscribe(DayNightCyclePlayer.TimeChangeSignal, UpdateTime);
     }
 }
 
@@ -75,7 +75,7 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(GameMode.OnGameModeChanged, OnGameModeChanged);
+        Subscribe(GameMode.OnGameModeChanged, OnGameModeChanged);
         OnGameModeChanged();
     }
 

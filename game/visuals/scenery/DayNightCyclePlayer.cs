@@ -9,22 +9,22 @@ public sealed class DayNightCyclePlayer : Component
         public float Time;
     }
 
-    static readonly PerRun<State> Here = new(() => new());
+    static readonly PerRun<State> ThisRun = new(() => new());
 
     public float DayDurationSeconds { get; init; } = 20;
 
     /// <summary>From 0, the morning, to 1.</summary>
     public static float CurrentTime
     {
-        get => Here.Value.Time;
+        get => ThisRun.Value.Time;
         set
         {
-            Here.Value.Time = value;
+            ThisRun.Value.Time = value;
             TimeChangeSignal.Dispatch();
         }
     }
 
-    public static Signal TimeChangeSignal => Here.Value.TimeChanged;
+    public static Signal TimeChangeSignal => ThisRun.Value.TimeChanged;
 
     protected override void OnFrame() => CurrentTime = (CurrentTime + Run.Clock.Delta / DayDurationSeconds) % 1;
 }

@@ -19,11 +19,11 @@ public sealed class DwarfMiner : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Hear(GameMode!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
-        Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnUnitsMerged);
-        Hear(GameMode.UnitStore.OnUnitPurchased, OnUnitPurchased);
-        Hear(GameMode.UnitStore.OnFreeUnitGranted, OnFreeUnitGranted);
-        Hear(UnitBoxController.OpenSignal, OnBoxOpened);
+        Subscribe(GameMode!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
+        Subscribe(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnUnitsMerged);
+        Subscribe(GameMode.UnitStore.OnUnitPurchased, OnUnitPurchased);
+        Subscribe(GameMode.UnitStore.OnFreeUnitGranted, OnFreeUnitGranted);
+        Subscribe(UnitBoxController.OpenSignal, OnBoxOpened);
         OnEarningsPerSecondChanged();
     }
 

@@ -8,7 +8,7 @@ public sealed class FinishSpectator : Component
 
     public required Animator Animator { get; init; }
 
-    protected override void OnEnabled() => Hear(EarningUnit.OnFinishReachedByAnyUnit, OnFinishReached);
+    protected override void OnEnabled() => Subscribe(EarningUnit.OnFinishReachedByAnyUnit, OnFinishReached);
 
     void OnFinishReached(EarningUnit unit) => Animator.Trigger(Trigger);
 }

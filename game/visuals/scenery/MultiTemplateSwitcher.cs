@@ -12,8 +12,8 @@ public sealed class MultiTemplateSwitcher : Component
     protected override void OnEnabled()
     {
         UpdateTemplate();
-        Hear(Event.Of<EventSwitchBackground>(), OnSwitchBackground);
-        Hear(GameMode.OnGameModeChanged, UpdateTemplate);
+        Subscribe(Event.Of<EventSwitchBackground>(), OnSwitchBackground);
+        Subscribe(GameMode.OnGameModeChanged, UpdateTemplate);
     }
 
     void OnSwitchBackground(EventSwitchBackground e) => UpdateTemplate();

@@ -71,10 +71,10 @@ public sealed class MultiTemplatesDefinition : DataAsset
     public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()
     {
         if (_config != null) return _config;
-        if (!RemoteConfigFetcher.HasEnded || GameMode.Current is not { GameModeSkin: var look } || look.MultiTemplatesDefinition != this)
+        if (!RemoteConfigFetcher.HasEnded || GameMode.Current is not { GameModeSkin: var skin } || skin.MultiTemplatesDefinition != this)
             return DefaultConfig;
-        var tables = new RemoteSwitch<MultiTemplatesGlobalConfig>("backgrounds_config_v2", new()).Value.Presets;
-        var table = tables.GetValueOrDefault(look.EventGameModePrefix);
+        var tables = new RemoteConfigField<MultiTemplatesGlobalConfig>("backgrounds_config_v2", new()).Value.Presets;
+        var table = tables.GetValueOrDefault(skin.EventGameModePrefix);
         return _config = ValidateConfig(table) ? table! : DefaultConfig;
     }
 

@@ -16,7 +16,7 @@ public sealed class RunnerGate : AAutoGameModeBehaviour
     protected override void OnFrame()
     {
         bool wasOccupied = _isOccupied;
-        _isOccupied = GameMode.OrNone()?.EarningArea.OrNone()?.IsAnyUnitNear(Object.Position, Reach * Object.WorldScale.X) == true;
+        _isOccupied = GameMode.OrNull()?.EarningArea.OrNull()?.IsAnyUnitNear(Object.Position, Reach * Object.WorldScale.X) == true;
         if (_isOccupied && !wasOccupied) Animator.Trigger(Trigger);
     }
 }

@@ -9,7 +9,7 @@ public sealed class WorldMapTrigger : Component
     protected override void OnEnabled()
     {
         SaveData.DoWhenLoaded(PrepareTowns);
-        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitLevelDiscovered);
+        Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitLevelDiscovered);
     }
 
     void PrepareTowns()
@@ -21,10 +21,10 @@ public sealed class WorldMapTrigger : Component
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {
         var mode = GameMode.Current!;
-        LookPictures.Read(mode); // while the player looks at his new unit
+        SkinSprites.Load(mode); // while the player looks at his new unit
         if (!IsWorldTransitionPending(0, out int from, out int to))
         {
-            UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => LookPictures.KeepOnlyThoseOf(GameMode.Current!));
+            UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => SkinSprites.UnloadAllExcept(GameMode.Current!));
             return;
         }
         if (!mode.GameModeSkin.TryGetWorldMapWindow(out var map))
@@ -32,9 +32,9 @@ public sealed class WorldMapTrigger : Component
             DispatchSwitchBackgroundEvent(to);
             return;
         }
-        InterstitialDisplayManager.GiveRespite(); // none between the new unit and the map
+        InterstitialDisplayManager.Postpone(); // none between the new unit and the map
         string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition?.WorldMapPictures is { } set ? [set] : [];
-        Art.Read(pictures);
+        Art.Load(pictures);
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));
     }
 
@@ -53,9 +53,9 @@ public sealed class WorldMapTrigger : Component
     static void Travel(WindowDefinition map, string[] pictures, int from, int to)
     {
         UnlockTowns(to);
-        Interludes.Begin("journey");
+        Interruptions.Begin("journey");
         UnitorGame.WindowMgr!.OpenWindowOnRoot(map, new WorldMapWindowContext(from, to),
-            onClosedCallback: _ => Array.ForEach(pictures, Art.Forget), onOpenedCallback: _ => DispatchSwitchBackgroundEvent(to));
+            onClosedCallback: _ => Array.ForEach(pictures, Art.Unload), onOpenedCallback: _ => DispatchSwitchBackgroundEvent(to));
     }
 
     /// <summary>Also those that an older save had passed without a map.</summary>
@@ -68,6 +68,6 @@ public sealed class WorldMapTrigger : Component
     public static void DispatchSwitchBackgroundEvent(int background)
     {
         UnitorGame.EventAggregator!.Trigger(new EventSwitchBackground(background));
-        LookPictures.KeepOnlyThoseOf(GameMode.Current!);
+        SkinSprites.UnloadAllExcept(GameMode.Current!);
     }
 }

@@ -19,7 +19,7 @@ public sealed class ZooBackgroundScaler : Component
 
     protected override void OnEnabled()
     {
-        Hear(Sizes.SignalOnMaxSizeChanged, OnMaxSizeChanged);
+        Subscribe(Sizes.SignalOnMaxSizeChanged, OnMaxSizeChanged);
         Tweens.Kill(this);
         SetScale(AdjustedScale);
     }
@@ -27,7 +27,8 @@ public sealed class ZooBackgroundScaler : Component
     void OnMaxSizeChanged()
     {
         Tweens.Kill(this);
-        Tween.To(() => CurrentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration).By(UnitRelativeSizeHelper.ScaleAnimEase).For(this);
+        Tween.To(() => CurrentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration)
+            .WithEase(UnitRelativeSizeHelper.ScaleAnimEase).WithTarget(this);
     }
 
     /// <summary>Makes all animals so much smaller, and everything with them.</summary>

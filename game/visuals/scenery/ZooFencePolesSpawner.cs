@@ -24,7 +24,7 @@ public sealed class ZooFencePolesSpawner : Component
 
     public int MaxNumPoles { get; init; } = 10;
 
-    protected override void OnCreated() => Hear(ZooBackgroundScaler.SignalScaleChanged, Refresh);
+    protected override void OnCreated() => Subscribe(ZooBackgroundScaler.SignalScaleChanged, Refresh);
 
     protected override void OnStarted() => Refresh();
 
@@ -46,8 +46,8 @@ public sealed class ZooFencePolesSpawner : Component
         _poles.DeactivateRest(count);
         for (int i = 0; i < count; i++)
         {
-            float share = (i + 1f) / (count + 1);
-            _poles[i].Object.AnchorMin = _poles[i].Object.AnchorMax = IsVertical ? new Vector2(0.5f, 1 - share) : new Vector2(share, 0.5f);
+            float fraction = (i + 1f) / (count + 1);
+            _poles[i].Object.AnchorMin = _poles[i].Object.AnchorMax = IsVertical ? new Vector2(0.5f, 1 - fraction) : new Vector2(fraction, 0.5f);
         }
     }
 }

@@ -15,7 +15,7 @@ public abstract class AGameModeElementSwitcher : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(GameMode.OnGameModeChanged, Refresh);
+        Subscribe(GameMode.OnGameModeChanged, Refresh);
         Refresh();
     }
 }

@@ -170,7 +170,7 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>Whether the game takes the pictures of its units from their views, since not all have been drawn by hand.</summary>
     public virtual bool IsRequiresPrerendering =>
-        UnitSkins.Any(static unit => unit.Look != null || unit.SpriteFront == Sprite.Empty || unit.SpriteTop == Sprite.Empty);
+        UnitSkins.Any(static unit => unit.Skin != null || unit.SpriteFront == Sprite.Empty || unit.SpriteTop == Sprite.Empty);
 
     /// <summary>The view of a unit from the side; none for units of another kind.</summary>
     public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);
@@ -181,9 +181,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>Lets a picture of a unit turn and grow round the unit's own middle: it, or what it fills.</summary>
     public void ApplyUnitCenterPivotOffset(Image image)
     {
-        var place = image.Object;
-        while (place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One && place.Parent != null) place = place.Parent;
-        place.Pivot = new Vector2(0.5f) + UnitCenterPivotOffset;
+        var sceneObject = image.Object;
+        while (sceneObject.AnchorMin == Vector2.Zero && sceneObject.AnchorMax == Vector2.One && sceneObject.Parent != null) sceneObject = sceneObject.Parent;
+        sceneObject.Pivot = new Vector2(0.5f) + UnitCenterPivotOffset;
     }
 
     /// <summary>The view of a new unit while it is put together.</summary>

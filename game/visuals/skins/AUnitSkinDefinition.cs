@@ -23,7 +23,7 @@ public abstract class AUnitSkinDefinition
     public Sprite? NameSprite { get; init; }
 
     /// <summary>Has the views of which its pictures are taken. None while nobody shows a unit that brings no pictures.</summary>
-    public AGameModeSkin? Look { get; set; }
+    public AGameModeSkin? Skin { get; set; }
 
     /// <summary>The set of the pictures that it is put together from. None if its look brings them.</summary>
     public virtual string? Parts => null;
@@ -46,10 +46,10 @@ public abstract class AUnitSkinDefinition
     protected virtual TopPicture Top => TopPicture.Own;
 
     /// <summary>Who shows the unit asks for its picture here: one put together from parts is drawn at the first time, by the graphics card.</summary>
-    public Sprite TakeFront() => SpriteFront == Sprite.Empty && Look != null ? SpriteFront = Prerenderer.TakeFront(this, Look) : SpriteFront;
+    public Sprite GetFrontSprite() => SpriteFront == Sprite.Empty && Skin != null ? SpriteFront = Prerenderer.GetFrontSprite(this, Skin) : SpriteFront;
 
-    /// <inheritdoc cref="TakeFront"/>
-    public Sprite TakeTop() => SpriteTop == Sprite.Empty && Look != null ? SpriteTop = Prerenderer.TakeTop(this, Look) : SpriteTop;
+    /// <inheritdoc cref="GetFrontSprite"/>
+    public Sprite GetTopSprite() => SpriteTop == Sprite.Empty && Skin != null ? SpriteTop = Prerenderer.GetTopSprite(this, Skin) : SpriteTop;
 
     static UnitSpritePrerenderer Prerenderer => Singleton.GetInstance<UnitSpritePrerenderer>()!;
 

@@ -4,16 +4,16 @@ namespace Game;
 public sealed class GameModeFontPreset : DataAsset
 {
     public required FontFace MainFontAsset { get; init; }
-    public TextLook FontMaterialPlain { get; init; } = TextLook.Plain;
-    public TextLook FontMaterialOutline { get; init; } = TextLook.Outline;
-    public TextLook FontMaterialUnderlay { get; init; } = TextLook.Underlay;
-    public TextLook FontMaterialGlow { get; init; } = TextLook.Glow;
+    public TextEffect FontMaterialPlain { get; init; } = TextEffect.Plain;
+    public TextEffect FontMaterialOutline { get; init; } = TextEffect.Outline;
+    public TextEffect FontMaterialUnderlay { get; init; } = TextEffect.Underlay;
+    public TextEffect FontMaterialGlow { get; init; } = TextEffect.Glow;
 
     /// <returns>What takes the place of a look of the other preset; none for one that it does not know.</returns>
-    public TextLook? GetCounterpart(TextLook look, GameModeFontPreset other) =>
-        look == other.FontMaterialPlain ? FontMaterialPlain
-        : look == other.FontMaterialOutline ? FontMaterialOutline
-        : look == other.FontMaterialUnderlay ? FontMaterialUnderlay
-        : look == other.FontMaterialGlow ? FontMaterialGlow
+    public TextEffect? GetCounterpart(TextEffect effect, GameModeFontPreset other) =>
+        effect == other.FontMaterialPlain ? FontMaterialPlain
+        : effect == other.FontMaterialOutline ? FontMaterialOutline
+        : effect == other.FontMaterialUnderlay ? FontMaterialUnderlay
+        : effect == other.FontMaterialGlow ? FontMaterialGlow
         : null;
 }

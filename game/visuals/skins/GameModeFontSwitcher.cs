@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Writes all texts in the letters of the mode that is played. Those in a font or a look of their own stay as they are.</summary>
 public sealed class GameModeFontSwitcher : Component
 {
-    sealed record Original(GameModeFontPreset? Preset, TextLook Look);
+    sealed record Original(GameModeFontPreset? Preset, TextEffect Look);
 
     readonly ConditionalWeakTable<Label, Original> _originals = [];
 
@@ -13,13 +13,13 @@ public sealed class GameModeFontSwitcher : Component
 
     protected override void OnCreated()
     {
-        Label.Showing += OnWillShowText;
-        Hear(GameMode.OnGameModeChanged, SwitchAll);
+        Label.SignalOnWillShowText += OnWillShowText;
+        Subscribe(GameMode.OnGameModeChanged, SwitchAll);
     }
 
     protected override void OnDestroyed()
     {
-        Label.Showing -= OnWillShowText;
+        Label.SignalOnWillShowText -= OnWillShowText;
     }
 
     void OnWillShowText(Label text)
@@ -28,7 +28,7 @@ public sealed class GameModeFontSwitcher : Component
         Switch(text, original);
     }
 
-    Original Read(Label text) => new(DefaultFonts.FirstOrDefault(preset => preset.MainFontAsset == text.Font), text.Look);
+    Original Read(Label text) => new(DefaultFonts.FirstOrDefault(preset => preset.MainFontAsset == text.Font), text.Effect);
 
     void SwitchAll()
     {
@@ -39,6 +39,6 @@ public sealed class GameModeFontSwitcher : Component
     {
         if (GameMode.Current is not { } mode || original.Preset is not { } usual) return;
         var preset = mode.GameModeSkin.FontPreset ?? usual;
-        if (preset.GetCounterpart(original.Look, usual) is { } look) (text.Font, text.Look) = (preset.MainFontAsset, look);
+        if (preset.GetCounterpart(original.Look, usual) is { } effect) (text.Font, text.Effect) = (preset.MainFontAsset, effect);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 public sealed class GameModeSpriteSwitcherSpriteIDPreset(GameModeSpriteSwitcher switcher, GameModeSpriteID id)
-    : AStateValuePreset<GameModeSpriteSwitcher, GameModeSpriteID>(switcher, id, static (switcher, id) =>
+    : AFixedValueStatePreset<GameModeSpriteSwitcher, GameModeSpriteID>(switcher, id, static (switcher, id) =>
     {
         switcher.SpriteID = id;
         switcher.Refresh();

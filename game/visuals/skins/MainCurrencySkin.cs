@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The colours in which a look writes its main money.</summary>
 public sealed record MainCurrencySkin
 {
-    public TextLook CurrencyFontMaterial { get; init; } = TextLook.Plain;
+    public TextEffect CurrencyFontMaterial { get; init; } = TextEffect.Plain;
     public Color BackgroundColor { get; init; } = Color.White;
     public Color MainCurrencyColor { get; init; } = Color.White;
     public Color CurrencyPerSecondColor { get; init; } = Color.White;

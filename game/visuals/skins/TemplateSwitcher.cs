@@ -40,5 +40,5 @@ public sealed class TemplateSwitcher : Component
     }
 
     /// <returns>The component on the copy or below it.</returns>
-    public T? SetCurrentInstance<T>(Template? template) where T : class => SetCurrentInstance(template)?.GetDown<T>(inactive: true);
+    public T? SetCurrentInstance<T>(Template? template) where T : class => SetCurrentInstance(template)?.GetInChildren<T>(inactive: true);
 }

@@ -16,9 +16,9 @@ public sealed class FadingLevelText : Component
 
     protected override void OnCreated()
     {
-        Hear(SlotDragEvents.OnPreDragEnd, OnAnySlotPreDragEnd);
-        Hear(Unit.SignalOnSkinLinked, PlayFadeSequence);
-        Hear(SignalOnLevelShowTriggered, OnLevelShowTriggered);
+        Subscribe(SlotDragEvents.OnPreDragEnd, OnAnySlotPreDragEnd);
+        Subscribe(Unit.SignalOnSkinLinked, PlayFadeSequence);
+        Subscribe(SignalOnLevelShowTriggered, OnLevelShowTriggered);
     }
 
     void OnAnySlotPreDragEnd(SlotController slot, PointerEvent e)
@@ -31,10 +31,10 @@ public sealed class FadingLevelText : Component
         SignalOnLevelShowTriggered.Dispatch(this);
         Tweens.Kill(CanvasGroup);
         new TweenSequence()
-            .Append(CanvasGroup.TweenAlpha(1, FadeInDuration).By(Eases.InOutCubic))
+            .Append(CanvasGroup.TweenAlpha(1, FadeInDuration).WithEase(Eases.InOutCubic))
             .Interval(HoldDuration)
-            .Append(CanvasGroup.TweenAlpha(0, FadeOutDuration).By(Eases.InOutCubic))
-            .For(CanvasGroup);
+            .Append(CanvasGroup.TweenAlpha(0, FadeOutDuration).WithEase(Eases.InOutCubic))
+            .WithTarget(CanvasGroup);
     }
 
     void OnLevelShowTriggered(FadingLevelText shown)
@@ -46,7 +46,7 @@ public sealed class FadingLevelText : Component
     public void FadeOutImmediately()
     {
         Tweens.Kill(CanvasGroup);
-        if (CanvasGroup.Alpha > 0) CanvasGroup.TweenAlpha(0, FadeOutDuration).By(Eases.InOutCubic);
+        if (CanvasGroup.Alpha > 0) CanvasGroup.TweenAlpha(0, FadeOutDuration).WithEase(Eases.InOutCubic);
     }
 
     /// <summary>Stays like that until it lights up again.</summary>

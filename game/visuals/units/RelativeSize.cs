@@ -37,7 +37,7 @@ public sealed class RelativeSize : Component
     public void UpdateScaleAnimated()
     {
         Tweens.Kill(Object);
-        Object.TweenScale(GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(UnitRelativeSizeHelper.ScaleAnimEase);
+        Object.TweenScale(GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).WithEase(UnitRelativeSizeHelper.ScaleAnimEase);
     }
 
     protected override void OnDestroyed() => UnregisterSize();

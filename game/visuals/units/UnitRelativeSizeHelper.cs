@@ -7,12 +7,12 @@ public sealed class UnitRelativeSizeHelper
     public const float ScaleAnimDuration = 1;
     public static readonly Ease ScaleAnimEase = Eases.InOutBack;
 
-    static readonly PerRun<UnitRelativeSizeHelper> Here = new(() => new());
+    static readonly PerRun<UnitRelativeSizeHelper> ThisRun = new(() => new());
 
     readonly List<float> _activeUnitSizes = [];
     float _largest, _globalMultiplier = 1;
 
-    public static UnitRelativeSizeHelper Instance => Here.Value;
+    public static UnitRelativeSizeHelper Instance => ThisRun.Value;
 
     public IReadOnlyList<float> ActiveUnitSizes => _activeUnitSizes;
 

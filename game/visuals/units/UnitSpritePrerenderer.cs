@@ -26,25 +26,25 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     public bool IsDone => _waiting.Count == 0;
 
     /// <summary>From now on its units have pictures. Each is taken when somebody first asks for it.</summary>
-    public void Accept(AGameModeSkin look)
+    public void Accept(AGameModeSkin skin)
     {
-        foreach (var unit in look.UnitSkins) Accept(unit, look);
+        foreach (var unit in skin.UnitSkins) Accept(unit, skin);
     }
 
     /// <summary>For a window that shows a unit of a mode that is not played.</summary>
-    public void Accept(AUnitSkinDefinition unit, AGameModeSkin look)
+    public void Accept(AUnitSkinDefinition unit, AGameModeSkin skin)
     {
-        if (look.IsRequiresPrerendering && _units.Add(unit)) unit.Look = look;
+        if (skin.IsRequiresPrerendering && _units.Add(unit)) unit.Skin = skin;
     }
 
     /// <summary>The units of all other looks have no picture until their look is accepted again.</summary>
-    public void KeepOnlyThoseOf(params AGameModeSkin[] looks)
+    public void UnloadAllExcept(params AGameModeSkin[] looks)
     {
-        var gone = _units.Except(looks.SelectMany(look => look.UnitSkins)).ToHashSet();
+        var gone = _units.Except(looks.SelectMany(skin => skin.UnitSkins)).ToHashSet();
         if (gone.Count == 0) return;
         _units.ExceptWith(gone);
         _waiting.RemoveAll(waiting => gone.Contains(waiting.Picture.Unit));
-        foreach (var unit in gone) unit.Look = null;
+        foreach (var unit in gone) unit.Skin = null;
         foreach (var (target, _, unit, _) in _taken.Where(picture => gone.Contains(picture.Unit)))
         {
             if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // a drawn one stays
@@ -54,23 +54,23 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         _taken.RemoveAll(picture => gone.Contains(picture.Unit));
     }
 
-    internal Sprite TakeFront(AUnitSkinDefinition unit, AGameModeSkin look) =>
-        look.GetUnitTemplateInSlot(unit) is { } view ? Take(unit, look, view, ImageSizeInSlot) : Sprite.Empty;
+    internal Sprite GetFrontSprite(AUnitSkinDefinition unit, AGameModeSkin skin) =>
+        skin.GetUnitTemplateInSlot(unit) is { } view ? Take(unit, skin, view, ImageSizeInSlot) : Sprite.Empty;
 
     /// <summary>That from the side, unless the unit has a view from above.</summary>
-    internal Sprite TakeTop(AUnitSkinDefinition unit, AGameModeSkin look)
+    internal Sprite GetTopSprite(AUnitSkinDefinition unit, AGameModeSkin skin)
     {
-        var view = look.GetUnitTemplateOnTrack(unit);
-        return view == null || view == look.GetUnitTemplateInSlot(unit) ? unit.TakeFront() : Take(unit, look, view, ImageSizeOnTrack);
+        var view = skin.GetUnitTemplateOnTrack(unit);
+        return view == null || view == skin.GetUnitTemplateInSlot(unit) ? unit.GetFrontSprite() : Take(unit, skin, view, ImageSizeOnTrack);
     }
 
     /// <returns>Clear until the parts have been read.</returns>
-    Sprite Take(AUnitSkinDefinition unit, AGameModeSkin look, Template view, int pixels)
+    Sprite Take(AUnitSkinDefinition unit, AGameModeSkin skin, Template view, int pixels)
     {
-        var picture = new Picture(new(pixels, pixels, NativeSize, Sampling.Shrinking), view, unit, look.GetRoofNumber(unit));
+        var picture = new Picture(new(pixels, pixels, NativeSize, Sampling.Shrinking), view, unit, skin.GetRoofNumber(unit));
         _taken.Add(picture);
         if (unit.Parts != null) _parts.Add(unit.Parts);
-        var parts = Art.Read(unit.Parts == null ? [] : [unit.Parts]);
+        var parts = Art.Load(unit.Parts == null ? [] : [unit.Parts]);
         if (parts.KeepWaiting) _waiting.Add((picture, parts));
         else Draw(picture);
         return picture.Target.Sprite;
@@ -85,8 +85,8 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
-        if (_parts.Count == 0 || !IsDone || !Interludes.IsGameClear) return; // who scrolls through the shop needs the same parts for several pictures
-        LookPictures.Forget(_parts, GameMode.Current!);
+        if (_parts.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // who scrolls through the shop needs the same parts for several pictures
+        SkinSprites.Unload(_parts, GameMode.Current!);
         _parts.Clear();
     }
 

@@ -11,7 +11,7 @@ public abstract class ATasksTab : Component
     /// <summary>Another one takes the place of the one before, which puts its entries away. None while the window is closed.</summary>
     public static ATasksTab? ActiveTab
     {
-        get => Active.Value.OrNone();
+        get => Active.Value.OrNull();
         set
         {
             var before = ActiveTab;

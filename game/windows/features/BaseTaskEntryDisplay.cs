@@ -58,15 +58,15 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
         return Fold(0, Eases.InOutCubic, Eases.InBack);
     }
 
-    Tween Fold(float share, Ease content, Ease place) => new TweenSequence()
-        .Append(ContentWrapper.TweenScaleY(share, FoldSeconds).By(content))
-        .Join(Object.TweenSize(Object.SizeDelta with { Y = share * _height }, FoldSeconds).By(place))
-        .For(Object);
+    Tween Fold(float fraction, Ease content, Ease place) => new TweenSequence()
+        .Append(ContentWrapper.TweenScaleY(fraction, FoldSeconds).WithEase(content))
+        .Join(Object.TweenSize(Object.SizeDelta with { Y = fraction * _height }, FoldSeconds).WithEase(place))
+        .WithTarget(Object);
 
-    /// <param name="share">Of its own.</param>
-    void SetHeight(float share)
+    /// <param name="fraction">Of its own.</param>
+    void SetHeight(float fraction)
     {
-        ContentWrapper.LocalScale = new(1, share, 1);
-        Object.SizeDelta = Object.SizeDelta with { Y = share * _height };
+        ContentWrapper.LocalScale = new(1, fraction, 1);
+        Object.SizeDelta = Object.SizeDelta with { Y = fraction * _height };
     }
 }

@@ -9,7 +9,7 @@ public sealed record ChangeNameContext(
 /// <summary>Asks for a name. Its result is that name; it is empty when the player thinks better of it, and then his face stays too.</summary>
 public sealed class ChangeNameWindowController : WindowControllerExtended
 {
-    const int LeastLetters = 3;
+    const int MinLetters = 3;
 
     AvatarType? _previousAvatar;
     BaseRandomWordGenerator? _randomNameGenerator;
@@ -65,7 +65,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
     void OnSubmitClick()
     {
         InputField.Text = InputField.Text.Trim();
-        if (InputField.Text.Length < LeastLetters) ShowError(ErrorNameTooShort);
+        if (InputField.Text.Length < MinLetters) ShowError(ErrorNameTooShort);
         else CloseWindow(InputField.Text);
     }
 

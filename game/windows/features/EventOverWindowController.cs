@@ -47,7 +47,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     {
         var best = skin.GetUnitSkinByLevel(level);
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);
-        MaxLvlCarDisplay.Sprite = best.TakeFront();
+        MaxLvlCarDisplay.Sprite = best.GetFrontSprite();
         MaxLvlCarLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
         MaxLvlCarCountDisplay.UpdateAmountText(count);
     }

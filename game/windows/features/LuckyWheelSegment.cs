@@ -38,6 +38,6 @@ public sealed class LuckyWheelSegment : Component
         WinGlowImage.Enabled = WinLight.Active = true;
         Object.Index = Object.Parent!.ChildCount; // the light falls on its neighbours
         WinGlowImage.SetAlpha(0);
-        WinGlowImage.TweenAlpha(1, GlowSeconds).By(Eases.Flash(6));
+        WinGlowImage.TweenAlpha(1, GlowSeconds).WithEase(Eases.Flash(6));
     }
 }

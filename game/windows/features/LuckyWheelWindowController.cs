@@ -91,7 +91,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);
-        Hear(FreeSpins.SignalOnValueChanged, UpdateFreeButton);
+        Subscribe(FreeSpins.SignalOnValueChanged, UpdateFreeButton);
         UpdateFreeButton();
         for (int i = 0; i < _segments.Count; i++) _segments[i].SegmentImage.Color = GetSegmentColor(i);
         InitiateWheel();

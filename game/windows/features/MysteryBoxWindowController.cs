@@ -69,7 +69,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
     {
         int keys = Progress.CurrentAmountOfMysteryBoxKeys;
         PuzzleCountDisplay.Text = $"{keys}/{Boxes.GetRequiredAmountOfKeys}";
-        MysteryBoxAnimator.Set(PuzzleCount, Math.Min(keys, MysteryBoxSystemRewardsObject.MostKeys));
+        MysteryBoxAnimator.Set(PuzzleCount, Math.Min(keys, MysteryBoxSystemRewardsObject.MaxKeys));
     }
 
     void UpdateWindow()

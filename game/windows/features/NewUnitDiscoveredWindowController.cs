@@ -52,7 +52,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _unitView = SpawnBuildTemplate(skin.GetUnitBuildAnimTemplate(unit)!);
         _unitView.ApplySkin(unit, skin.GetRoofNumber(unit));
         _buildAnim.BuildAnimController.InitializeForUnit(unit, _unitView, _unitView.Get<Animator>());
-        Hear(_buildAnim.BuildAnimController.SignalOnComplete, OnBuildAnimComplete);
+        Subscribe(_buildAnim.BuildAnimController.SignalOnComplete, OnBuildAnimComplete);
         Sound.Play(mode.GameModeSkin.SoundModel.MergeEffectInWindow);
     }
 
@@ -64,14 +64,14 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     {
         var (level, skin, economy) = _context!;
         AUnitSkinDefinition unit = skin.GetUnitSkinByLevel(level), old = skin.GetUnitSkinByLevel(level - 1);
-        anim.OldUnit1.Sprite = anim.OldUnit2.Sprite = old.TakeFront();
+        anim.OldUnit1.Sprite = anim.OldUnit2.Sprite = old.GetFrontSprite();
         foreach (var label in anim.OldLevels) label.Text = (level - 1).ToString(CultureInfo.InvariantCulture);
         anim.UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         anim.UnitName.Text = unit.DisplayName;
-        anim.UnitNameImage.OrNone()?.SetSprite(unit.NameSprite);
+        anim.UnitNameImage.OrNull()?.SetSprite(unit.NameSprite);
         double earnings = economy.GetUnitDefinition(level).EarningsPerSec;
         anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.PrimaryCurrency, earnings));
-        anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).TakeFront();
+        anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).GetFrontSprite();
         anim.NextCard.Active = level < mode.Definition.GetMaxUnitLevel();
     }
 
@@ -80,7 +80,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _buildAnim!.MergeAnim.Trigger("Complete");
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
         CloseButton.Active = CloseWindowOnBackPress = true;
-        var target = CloseHintTarget.OrNone() ?? CloseButton;
+        var target = CloseHintTarget.OrNull() ?? CloseButton;
         this.InvokeAfterTime(() => CloseHint.ShowTapGuide(target, AHandController.GetTapPosition(target)), CloseHintDelay);
     }
 

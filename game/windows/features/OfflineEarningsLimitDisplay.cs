@@ -22,7 +22,7 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         double limit = isLimited ? context.LimitSeconds : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;
         double seconds = Math.Min(context.OfflineDurationSeconds, limit);
         Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration)
-            .For(this).By(window.EaseCurve);
+            .WithTarget(this).WithEase(window.EaseCurve);
         string whole = DateTimeHelper.TimeToStringRelevantValues(limit), away = DateTimeHelper.TimeToStringHighest2(seconds);
         if (seconds == limit) away = isLimited ? away + " (MAX)" : whole;
         OfflineDurationText.Text = $"{away} / {whole}";

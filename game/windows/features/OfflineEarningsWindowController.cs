@@ -71,7 +71,7 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public Tween EaseCurrencyDisplayAmount(CurrencyDisplay display, double amount, float seconds)
     {
         double start = display.Amount;
-        return Tween.To(() => 0, Show, 1, seconds).For(display).By(Eases.Linear);
+        return Tween.To(() => 0, Show, 1, seconds).WithTarget(display).WithEase(Eases.Linear);
 
         void Show(float time)
         {
@@ -92,7 +92,7 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
 
     void OnTutorialClaimClicked()
     {
-        InterstitialDisplayManager.GiveRespite();
+        InterstitialDisplayManager.Postpone();
         CloseWindow(OfflineEarningsResult.TutorialClaim);
     }
 }

@@ -8,7 +8,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 {
     public enum GetCodeButtonType { SocialPage, Video, Both }
 
-    static readonly RemoteSwitch<GetCodeButtonType> ActiveGetCode = new("promo_code_button_type", GetCodeButtonType.SocialPage);
+    static readonly RemoteConfigField<GetCodeButtonType> ActiveGetCode = new("promo_code_button_type", GetCodeButtonType.SocialPage);
 
     bool _adWatched;
 

@@ -17,15 +17,15 @@ public sealed class QuestsTab : ATasksTab
 
     public QuestEntryDisplay? GetEntryByQuest(Quest quest) => _entries.Find(entry => entry.LinkedQuest == quest);
 
-    protected override void OnActivated() => Hear(Board.OrNone()?.SignalOnQuestboardChanged, OnQuestboardChanged, Until.Destroyed);
+    protected override void OnActivated() => Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged, Until.Destroyed);
 
-    protected override void OnDeactivated() => StopHearing(Board.OrNone()?.SignalOnQuestboardChanged, OnQuestboardChanged);
+    protected override void OnDeactivated() => Unsubscribe(Board.OrNull()?.SignalOnQuestboardChanged, OnQuestboardChanged);
 
     void OnQuestboardChanged() => UpdateEntries(withAnimations: true);
 
     public override void UpdateEntries(bool withAnimations)
     {
-        if (Board.OrNone() is not { IsReady: true } board) return;
+        if (Board.OrNull() is not { IsReady: true } board) return;
         for (int i = _entries.Count - 1; i >= 0; i--)
             if (!board.ActiveQuests.Contains(_entries[i].LinkedQuest)) RemoveEntry(_entries[i], withAnimations);
         foreach (var quest in board.ActiveQuests)
@@ -61,7 +61,7 @@ public sealed class QuestsTab : ATasksTab
     /// <summary>One that folds up still takes a place.</summary>
     public void BalanceEmptySlots()
     {
-        int places = Board.OrNone()?.MaxActiveQuestCount ?? 0;
+        int places = Board.OrNull()?.MaxActiveQuestCount ?? 0;
         while (EntriesParent.ChildCount < places) _emptySlots.Add(EntrySpawnPool.Spawn(EmptySlotTemplate, EntriesParent));
         while (EntriesParent.ChildCount > places && _emptySlots.Count > 0)
         {

@@ -41,10 +41,10 @@ public sealed class SpeedUpDisplay : AViewBehaviour
 
     public void UpdateTimeDisplay(double seconds)
     {
-        float share = Math.Clamp((float)seconds / SpeedMultiplier.MaxDuration, 0, 1);
-        TimeRemainingBar.Fill = TimeRemainingLight.Fill = float.Lerp(RangeMin, RangeMax, share);
+        float fraction = Math.Clamp((float)seconds / SpeedMultiplier.MaxDuration, 0, 1);
+        TimeRemainingBar.Fill = TimeRemainingLight.Fill = float.Lerp(RangeMin, RangeMax, fraction);
         TimeRemainingLight.Object.Active = seconds > 0;
-        Arrow.LocalAngles = new(0, 0, float.Lerp(ArrowRotationMin, ArrowRotationMax, share));
+        Arrow.LocalAngles = new(0, 0, float.Lerp(ArrowRotationMin, ArrowRotationMax, fraction));
 
         NitroActive = _speedEffect.IsNitroActive;
         BottleAnimator.Set("Active", seconds > 0);
@@ -75,7 +75,7 @@ public sealed class NitroDisplayController : AAutoGameModeBehaviour
     public void UpdateNitroFillImage() => NitroFillImage.Fill =
         float.Lerp(RangeMax, RangeMin, Math.Clamp(SpeedMultiplier.GetNitroThreshold() / SpeedMultiplier.MaxDuration, 0, 1));
 
-    protected override void OnGameModeLinked() => Hear(GameMode!.Economy.SignalOnShopUpgradePurchased, OnUpgradePurchased);
+    protected override void OnGameModeLinked() => Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnUpgradePurchased);
 
     void OnUpgradePurchased(UpgradeType type, int level)
     {

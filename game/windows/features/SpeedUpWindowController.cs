@@ -11,7 +11,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     const float FreeSeconds = 30;
 
     /// <summary>With less room nobody gets what he pays for.</summary>
-    const float LeastRoom = 30;
+    const float MinRoom = 30;
 
     SpeedUpDisplay _speedUpDisplay = null!;
     SpeedMultiplier? _speedEffect;
@@ -50,7 +50,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     protected override void OnShow()
     {
         base.OnShow();
-        Hear(_speedEffect!.SignalOnTimeChange, UpdateTimeDisplay);
+        Subscribe(_speedEffect!.SignalOnTimeChange, UpdateTimeDisplay);
         UpdateTimeDisplay(_speedEffect!.GetRemainingTimeInSeconds());
     }
 
@@ -89,7 +89,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     void UpdateTimeDisplay(double seconds)
     {
         _speedUpDisplay.UpdateTimeDisplay(seconds);
-        bool isFull = SpeedMultiplier.MaxDuration - seconds < LeastRoom;
+        bool isFull = SpeedMultiplier.MaxDuration - seconds < MinRoom;
         if (isFull == VideoButton.IsDisabledWithMessage) return;
         FreeButton.Dim(isFull);
         if (isFull)

@@ -36,7 +36,7 @@ public sealed class TimePotionEntry : AViewBehaviour
         CoinDisplay.SetCurrency(_earningAmount.Currency);
     }
 
-    protected override void OnShow() => Hear(BuyButton.SignalOnPurchaseSuccess, OnBought);
+    protected override void OnShow() => Subscribe(BuyButton.SignalOnPurchaseSuccess, OnBought);
 
     void OnBought()
     {

@@ -39,7 +39,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
             Clouds[i].Active = i > now;
         }
         var mode = GameMode.Current!;
-        Traveller.Sprite = mode.GameModeSkin.GetUnitSkinByLevel(mode.Economy.LifetimeLastUnitLevelDiscovered).TakeFront();
+        Traveller.Sprite = mode.GameModeSkin.GetUnitSkinByLevel(mode.Economy.LifetimeLastUnitLevelDiscovered).GetFrontSprite();
         SetPivot(GetPinPosition(now));
     }
 
@@ -55,13 +55,13 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
         new TweenSequence()
             .Interval(HoldDuration)
             .Call(() => Show(goal - 1, Passed))
-            .Append(Tween.To(static () => 0f, way => SetPivot(Vector2.Lerp(start, end, way)), 1, MoveDuration).By(Eases.InOutCubic))
-            .Join(MapObject.TweenScale(ZoomOutOfMap, MoveDuration / 2).By(Eases.InOutCubic))
-            .Insert(HoldDuration + MoveDuration / 2, MapObject.TweenScale(1, MoveDuration / 2).By(Eases.InOutCubic))
+            .Append(Tween.To(static () => 0f, way => SetPivot(Vector2.Lerp(start, end, way)), 1, MoveDuration).WithEase(Eases.InOutCubic))
+            .Join(MapObject.TweenScale(ZoomOutOfMap, MoveDuration / 2).WithEase(Eases.InOutCubic))
+            .Insert(HoldDuration + MoveDuration / 2, MapObject.TweenScale(1, MoveDuration / 2).WithEase(Eases.InOutCubic))
             .Call(() => Show(goal, Current))
             .Interval(RevealDuration + HoldDuration)
             .Call(() => CloseWindow())
-            .For(this);
+            .WithTarget(this);
     }
 
     void Show(int pin, int state)
@@ -73,8 +73,8 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     /// <summary>From 0 to 1 over the map.</summary>
     public Vector2 GetPinPosition(int pin)
     {
-        var place = WorldMapPins[pin].Object.AnchoredPosition;
-        return new Vector2(place.X, place.Y) / MapObject.Size + new Vector2(0.5f);
+        var position = WorldMapPins[pin].Object.AnchoredPosition;
+        return new Vector2(position.X, position.Y) / MapObject.Size + new Vector2(0.5f);
     }
 
     /// <summary>That point of the map lies in the middle of the window.</summary>

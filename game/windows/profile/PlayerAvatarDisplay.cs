@@ -8,7 +8,7 @@ public sealed class PlayerAvatarDisplay : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(Event.Of<EventAvatarChanged>(), OnAvatarChanged);
+        Subscribe(Event.Of<EventAvatarChanged>(), OnAvatarChanged);
         UpdateAvatarSprite();
     }
 

@@ -11,7 +11,7 @@ public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
     protected override void OnShow()
     {
         base.OnShow();
-        Hear(Event.Of<EventAvatarChanged>(), OnAvatarChanged);
+        Subscribe(Event.Of<EventAvatarChanged>(), OnAvatarChanged);
         UpdateSelectedState();
     }
 

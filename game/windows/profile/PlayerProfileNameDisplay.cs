@@ -5,7 +5,7 @@ public sealed class PlayerProfileNameDisplay : AViewBehaviour
 {
     protected override void OnShow()
     {
-        Hear(SaveData.AppData.SignalPlayerNameChanged, UpdateName);
+        Subscribe(SaveData.AppData.SignalPlayerNameChanged, UpdateName);
         UpdateName();
     }
 

@@ -19,6 +19,6 @@ public sealed class RemindersButton : Component
     protected override void OnEnabled()
     {
         Button.Object.Active = UnitorNotificationsManager.IsAvailable;
-        ToggleableBehaviour.State = Manager.OrNone()?.IsWanted == true;
+        ToggleableBehaviour.State = Manager.OrNull()?.IsWanted == true;
     }
 }

@@ -39,9 +39,9 @@ public abstract class AScreenTransition
     /// <param name="ease">None for an even movement.</param>
     protected IEnumerator Play(Action<float> show, float seconds, Ease ease)
     {
-        float share = 0;
+        float fraction = 0;
         show(0);
-        var tween = Tween.To(() => share, value => show(share = value), 1, seconds).By(ease);
+        var tween = Tween.To(() => fraction, value => show(fraction = value), 1, seconds).WithEase(ease);
         if (UseUnscaledDeltaTime) tween.InRealTime();
         while (!tween.IsDone) yield return null;
     }

@@ -8,7 +8,7 @@ public sealed class FadeOutTransition : AScreenTransition
     ScreenCover? _cover;
 
     public Sprite? OptionalSprite { get; init; }
-    public Color Color { get; init; } = Color.Of(0x000000);
+    public Color Color { get; init; } = Color.FromRgb(0x000000);
     public float HideDuration { get; init; } = 0.5f;
     public Ease HidingEase { get; init; } = Eases.OutQuad;
     public float ShowDuration { get; init; } = 0.3f;
@@ -17,10 +17,10 @@ public sealed class FadeOutTransition : AScreenTransition
     public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
     {
         _cover = new(OptionalSprite, Color with { A = 0 });
-        return Play(share => SetAlpha(share), HideDuration, HidingEase);
+        return Play(fraction => SetAlpha(fraction), HideDuration, HidingEase);
     }
 
-    public override IEnumerator Animate() => Play(share => SetAlpha(1 - share), ShowDuration, ShowingEase);
+    public override IEnumerator Animate() => Play(fraction => SetAlpha(1 - fraction), ShowDuration, ShowingEase);
 
     public override void Cleanup() => _cover?.Remove();
 
@@ -43,7 +43,7 @@ public sealed class ScreenshotFadeOut : AScreenTransition
     }
 
     public override IEnumerator Animate() =>
-        Play(share => _cover!.Image.Color = Screenshot.Color with { A = 1 - share }, ShowDuration, ShowingEase);
+        Play(fraction => _cover!.Image.Color = Screenshot.Color with { A = 1 - fraction }, ShowDuration, ShowingEase);
 
     public override void Cleanup() => _cover?.Remove();
 }

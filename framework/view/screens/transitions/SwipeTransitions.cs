@@ -22,7 +22,7 @@ public class SwipeTransition : AScreenTransition
     /// <summary>Without one of the two nothing moves.</summary>
     public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
-        if (_leaving.OrNone() is not { } leaving || ControllerOf(next) is not { } arriving) yield break;
+        if (_leaving.OrNull() is not { } leaving || ControllerOf(next) is not { } arriving) yield break;
         _arriving = arriving;
         (leaving.Mode, leaving.Direction) = (SwipeMode.Leaving, Direction);
         (arriving.Mode, arriving.Direction) = (SwipeMode.Arriving, Direction);
@@ -44,14 +44,14 @@ public class SwipeTransition : AScreenTransition
 
     public override void Cleanup()
     {
-        _leaving.OrNone()?.CleanUpAfterAnimation();
-        _arriving.OrNone()?.CleanUpAfterAnimation();
+        _leaving.OrNull()?.CleanUpAfterAnimation();
+        _arriving.OrNull()?.CleanUpAfterAnimation();
     }
 
     private protected virtual ISwipeTransitionController? FindLeaving(ScreenDetail? old) => ControllerOf(old);
 
     static ISwipeTransitionController? ControllerOf(ScreenDetail? screen) =>
-        screen?.ScreenController.OrNone()?.Get<ISwipeTransitionController>();
+        screen?.ScreenController.OrNull()?.Get<ISwipeTransitionController>();
 }
 
 /// <summary>The old screen leaves as a picture of itself.</summary>
@@ -72,7 +72,7 @@ public sealed class ScreenshotSwipeTransition : SwipeTransition
     /// <summary>The old screen itself would cover the new one.</summary>
     public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
-        if (_old != next) _old?.ScreenController.OrNone()?.SetActive(false);
+        if (_old != next) _old?.ScreenController.OrNull()?.SetActive(false);
         return base.OnNewScreenLoaded(next);
     }
 }

@@ -48,7 +48,7 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     void Start(bool opens)
     {
         _awaited = 1;
-        if (Guard.Call(Play, opens, "window animation")) Report();
+        if (SafeCall.Invoke(Play, opens, "window animation")) Report();
         else Finish(opens); // the window would wait for ever
     }
 

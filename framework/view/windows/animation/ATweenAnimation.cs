@@ -35,7 +35,7 @@ public abstract class ATweenAnimation : DataAsset
     {
         SetToStartState(target);
         float delay = Math.Max(0, Duration.Min), length = Math.Max(0, Duration.Max - delay);
-        var tween = Animate(target, length * timeScale).By(Ease).After(delay * timeScale);
+        var tween = Animate(target, length * timeScale).WithEase(Ease).After(delay * timeScale);
         return TimeScaleIndependent ? tween.InRealTime() : tween;
     }
 }

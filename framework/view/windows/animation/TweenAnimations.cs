@@ -56,8 +56,8 @@ public sealed class TweenRotateAnimation : ATweenTransformAnimation
 
     Tween TurnFully(SceneObject target, float duration)
     {
-        float share = 0;
-        return Tween.To(() => share, value => Set(target, Vector3.Lerp(StartState, EndState, share = value)), 1, duration).For(target);
+        float fraction = 0;
+        return Tween.To(() => fraction, value => Set(target, Vector3.Lerp(StartState, EndState, fraction = value)), 1, duration).WithTarget(target);
     }
 }
 

@@ -13,8 +13,8 @@ public sealed class Question : Component
     public required Localize TitleLocalize { get; init; }
     public required Localize MainTextLocalize { get; init; }
     public required Image IconImage { get; init; }
-    public required AnswerButton Left { get; init; }
-    public required AnswerButton Right { get; init; }
+    public required AnswerButton LeftButton { get; init; }
+    public required AnswerButton RightButton { get; init; }
 
     /// <summary>A question begins.</summary>
     public event Action<ConfirmationWindowSetup>? Asked;
@@ -24,8 +24,8 @@ public sealed class Question : Component
 
     protected override void OnCreated()
     {
-        Left.Button.Clicked += () => Answer(Position.Left);
-        Right.Button.Clicked += () => Answer(Position.Right);
+        LeftButton.Button.Clicked += () => Answer(Position.Left);
+        RightButton.Button.Clicked += () => Answer(Position.Right);
     }
 
     /// <param name="context">A set-up, or only the main text: then the rest stays as it was.</param>
@@ -51,7 +51,7 @@ public sealed class Question : Component
         IconImage.SetSprite(setup.IconSprite);
         Write(setup.TitleTerm, TitleLocalize);
         Write(setup.MainTextTerm, MainTextLocalize);
-        var (no, yes) = setup.YesButtonPosition == Position.Right ? (Left, Right) : (Right, Left);
+        var (no, yes) = setup.YesButtonPosition == Position.Right ? (LeftButton, RightButton) : (RightButton, LeftButton);
         SetUp(no, setup.NoEnabled, setup.NoTerm, setup.NoButtonColor);
         SetUp(yes, setup.YesEnabled, setup.YesTerm, setup.YesButtonColor);
         Asked?.Invoke(setup);
@@ -69,8 +69,8 @@ public sealed class Question : Component
         text.Enabled = true;
         text.Term = term.Term;
         var label = text.Get<Label>()!;
-        _ownColors.TryAdd(label, (label.Color, label.InkColor));
-        (label.Color, label.InkColor) = _ownColors[label]; // not those of the last question
+        _ownColors.TryAdd(label, (label.Color, label.EffectColor));
+        (label.Color, label.EffectColor) = _ownColors[label]; // not those of the last question
         term.UpdateColor(label);
     }
 

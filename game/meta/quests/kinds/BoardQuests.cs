@@ -7,7 +7,7 @@ public sealed class QuestMergeUnitsDefinition : AQuestDefinition
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered < GameMode.Current.Definition.GetMaxUnitLevel();
 
     protected override void InitializeInternal() =>
-        Hear(GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits, OnMergeUnits);
+        Subscribe(GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits, OnMergeUnits);
 
     void OnMergeUnits(int level) => IncrementSignal.Dispatch();
 }
@@ -17,7 +17,7 @@ public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
 {
     public override bool IsViable() => !GameMode.Current!.SlotManager.AreSlotsOccupied();
 
-    protected override void InitializeInternal() => Hear(SlotController.SignalOnContentChanged, OnContentChanged);
+    protected override void InitializeInternal() => Subscribe(SlotController.SignalOnContentChanged, OnContentChanged);
 
     void OnContentChanged(SlotController slot)
     {
@@ -29,7 +29,7 @@ public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
 public sealed class QuestFillTrackDefinition : AQuestDefinition
 {
     protected override void InitializeInternal() =>
-        Hear(GameMode.Current!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
+        Subscribe(GameMode.Current!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
 
     /// <summary>There has to be a road.</summary>
     public override bool IsValid() => GameMode.Current is { EarningArea: not DummyEarningArea };

@@ -41,7 +41,7 @@ public sealed class QuestUseTurboDefinition : AQuestDefinition
     {
         var game = UnitorGame.Instance!;
         _ticker = game.StartRoutine(Tick());
-        Hear(game.SignalOnApplicationPause, OnApplicationPause);
+        Subscribe(game.SignalOnApplicationPause, OnApplicationPause);
         Resume();
     }
 

@@ -51,7 +51,7 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
         MainScreenController.ChangeMode(Running!);
     }
 
-    protected override void InitializeInternal() => Hear(GameMode.OnGameModeStartChanging, OnModeWillChange);
+    protected override void InitializeInternal() => Subscribe(GameMode.OnGameModeStartChanging, OnModeWillChange);
 
     void OnModeWillChange(GameModeDefinition next)
     {
@@ -66,7 +66,7 @@ public sealed class QuestWatchVideosDefinition : AQuestDefinition
 {
     public override bool HasWatchAdButton => true;
 
-    protected override void InitializeInternal() => Hear(AGame.Service<IAds>()?.OnRewardedVideoResultSignal, OnRewardedVideoResult);
+    protected override void InitializeInternal() => Subscribe(AGame.Service<IAds>()?.OnRewardedVideoResultSignal, OnRewardedVideoResult);
 
     void OnRewardedVideoResult(string locationID, bool finished)
     {
@@ -77,7 +77,7 @@ public sealed class QuestWatchVideosDefinition : AQuestDefinition
 /// <summary>Each counts when the wheel has stopped.</summary>
 public sealed class QuestSpinLuckyWheelDefinition : AEventBasedQuestDefinition<EventLuckyWheelSpinFinished>
 {
-    static readonly RemoteSwitch<int> UnlockLevel = new("lucky_game_unlock_unit_lvl", 7, from: 1);
+    static readonly RemoteConfigField<int> UnlockLevel = new("lucky_game_unlock_unit_lvl", 7, from: 1);
 
     public override bool HasRedirect => true;
 

@@ -6,7 +6,7 @@ public class QuestBuyAnyUnitDefinition : AQuestDefinition
 
     public override void Redirect() => UnitorGame.WindowExt!.ShowShop(new ShopContext(GameMode.Current!));
 
-    protected override void InitializeInternal() => Hear(GameMode.Current!.UnitStore.OnUnitPurchased, OnUnitPurchased);
+    protected override void InitializeInternal() => Subscribe(GameMode.Current!.UnitStore.OnUnitPurchased, OnUnitPurchased);
 
     void OnUnitPurchased(int level, BoxQuality boxType, CurrencyAmount price)
     {

@@ -26,7 +26,7 @@ public abstract class AProceduralController : Component
     /// <summary>The farthest to the left.</summary>
     public ProceduralStripSection? LatestActiveSection => _active.Count == 0 ? null : _active[^1];
 
-    protected SceneObject Band => VisibleRect.OrNone() ?? Object;
+    protected SceneObject Band => VisibleRect.OrNull() ?? Object;
 
     protected override void OnFrame()
     {

@@ -21,7 +21,7 @@ public sealed class ProceduralStripSection : Component
     public float LeftEdgePosition => RightEdgePosition - Width;
 
     /// <summary>How a template has to stand in its band.</summary>
-    public static Rect Place => new(Corner.Right, Corner.Right, Corner.Right, default, default);
+    public static Rect Place => new(Anchor.Right, Anchor.Right, Anchor.Right, default, default);
 
     /// <param name="height">From the middle of the band.</param>
     public void SetRightEdgePosition(float x, float height = 0) => Object.AnchoredPosition = new(x, height, 0);

@@ -17,15 +17,15 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required UnitMaterial DefaultPillowColor { get; init; }
 
     /// <summary>None outside a board.</summary>
-    [LivingOrNone] SlotController? ParentSlot => GetComponentInParents<SlotController>();
-    AAnimalSkinDefinition? Guest => (ParentSlot?.Content.OrNone() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
+    [AliveOrNullAttribute] SlotController? ParentSlot => GetComponentInParents<SlotController>();
+    AAnimalSkinDefinition? Guest => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 
     protected override void OnShow()
     {
         if (ParentSlot is not { } slot) return;
-        Hear(slot.SignalOnSlotContentChanged, OnParentSlotContentChanged);
-        Hear(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
-        Hear(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
+        Subscribe(slot.SignalOnSlotContentChanged, OnParentSlotContentChanged);
+        Subscribe(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
+        Subscribe(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
         UpdateOccupiedState(animate: false);
         UpdatePillowColor();
     }

@@ -25,12 +25,12 @@ public sealed class ZooUnitView : AUnitView
         Apply(UnitSprite, animal.SpriteFront);
         Shadow.AnchoredPosition = Shadow.AnchoredPosition with { X = animal.Shadow.X };
         Shadow.SizeDelta = Shadow.SizeDelta with { X = animal.Shadow.Width };
-        Size.OrNone()?.RegisterSize(animal);
+        Size.OrNull()?.RegisterSize(animal);
     }
 
     public override void OnDespawned()
     {
-        Size.OrNone()?.UnregisterSize();
+        Size.OrNull()?.UnregisterSize();
         base.OnDespawned();
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class GemsGameModeSkin : BaseGameModeSkin<GemSkinDefinition>
 {
     /// <summary>Opaque: nothing is drawn behind that window.</summary>
-    static readonly Color Dark = Color.Of(0x1C1240);
+    static readonly Color Dark = Color.FromRgb(0x1C1240);
 
     public override bool IsRequiresPrerendering => false;
 

@@ -9,7 +9,7 @@ public abstract class BasePaintAnim : Component
     /// <summary>Lent to the picture until it is finished.</summary>
     Material? _paint;
 
-    [LivingOrNone] public Image? Image => Get<Image>();
+    [AliveOrNullAttribute] public Image? Image => Get<Image>();
 
     /// <summary>Lies over the whole unit, so that all its parts keep step.</summary>
     public abstract Sprite? PaintMap { get; set; }

@@ -13,9 +13,9 @@ public sealed class LinkedPaintAnim : BasePaintAnim
 {
     public PaintAnim? ParamSource { get; private set; }
 
-    public override Sprite? PaintMap { get => ParamSource.OrNone()?.PaintMap; set => ParamSource.OrNone()?.PaintMap = value; }
-    public override float PaintParameter { get => ParamSource.OrNone()?.PaintParameter ?? 0; set => ParamSource.OrNone()?.PaintParameter = value; }
-    public override float PaintRadius { get => ParamSource.OrNone()?.PaintRadius ?? 0; set => ParamSource.OrNone()?.PaintRadius = value; }
+    public override Sprite? PaintMap { get => ParamSource.OrNull()?.PaintMap; set => ParamSource.OrNull()?.PaintMap = value; }
+    public override float PaintParameter { get => ParamSource.OrNull()?.PaintParameter ?? 0; set => ParamSource.OrNull()?.PaintParameter = value; }
+    public override float PaintRadius { get => ParamSource.OrNull()?.PaintRadius ?? 0; set => ParamSource.OrNull()?.PaintRadius = value; }
 
     protected override bool IsPainting => ParamSource != null && base.IsPainting;
 

@@ -43,11 +43,11 @@ public abstract class APlaneView : AUnitView
         skin.BodyMaterial.ApplyTo(BodyPaint);
         Apply(Propeller, skin.Propeller, skin.PropellerMaterial ?? skin.BodyMaterial);
         Apply(Tail, skin.Tail, skin.TailMaterial ?? skin.BodyMaterial);
-        Details.OrNone()?.ApplySkin(skin.DetailColors, skin.BodyMaterial, BodyPaintAnim);
+        Details.OrNull()?.ApplySkin(skin.DetailColors, skin.BodyMaterial, BodyPaintAnim);
         SetTemplateInstance(ref _wingLeft, skin.Wings?.GetLeftWingTemplate(GetViewType()), WingParentLeft);
         SetTemplateInstance(ref _wingRight, skin.Wings?.GetRightWingTemplate(GetViewType()), WingParentRight);
-        _wingLeft.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
-        _wingRight.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
+        _wingLeft.OrNull()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
+        _wingRight.OrNull()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
     }
 
     void Apply(PartView? view, PlanePartDefinition? part, UnitMaterial material)

@@ -41,9 +41,9 @@ public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
     public float GetAdjustedScale() => ScaleOnCanvas * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
 
     /// <summary>Draws it anew, from other layers.</summary>
-    public void Override(Sprite picture, Sprite bgLayer, Sprite fgLayer, Sprite shadow)
+    public void Override(Sprite sprite, Sprite bgLayer, Sprite fgLayer, Sprite shadow)
     {
-        (Picture, SpriteBgLayer, SpriteFgLayer, CustomShadow) = (picture, bgLayer, fgLayer, shadow);
+        (Picture, SpriteBgLayer, SpriteFgLayer, CustomShadow) = (sprite, bgLayer, fgLayer, shadow);
         SpriteFront = Sprite.Empty;
     }
 

@@ -19,10 +19,10 @@ public abstract class APrerenderedUnitView : AUnitView
 
 public class PrerenderedUnitFrontView : APrerenderedUnitView
 {
-    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.TakeFront();
+    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.GetFrontSprite();
 }
 
 public sealed class PrerenderedUnitTopView : APrerenderedUnitView
 {
-    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.TakeTop();
+    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.GetTopSprite();
 }

@@ -12,7 +12,7 @@ public sealed class ExplosionGlow : Component
     public static void TriggerAllExplosions()
     {
         bool any = false;
-        foreach (var glow in SceneObject.All<ExplosionGlow>())
+        foreach (var glow in SceneObject.FindAll<ExplosionGlow>())
         {
             glow.TriggerExplosion();
             any = true;

@@ -23,8 +23,8 @@ public sealed class Tank2View : PrerenderedUnitFrontView
 
     public bool DayNightColorReceiverEnabled
     {
-        get => DayNightColorReceiver.OrNone() is { Enabled: true };
-        set => DayNightColorReceiver.OrNone()?.Enabled = value;
+        get => DayNightColorReceiver.OrNull() is { Enabled: true };
+        set => DayNightColorReceiver.OrNull()?.Enabled = value;
     }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)

@@ -22,7 +22,7 @@ public sealed class TankTracksView : AColorableView
     /// <param name="tracks">None for a tank without this axle.</param>
     public void ApplySkin(TankState tank, TankSkinDefinition.TankTracksSkin? tracks, TankSkinDefinition skin, PaintAnim paint)
     {
-        if (_tank != null) (_attachment.OrNone() as AWeaponAttachmentView)?.UnregisterListeners(_tank);
+        if (_tank != null) (_attachment.OrNull() as AWeaponAttachmentView)?.UnregisterListeners(_tank);
         _tank = tank;
         _frames = tracks?.Tracks.GetFrames(IsRightSide);
         Apply(BeltOrWheels, tracks?.Tracks.GetSprite(IsRightSide));

@@ -73,21 +73,21 @@ public sealed class TankView : AUnitView
         ApplyAxle(TracksMiddleLeft, TracksMiddleRight, skin.TracksMiddle);
         ApplyAxle(TracksBackLeft, TracksBackRight, skin.TracksRear);
         SetTemplateInstance(ref _tower, skin.TowerTemplate, TowerParent);
-        _tower.OrNone()?.ApplySkin(skin.TowerSkin, skin.ChassisMaterial, ChassisPaintAnim);
-        Details.OrNone()?.ApplySkin(skin.DetailColors, skin.ChassisMaterial, ChassisPaintAnim);
+        _tower.OrNull()?.ApplySkin(skin.TowerSkin, skin.ChassisMaterial, ChassisPaintAnim);
+        Details.OrNull()?.ApplySkin(skin.DetailColors, skin.ChassisMaterial, ChassisPaintAnim);
         Spray.SetColor(skin.ChassisMaterial.Color);
 
         void ApplyAxle(TankTracksView? left, TankTracksView? right, TankSkinDefinition.TankTracksSkin? tracks)
         {
-            left.OrNone()?.ApplySkin(_tankState, tracks, skin, ChassisPaintAnim);
-            right.OrNone()?.ApplySkin(_tankState, tracks, skin, ChassisPaintAnim);
+            left.OrNull()?.ApplySkin(_tankState, tracks, skin, ChassisPaintAnim);
+            right.OrNull()?.ApplySkin(_tankState, tracks, skin, ChassisPaintAnim);
         }
     }
 
     /// <summary>The weapons fire after a moment, and the hull jumps back.</summary>
     public void PlayShootAnim()
     {
-        _tower.OrNone()?.PlayShootAnim();
+        _tower.OrNull()?.PlayShootAnim();
         _tankState.SignalShoot.Dispatch();
         Recoil(Hull, PunchDirection);
     }

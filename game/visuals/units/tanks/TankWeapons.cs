@@ -16,7 +16,7 @@ public sealed class TankTowerView : AMultiColorableView
     /// <summary>None for the usual one.</summary>
     public SoundClip? ShootSound { get; init; }
 
-    public void PlayShootAnim() => Animator.OrNone()?.Trigger(Shoot);
+    public void PlayShootAnim() => Animator.OrNull()?.Trigger(Shoot);
 
     /// <summary>For the shot of a tower that lights up all that is near it.</summary>
     public static void TriggerNuclearExplosion() => ExplosionGlow.TriggerAllExplosions();

@@ -1,0 +1,379 @@
+using System.Numerics;
+
+namespace Content;
+
+/// <summary>Recurring parts. Each brings an object of its own.</summary>
+public static class Ui
+{
+    /// <summary>
+    /// The screen as it is drawn, pinned to a corner or edge of the real one, which may be wider or higher. What stands in it
+    /// keeps to that side.
+    /// </summary>
+    public static Rect ReferenceScreen(Vector2 corner) => Rect.At(corner, 0, 0, 720, 1280);
+
+    /// <summary>Lifts what may fly about above all that lies flat on its screen. Of several the later one is above.</summary>
+    public static Canvas RaisedCanvas => new() { SortingOrder = 0 };
+
+    /// <summary>The borders of a sprite that has any keep their width.</summary>
+    public static Image Picture(string name, Rect rect, Sprite sprite)
+    {
+        var image = new Image { Sprite = sprite, Kind = sprite.Border == default ? ImageKind.Simple : ImageKind.Sliced };
+        return new SceneObject(name, rect).Add(image);
+    }
+
+    /// <summary>A picture that nobody can touch.</summary>
+    public static Image Decoration(string name, Rect rect, Sprite sprite)
+    {
+        var image = Picture(name, rect, sprite);
+        image.CatchesPointer = false;
+        return image;
+    }
+
+    /// <summary>Light in all directions. Half of the picture lies between the rays, and filling it would cost as much as they do.</summary>
+    public static Image Rays(Rect rect)
+    {
+        const int count = 14;
+        const float first = 20.3f, width = 12.9f, edge = 1; // in degrees
+        var rays = Decoration("Rays", rect, Sprites.Rays);
+        (rays.Kind, rays.From, rays.Start) = (ImageKind.Radial, Side.Top, first - edge);
+        (rays.Sectors, rays.Fill) = (count, (width + 2 * edge) * count / 360);
+        return rays;
+    }
+
+    /// <summary>Says that something is on its way: its dots light up one after another.</summary>
+    public static Image Spinner(Rect rect)
+    {
+        var ring = Decoration("Waiting", rect.WithPivot(Sprites.Waiting.Pivot / Sprites.Waiting.Size), Sprites.Waiting);
+        ring.Object.Add(new TransformAnimatorUltimate
+        {
+            GlobalTimeSettings = new()
+            {
+                Duration = 0.8f,
+                EaseFunction = EaseFunctions.Linear,
+                TDimension = new() { TSplit = 8, TSplitPercentDelay = 0.99f },
+            },
+            Rotation = new(),
+        });
+        return ring;
+    }
+
+    /// <summary>One colour, such as a line between two rows.</summary>
+    public static Image Plain(string name, Rect rect, Color color) =>
+        new SceneObject(name, rect).Add(new Image { Color = color, CatchesPointer = false });
+
+    /// <summary>Shows as much of a column as there is room for. It fades out where more of it follows.</summary>
+    /// <param name="content">Hangs on the upper edge.</param>
+    public static SceneObject ScrollingList(Rect rect, SceneObject content)
+    {
+        const float fade = 40;
+        var scroll = new ScrollView { Content = content };
+        var below = Decoration("Below", Rect.Bottom(fade), Sprites.ListFade).Object;
+        var above = Decoration("Above", Rect.Top(fade) with { Pivot = Anchor.Bottom }, Sprites.ListFade).Object.SetAngle(180);
+        return new SceneObject("List", rect)
+        {
+            new ClipArea(), new PointerArea(), content, above, below, scroll,
+            new VerticalScrollerFogController { ScrollRect = scroll, StartFog = above, EndFog = below },
+        };
+    }
+
+    /// <summary>The level of a unit on a pill that grows with the number.</summary>
+    /// <param name="above">Other pills between the violet one and the number.</param>
+    public static SceneObject LevelPill(Rect rect, out Label level, params ReadOnlySpan<Image> above)
+    {
+        const float height = 38, side = 14;
+        // Each layer begins where the one before began.
+        var pile = new SceneObject("Level", rect)
+        {
+            new Column { Spacing = -height, ChildForceExpandHeight = false },
+            new SizeFitter { FitsHeight = false },
+        };
+        foreach (var layer in (ReadOnlySpan<Image>)[Pill(default), .. above])
+        {
+            layer.Object.Add(new LayoutElement { MinSize = new(46, height) });
+            pile.Add(layer);
+        }
+        pile.Add(new SceneObject("Line", default)
+        {
+            new Row { Padding = new(side, 0, side, 0), ChildAlignment = Anchor.Centre, ChildForceExpandWidth = false },
+            new LayoutElement { MinSize = new(-1, height) },
+            Text("Number", default, TextStyles.UnitLevel).Assign(out level),
+        });
+        return pile;
+    }
+
+    /// <summary>Under the level of a unit, in the colour of the mode.</summary>
+    public static Image Pill(Rect rect)
+    {
+        var pill = Decoration("Pill", rect, Sprites.LevelPill);
+        pill.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.LevelPill });
+        return pill;
+    }
+
+    /// <summary>As wide as the units of the mode are.</summary>
+    public static Image UnitShadow(Rect rect)
+    {
+        var shadow = Decoration("Shadow", rect, Sprites.UnitShadow);
+        shadow.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.UnitShadow });
+        return shadow;
+    }
+
+    /// <summary>Dust to both sides of something that lands.</summary>
+    /// <param name="rect">Where it stands.</param>
+    public static SceneObject Puffs(Rect rect, out Action puff)
+    {
+        Particles left = Side(Anchor.Left, 155, 180), right = Side(Anchor.Right, 0, 25);
+        puff = () =>
+        {
+            left.Emit(1);
+            right.Emit(1);
+        };
+        return new SceneObject("Puffs", rect) { left, right };
+
+        static Particles Side(Vector2 end, float from, float to) => new SceneObject("Puff", Rect.At(end, 0, 0, 0, 0)).Add(new Particles
+        {
+            Sprite = Sprites.Puff,
+            StartColor = Colors.Sand,
+            Size = (34, 54),
+            Speed = (60, 140),
+            Direction = (from, to),
+            Gravity = 0,
+            Life = (0.35f, 0.5f),
+        });
+    }
+
+    /// <summary>Drifts down in many colours, from anywhere in the area.</summary>
+    /// <param name="piece">A star or a little bar.</param>
+    public static Particles Confetti(Rect rect, Sprite piece) => new SceneObject("Confetti", rect).Add(new Particles
+    {
+        Sprite = piece,
+        StartColors = Colors.Confetti,
+        Size = (16, 32),
+        SizeOverLife = new(new(0, 0), new(0.06f, 1), new(0.85f, 1), new(1, 0)),
+        Speed = (10, 70),
+        Gravity = 18,
+        Life = (3, 5),
+        Rate = 3,
+    });
+
+    /// <summary>A short text on a dark pill, which is as wide as the text needs.</summary>
+    public static Image MessagePill(string name, Rect rect, Label text)
+    {
+        var pill = Decoration(name, rect, Sprites.MessagePill);
+        pill.Object.Add(new Row { Padding = new(24, 0, 24, 0), ChildAlignment = Anchor.Centre });
+        pill.Object.Add(new SizeFitter { FitsHeight = false });
+        pill.Object.Add(text);
+        return pill;
+    }
+
+    /// <summary>A title plate on its posts.</summary>
+    public static SceneObject Sign(Rect rect, TextStyle style, string term) => Sign(rect, style, out _, term);
+
+    /// <inheritdoc cref="Sign(Rect, TextStyle, string)"/>
+    /// <param name="title">For what the game writes there.</param>
+    /// <param name="postShare">How far from its middle the sign stands on its posts.</param>
+    public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null, float postShare = 0.3f)
+    {
+        const float outline = 6, boltEdge = 24;
+        var sign = new SceneObject("Sign", rect);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var anchor = new Vector2(0.5f + side * postShare, 0);
+            var foot = new Rect(anchor, anchor, Anchor.Centre, new(-side * postShare * 2 * outline, 3), new(28, 44));
+            sign.Add(Decoration("Post", foot, Sprites.SignPost));
+        }
+        sign.Add(Decoration("Shadow", Rect.Fill(-10, 2, -10, -14), Sprites.SignShadow));
+        sign.Add(Decoration("Plate", Rect.Fill(), Sprites.Sign));
+        sign.Add(Decoration("Bolt", Rect.At(Anchor.Left, boltEdge, 4, 13, 13), Sprites.SignBolt));
+        sign.Add(Decoration("Bolt", Rect.At(Anchor.Right, -boltEdge, 4, 13, 13), Sprites.SignBolt));
+        sign.Add(Text("Title", Rect.Fill(2 * boltEdge, 0, 2 * boltEdge, 8), style, term).Assign(out title));
+        return sign;
+    }
+
+    /// <summary>Money that sprays from a place, in the coins of the world that is played.</summary>
+    public static Particles Coins(string name, Rect rect)
+    {
+        var coins = new Particles { Sprite = Sprites.CoinParticle, Size = (16, 26), Speed = (200, 420), Direction = (50, 130) };
+        return new SceneObject(name, rect) { new GameModeCurrrencyParticleSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary } }.Add(coins);
+    }
+
+    /// <param name="term">None when the game writes the text.</param>
+    public static Label Text(string name, Rect rect, TextStyle style, string? term = null)
+    {
+        var label = new Label();
+        style.ApplyTo(label);
+        var sceneObject = new SceneObject(name, rect) { label };
+        if (term == null) return label;
+        sceneObject.Add(new Localize { Term = term });
+        if (ModeTerms.ByMode(term) is { } byMode) ModeTerms.Follow(label, byMode);
+        return label;
+    }
+
+    /// <summary>A number that says how many times, such as "x3".</summary>
+    public static ValueDisplay Times(Label number) => number.Object.Add(new ValueDisplay { AmountText = number, Prefix = "x" });
+
+    /// <summary>A line of text as layouts are drawn: the middle of its letters' foot.</summary>
+    /// <param name="width">How long it may grow; 0 sets no limit.</param>
+    public static Rect OnBaseline(TextStyle style, float x, float y, float width = 0) =>
+        Rect.FromTopLeft(x - width / 2, y - style.Font.CapHeight * style.Size / 2, width, 0);
+
+    /// <summary>The player's level on its star, which long numbers leave to be seen.</summary>
+    public static Label PlayerLevel(float x, float y) => Text("Level", OnBaseline(TextStyles.PlayerLevel, x, y, width: 28), TextStyles.PlayerLevel);
+
+    /// <summary>A line that begins at a place, on the foot of its letters. One that is longer than its room shrinks.</summary>
+    public static Label Line(string name, float x, float y, float room, TextStyle style, string? term = null)
+    {
+        var line = Text(name, OnBaseline(style, x, y) with { Pivot = Anchor.Left, Size = new(room, 0) }, style, term);
+        line.Align = Anchor.Left;
+        return line;
+    }
+
+    /// <summary>For one line of typing.</summary>
+    /// <param name="placeholder">A term that stands there while nothing does.</param>
+    public static InputField Field(string name, Rect rect, TextStyle style, string? placeholder = null)
+    {
+        float margin = rect.Size.Y / 3, foot = rect.Size.Y / 2 - 1 + style.Font.CapHeight * style.Size / 2, room = rect.Size.X - 2 * margin;
+        float height = 1.06f * style.Size;
+        var caret = Plain("Caret", Rect.Centre(3, height).WithPivot(new(-0.5f, 0.5f)), Colors.TextOnCream);
+        var marking = Plain("Marking", Rect.Centre(0, height), Colors.Marking);
+        return new SceneObject(name, rect)
+        {
+            Picture("Ground", Rect.Fill(), Sprites.InputField),
+            marking,
+            Line("Placeholder", margin, foot, room, style with { Color = Colors.QuietText }, placeholder).Assign(out var hint),
+            Line("Text", margin, foot, room, style).Assign(out var text),
+            caret,
+        }.Add(new InputField { Label = text, Placeholder = hint, Caret = caret, Marking = marking });
+    }
+
+    /// <summary>Icon and text side by side, together in the middle.</summary>
+    public static Row CentredRow(float gap) =>
+        new() { Spacing = gap, ChildAlignment = Anchor.Centre, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
+
+    /// <summary>A sunk track with a white fill that marks a gain, and over that the coloured one.</summary>
+    public static DeltaProgressBarViewSliced Bar(string name, Rect rect, Sprite fill)
+    {
+        const float wall = 8;
+        var bar = Picture(name, rect, Sprites.BarTrack).Object;
+        bar.Add(new SceneObject("Inside", Rect.Fill(wall))
+        {
+            Fill("Delta", Sprites.WhiteFill).Assign(out var delta),
+            Fill("Main", fill).Assign(out var main),
+        });
+        return bar.Add(new DeltaProgressBarViewSliced { MainFillImage = main, DeltaFillImage = delta });
+
+        static Image Fill(string name, Sprite sprite)
+        {
+            var image = Picture(name, Rect.Fill(), sprite);
+            image.Object.Add(new AnchoredProgressBarFill());
+            return image;
+        }
+    }
+
+    /// <summary>Shadow, face and a label, with or without an icon before it. The rectangle is that of the face.</summary>
+    /// <param name="term">None when the game writes the text.</param>
+    public static Button Button(
+        string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0) =>
+        Button(name, rect, kind, style, out _, icon, iconSize, term);
+
+    /// <inheritdoc cref="Button(string, Rect, ButtonKind, TextStyle, string?, Sprite?, float)"/>
+    /// <param name="label">For what the game writes there.</param>
+    public static Button Button(
+        string name, Rect rect, ButtonKind kind, TextStyle style, out Label label, Sprite? icon = null, float iconSize = 0, string? term = null)
+    {
+        const float gap = 8, margin = 14;
+        var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, kind.Lip)) { CentredRow(gap) };
+        if (icon != null) contents.Add(Icon(icon, iconSize));
+        contents.Add(Text("Label", Rect.Centre(0, 0), style, term).Assign(out label));
+        return Button(name, rect, kind, contents, label);
+    }
+
+    /// <summary>Shadow, face and a picture in its middle.</summary>
+    public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize) =>
+        SquareButton(name, rect, kind, icon, iconSize, out _);
+
+    /// <inheritdoc cref="SquareButton(string, Rect, ButtonKind, Sprite, float)"/>
+    /// <param name="image">For a game that changes it.</param>
+    public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image image)
+    {
+        const float foot = 5.8f; // a picture alone stands a little lower than one with a caption
+        image = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, foot)) { image };
+        return Button(name, rect, kind.Square, contents);
+    }
+
+    /// <summary>A button with an icon alone, for sides of 40 to 64.</summary>
+    public static Button SmallButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
+    {
+        kind = kind.Small;
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip)) { Picture("Icon", Rect.Centre(iconSize, iconSize), icon) };
+        return Button(name, rect, kind, contents);
+    }
+
+    /// <summary>A large square button of the main screen, with a caption on its lower edge.</summary>
+    /// <param name="term">None when the game writes the caption.</param>
+    /// <param name="raise">Of the icon, from the middle of the face.</param>
+    public static Button MainButton(
+        string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null, float raise = 3.4f)
+    {
+        const float side = 106, foot = 99.6f;
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip))
+        {
+            Picture("Icon", Rect.Centre(iconSize, iconSize, 0, raise), icon),
+            Text("Caption", OnBaseline(TextStyles.MainCaption, side / 2, foot), TextStyles.MainCaption, term).Assign(out caption),
+        };
+        return Button(name, Rect.FromTopLeft(x, y, side, side), kind.Square, contents);
+    }
+
+    /// <summary>The way out, in the upper right corner.</summary>
+    public static Button CloseButton(Rect rect)
+    {
+        var button = new Button();
+        _ = new SceneObject("Close", rect)
+        {
+            button,
+            Decoration("Shadow", Rect.Fill(-5, 1, -5, -11), Sprite.Of("shadows/small-button-shadow")).Assign(out var shadow),
+            Picture("Face", Rect.Fill(), Sprites.CloseButton).Assign(out var face),
+            new ButtonFace { Button = button, Appearance = new(Sprites.CloseButton, Sprites.CloseButtonHeld), Face = face, Shadow = shadow },
+        };
+        return button;
+    }
+
+    /// <param name="contents">Sink with the face.</param>
+    /// <param name="label">Pales when the button may not be pressed.</param>
+    public static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
+    {
+        var button = new Button();
+        var appearance = kind.Appearance;
+        var shadow = Picture("Shadow", kind.ShadowRect, kind.Shadow);
+        shadow.CatchesPointer = false;
+        _ = new SceneObject(name, rect)
+        {
+            button,
+            shadow,
+            Picture("Face", Rect.Fill(), appearance.Normal).Assign(out var face),
+            contents,
+            new ButtonFace { Button = button, Appearance = appearance, Face = face, Shadow = shadow, Label = label, Contents = contents },
+        };
+        return button;
+    }
+
+    /// <summary>A red number on the upper right corner of its parent.</summary>
+    public static Image Badge(out Label number) => Badge(-16, -13, 40.7f, TextStyles.Badge, out number);
+
+    /// <param name="x">Of its middle, from that corner.</param>
+    public static Image Badge(float x, float y, float width, TextStyle style, out Label number)
+    {
+        var rect = new Rect(Anchor.TopRight, Anchor.TopRight, Anchor.Centre, new(x, y), new(width, 0.956f * width));
+        var badge = Decoration("Badge", rect, Sprites.Badge);
+        badge.Object.Add(Text("Number", Rect.Centre(0, 0), style).Assign(out number));
+        badge.Object.Add(Motion.Spring(badge.Object));
+        return badge;
+    }
+
+    public static Image Icon(Sprite sprite, float size)
+    {
+        var icon = Picture("Icon", Rect.Centre(size, size), sprite);
+        icon.Object.Add(new LayoutElement { MinSize = new(size) });
+        return icon;
+    }
+}

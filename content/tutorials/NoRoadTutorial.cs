@@ -1,0 +1,27 @@
+namespace Content;
+
+/// <summary>In the first world without a road the player learns where its money comes from.</summary>
+public static class NoRoadTutorial
+{
+    public static readonly Asset<TutorialFlag> NoRoadTutorialFlag = new(() => new());
+
+    public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
+    {
+        AnalyticsID = "noRoad",
+        StartConditions = SharedTutorial.Until(NoRoadTutorialFlag),
+        Steps =
+        [
+            new()
+            {
+                StepType = TutorialStepType.TapToContinue,
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = NoRoadTutorialFlag }],
+                OverlayType = TutorialOverlayType.DarkenBg,
+                BubbleTerm = "lesson.no_road",
+                ScreenPos = TutorScreenPos.TestIt,
+                Pose = TutorPose.ThumbsUp,
+            },
+        ],
+    });
+
+    public static Component Trigger() => new TriggerTutorialWhenCalm { TutorialPreset = Lesson.Value };
+}

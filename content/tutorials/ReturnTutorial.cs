@@ -1,0 +1,31 @@
+namespace Content;
+
+/// <summary>Whoever comes back for the first time gets for nothing what a video brings later.</summary>
+public static class ReturnTutorial
+{
+    public static readonly Asset<TutorialFlag> ReturnTutorialFlag = new(() => new());
+
+    public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
+    {
+        AnalyticsID = "return",
+        StartConditions = SharedTutorial.Until(ReturnTutorialFlag),
+        Steps =
+        [
+            SharedTutorial.BringGift,
+            new()
+            {
+                StepType = TutorialStepType.ClickButtonWithExpiration,
+                ClickTarget = SharedTutorial.Gift.Value,
+                WaitUntil = new WaitUntilWindow { WindowDefinition = OfflineEarningsWindow.Definition, AwaitingEvent = WindowEventType.Closing },
+                ExecuteOnExit = [SharedTutorial.TakeGiftAway, new MarkTutorialFlagCompleted { Flag = ReturnTutorialFlag }],
+                BlockRaycasts = false,
+                BubbleTerm = "lesson.return",
+                ScreenPos = TutorScreenPos.TopSmall,
+                Pose = TutorPose.ThumbsUp,
+            },
+        ],
+    });
+
+    /// <inheritdoc cref="SharedTutorial.GiveOnShow"/>
+    public static Component Trigger(SceneObject offer, SceneObject gift) => SharedTutorial.GiveOnShow(Lesson.Value, offer, gift);
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Framework;
+
+/// <summary>How an object lies in its parent, to be put back later or given to another one.</summary>
+public sealed record TransformSnapshot
+{
+    public Vector3 Position { get; init; }
+    public Quaternion Rotation { get; init; } = Quaternion.Identity;
+    public Vector3 Scale { get; init; } = Vector3.One;
+
+    public static TransformSnapshot FromTransform(SceneObject sceneObject) =>
+        new() { Position = sceneObject.LocalPosition, Rotation = sceneObject.LocalRotation, Scale = sceneObject.LocalScale };
+
+    public void ApplyTo(SceneObject sceneObject) =>
+        (sceneObject.LocalPosition, sceneObject.LocalRotation, sceneObject.LocalScale) = (Position, Rotation, Scale);
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Framework;
+
+/// <summary>How a rectangle lies in its parent, as <see cref="TransformSnapshot"/>, but turned as in the world.</summary>
+public sealed record UiRectSnapshot(Rect Rect)
+{
+    public Quaternion Rotation { get; init; } = Quaternion.Identity;
+    public Vector3 Scale { get; init; } = Vector3.One;
+
+    public static UiRectSnapshot FromUiRect(SceneObject sceneObject) =>
+        new(sceneObject.Rect) { Rotation = sceneObject.Rotation, Scale = sceneObject.LocalScale };
+
+    public void ApplyTo(SceneObject sceneObject) => (sceneObject.Rect, sceneObject.Rotation, sceneObject.LocalScale) = (Rect, Rotation, Scale);
+}

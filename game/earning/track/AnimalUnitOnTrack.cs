@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Runs on its own legs, faster in turbo, and is twice as long on the way.</summary>
+public sealed class AnimalUnitOnTrack : CarUnitOnTrack
+{
+    /// <summary>A parameter of the animal's animator.</summary>
+    public const string SpeedMultiplier = "SpeedMultiplier";
+
+    Animator? _animal;
+
+    public required SceneObject TemplateParent { get; init; }
+
+    public override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
+
+    protected override void ApplySkin(AUnitSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        PutAnimalAway();
+        if (skin is AnimalSkinDefinitionOld animal) _animal = Pools.UnitsOnTrack.Spawn(animal.TrackRunTemplate, TemplateParent).Get<Animator>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (GameMode.Current?.EarningArea.OrNull() is { } area) _animal.OrNull()?.Set(SpeedMultiplier, area.GetSpeedWithTurbo());
+    }
+
+    public override void OnDespawned()
+    {
+        PutAnimalAway();
+        base.OnDespawned();
+    }
+
+    void PutAnimalAway()
+    {
+        if (_animal != null) Pools.UnitsOnTrack.Despawn(_animal.Object);
+        _animal = null;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Where money comes out: coins spray, coins ring, and the amount rises.</summary>
+public class CoinEmitter : AViewBehaviour
+{
+    public int ParticleEmitCount { get; init; } = 20;
+    public int SoundEmitCount { get; init; } = 3;
+
+    /// <summary>For all coins and their sounds, in seconds.</summary>
+    public float ParticleEmitDuration { get; init; } = 0.5f;
+    public Particles? ParticleSystem { get; init; }
+
+    /// <summary>None for its own object.</summary>
+    public SceneObject? CurrencyAddDisplayParent { get; init; }
+
+    public virtual void DisplayEarnings(CurrencyAmount amount)
+    {
+        if (!Object.ActiveInHierarchy) return;
+        StartRoutine(Spray());
+        if (IsVisible) CurrencyAddDisplay.Spawn(amount, CurrencyAddDisplayParent.OrNull() ?? Object, default);
+    }
+
+    /// <summary>The first coin at once, the others evenly.</summary>
+    IEnumerator Spray()
+    {
+        int emitted = 0, played = 0;
+        for (float t = 0; t < 1; t += Run.Clock.Delta / ParticleEmitDuration)
+        {
+            Emit((int)MathF.Round(float.Lerp(1, ParticleEmitCount, t)));
+            for (; played < (int)MathF.Round(t * SoundEmitCount); played++) PlayCoin();
+            yield return null;
+        }
+        Emit(ParticleEmitCount);
+
+        void Emit(int coins)
+        {
+            ParticleSystem.OrNull()?.Emit(coins - emitted);
+            emitted = coins;
+        }
+    }
+
+    static void PlayCoin() => RoadSounds.Play(static sounds => sounds.CoinSplash, pitch: Chance.Range(0.9f, 1.5f));
+}

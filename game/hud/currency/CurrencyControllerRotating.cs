@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Lets the number roll to each new amount.</summary>
+public sealed class CurrencyControllerRotating : CurrencyController
+{
+    const float Duration = 0.5f;
+
+    double? _displayedAmount;
+
+    public override void SetCurrency(double amount)
+    {
+        Tweens.Kill(this);
+        if (_displayedAmount is not { } start)
+        {
+            Show(amount);
+            return;
+        }
+        Tween.To(static () => 0f, fraction => Roll(fraction == 1 ? amount : start + (amount - start) * fraction), 1, Duration)
+            .WithEase(Eases.OutSine).WithTarget(this);
+    }
+
+    /// <summary>A new text for each frame would be garbage while a large number hardly changes.</summary>
+    void Roll(double amount)
+    {
+        if (LargeCurrencyFormatter.ReadAlike(amount, _displayedAmount!.Value)) _displayedAmount = amount;
+        else Show(amount);
+    }
+
+    void Show(double amount)
+    {
+        _displayedAmount = amount;
+        base.SetCurrency(amount);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Slides in when somebody asks for it or money flies to it, and out a little later.</summary>
+public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
+{
+    public enum State { Hidden, Showing, Visible, HideTimeOut, Hiding }
+
+    bool _isRequested;
+    int _chunkAnimations;
+    double _lastChunksEnd = double.NegativeInfinity;
+    Routine? _hideRoutine;
+
+    /// <summary>How long it stays when nobody needs it any more, and how long after the last money.</summary>
+    public float DelayAfterRequired { get; init; } = 0.1f;
+    public float DelayAfterChunks { get; init; } = 2;
+    public required AnimatedLayout AnimatedLayout { get; init; }
+
+    /// <summary>Holds the amount. Over a window it stands this much further to the right.</summary>
+    public required (SceneObject Place, float OverWindow) Amount { get; init; }
+
+    public State CurrentState { get; private set; }
+
+    /// <summary>Money is on its way here.</summary>
+    public bool IsAnimatingChunks => _chunkAnimations > 0;
+
+    /// <summary>Whether a window or screen wants the currency to be seen.</summary>
+    public bool IsRequested
+    {
+        get => _isRequested;
+        set
+        {
+            _isRequested = Clickable = value; // not while it slides away
+            UpdateState();
+        }
+    }
+
+    public void ShiftAmount(bool isOverWindow, float seconds)
+    {
+        Tweens.Kill(Amount.Place);
+        Amount.Place.TweenAnchoredPosition(new Vector2(isOverWindow ? Amount.OverWindow : 0, 0), seconds).WithEase(Eases.OutQuad);
+    }
+
+    public void OnChunksAnimationStart()
+    {
+        _chunkAnimations++;
+        UpdateState();
+    }
+
+    public void OnChunksAnimationComplete()
+    {
+        _chunkAnimations--;
+        if (IsAnimatingChunks) return;
+        _lastChunksEnd = Run.Clock.UnscaledNow;
+        UpdateState();
+    }
+
+    /// <summary>Shakes and reddens: that cannot be paid.</summary>
+    public void AnimateNotEnoughCurrency()
+    {
+        const float redden = 0.3f, recover = 2, shake = 1.5f, width = 25;
+        Tweens.Kill(this, complete: true);
+        var red = new Color(1, 0, 0);
+        Graphic icon = CurrencyController.CurrencyImage!, text = CurrencyController.TextField!;
+        var (iconColor, textColor) = (icon.Color, text.Color);
+        new TweenSequence()
+            .Insert(0, icon.TweenColor(red, redden)).Insert(redden, icon.TweenColor(iconColor, recover))
+            .Insert(0, text.TweenColor(red, redden)).Insert(redden + recover, text.TweenColor(textColor, recover))
+            .Insert(0, icon.Object.TweenBlendablePunchPosition(new(width, 0, 0), shake))
+            .Insert(0, text.Object.TweenBlendablePunchPosition(new(width, 0, 0), shake))
+            .WithTarget(this);
+    }
+
+    void UpdateState()
+    {
+        if (IsRequested || IsAnimatingChunks) Show();
+        else if (CurrentState == State.Visible)
+        {
+            CurrentState = State.HideTimeOut;
+            double sinceChunks = Run.Clock.UnscaledNow - _lastChunksEnd;
+            _hideRoutine = StartRoutine(Hide(sinceChunks < DelayAfterChunks ? DelayAfterChunks - sinceChunks : DelayAfterRequired));
+        }
+    }
+
+    void Show()
+    {
+        if (CurrentState == State.HideTimeOut)
+        {
+            _hideRoutine!.Stop();
+            CurrentState = State.Visible;
+        }
+        else if (CurrentState is State.Hidden or State.Hiding)
+        {
+            CurrentState = State.Showing;
+            AnimatedLayout.AnimateIn(() =>
+            {
+                CurrentState = State.Visible;
+                UpdateState();
+            });
+        }
+    }
+
+    IEnumerator Hide(double delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        CurrentState = State.Hiding;
+        AnimatedLayout.AnimateOut(() => CurrentState = State.Hidden);
+    }
+}

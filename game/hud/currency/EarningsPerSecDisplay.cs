@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>What the road earns in a second.</summary>
+public sealed class EarningsPerSecDisplay : AAutoGameModeBehaviour
+{
+    public required Label EarningsDisplayText { get; init; }
+
+    protected override void OnGameModeLinked()
+    {
+        Subscribe(GameMode!.EarningArea.OnEarningsPerSecondChanged, Refresh);
+        Refresh();
+    }
+
+    void Refresh() =>
+        EarningsDisplayText.Text = LargeCurrencyFormatter.Convert(GameMode!.EarningArea.GetEarningsPerSec(includeMultipliers: true)) + "/s";
+}

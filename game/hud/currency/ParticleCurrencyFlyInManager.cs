@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Lets what the player wins fly to its counter, one currency after another.</summary>
+public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFlyInManager>
+{
+    const float DelayBetweenFlyIns = 1;
+
+    readonly Queue<(FlyingAmount Load, Vector3 Origin)> _queue = [];
+    Routine? _playRoutine;
+
+    public required Template<ParticleCurrencyFlyInController> Template { get; init; }
+    public required SpawnPool TemplatePool { get; init; }
+
+    protected override void OnStarted()
+    {
+        TemplatePool.Prepare(Template, copies: 2);
+        GameMode.DoWhenLoaded(Listen);
+    }
+
+    void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
+
+    void OnGainShown(CurrencyAmount gain, Vector3 origin)
+    {
+        if (Currency.Instance!.GetCurrencyDefinition(gain.ID) is { FlyInType: CurrencyFlyInType.Particles }) EnqueueFlyIn(gain, origin);
+    }
+
+    /// <summary>Until it arrives, its counter shows so much less than the player has.</summary>
+    public void EnqueueFlyIn(CurrencyAmount amount, Vector3 origin)
+    {
+        _queue.Enqueue((Currency.Instance!.BeginFlyIn(amount), origin));
+        _playRoutine ??= StartRoutine(PlayRoutine());
+    }
+
+    IEnumerator PlayRoutine()
+    {
+        yield return null; // a window that has just closed still hides the counters below it
+        while (_queue.TryPeek(out var head))
+        {
+            while (IsHeldBack) yield return null;
+            var currency = head.Load.ID;
+            var display = FindDisplay(currency);
+            var counter = FindCounter(currency);
+            if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null; // one is enough
+            var visitor = counter as DynamicCurrencyOverlayItem;
+            if (visitor != null) visitor.OnChunksAnimationStart();
+            var target = counter != null ? counter.Icon : display ?? FindElsewhere(currency);
+            for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue()) Spawn(next.Load, next.Origin, target);
+            if (visitor != null) visitor.OnChunksAnimationComplete();
+            yield return Wait.Seconds(DelayBetweenFlyIns);
+        }
+        _playRoutine = null;
+    }
+
+    /// <summary>Nobody would see it, or the window in front shows a reward of its own.</summary>
+    static bool IsHeldBack => Interruptions.IsUnderAdvert
+        || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
+
+    /// <summary>What is shown nowhere does not fly.</summary>
+    void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
+    {
+        if (target == null)
+        {
+            load.Deliver();
+            return;
+        }
+        var flyIn = TemplatePool.Spawn(Template, UnitorGame.WindowMgr!.TopUI);
+        flyIn.Object.Position = origin;
+        var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
+        flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));
+    }
+
+    static CurrencyOverlayItem? FindCounter(CurrencyID currency) =>
+        UnitorGame.WindowExt?.CurrencyOverlay.OrNull()?.GetCurrencyOverlayItemByCurrencyID(currency) is { IsActiveAndEnabled: true } counter
+            ? counter : null;
+
+    /// <summary>A counter that stands by itself, outside the bar.</summary>
+    static SceneObject? FindElsewhere(CurrencyID currency) =>
+        SceneObject.FindAll<CurrencyOverlayItem>().Find(item => item.CurrencyController.CurrentCurrencyID == currency)?.Icon;
+
+    static SceneObject? FindDisplay(CurrencyID currency)
+    {
+        var display = MainCurrencyDisplay.ActiveInstance.OrNull()?.CurrencyDisplay;
+        return display?.CurrentCurrencyID == currency ? display.CurrencyImage!.Object : null;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>The first minute of a new player.</summary>
+public partial class MouseTests : MouseTest
+{
+    [Fact]
+    public void Cars_are_bought_merged_and_sent_out_and_outlive_a_crash()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.SkipTutorial();
+        game.Press(Buy);
+        game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200, "the first car");
+        game.Hand("mousedown", "1", "mouseup", "1"); // a touchpad sends both at once
+        game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200 - 220, "the second car");
+        game.Press(First, Second);
+        game.Until(() => ShowsButton(game, Close), "the new car");
+        game.Press(Close);
+        game.Until(() => !ShowsButton(game, Close), "the island again");
+        game.Press(Second, Road);
+        const double left = 1000 - 200 - 220, lap = 9 * 6.8;
+        game.Until(() => Read(game.SaveFolder).Coins > left, "pay for a lap");
+        game.Kill();
+        var (coins, board) = Read(game.SaveFolder);
+        double laps = (coins - left) / lap;
+        Assert.Equal(". 2* . .", board);
+        Assert.True(laps >= 0.999 && Math.Abs(laps - Math.Round(laps)) < 0.001, $"{coins} coins");
+
+        game.StartAgain();
+        WaitForIsland(game);
+        game.Press(Second);
+        Assert.False(game.IsGreeted); // he has skipped the lesson for good
+        game.Activate();
+        game.Hand("key", "Escape");
+        game.Until(() => ShowsButton(game, Leave), "a question");
+        game.Press(Buy); // the shade takes it
+        game.Press(Leave);
+        game.AssertLeft();
+        Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);
+    }
+
+    [Fact]
+    public void The_first_lesson_is_followed_interrupted_and_ended()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.Until(() => game.IsGreeted, "a robot");
+        game.Press(Buy);
+        game.Until(() => ShowsHand(game, FirstRow), "a hand at the box");
+        PressUntil(game, First, () => Read(game.SaveFolder).Board == "1 . . .", "a car");
+        game.Activate();
+        game.Hand("key", "Escape");
+        game.Until(() => ShowsButton(game, Leave), "a question");
+        game.Press(Stay);
+        game.Until(() => !ShowsButton(game, Leave), "the island again");
+        game.Press(First, Third);
+        game.Press(First, RightRoad);
+        game.Until(() => Read(game.SaveFolder).Board.Contains("1*"), "the car on the road");
+        Assert.Equal("1* . . .", Read(game.SaveFolder).Board);
+        game.Until(() => ShowsHand(game, BesideBuy), "a hand at the buy control");
+        game.Press(Buy);
+        game.Until(() => Read(game.SaveFolder).Board.Contains('b'), "a second box");
+        Thread.Sleep(700); // a box lands
+        game.Press(Second, First);
+        game.Until(() => ShowsButton(game, Close), "the new car");
+        PressUntil(game, CloseEnd, () => !ShowsButton(game, Close), "the island again");
+        game.Until(
+            () =>
+            {
+                game.Press(First, Road);
+                return Read(game.SaveFolder).Board.Contains("2*");
+            },
+            "the better car on the road");
+        game.Until(() => !game.IsGreeted, "the island alone");
+        game.Kill();
+        Assert.Equal("2* . . .", Read(game.SaveFolder).Board);
+        game.StartAgain();
+        WaitForIsland(game);
+        Thread.Sleep(2000);
+        Assert.False(game.IsGreeted);
+    }
+
+    [Fact]
+    public void A_drag_goes_on_beside_a_second_button_and_beyond_the_window_but_not_behind_another_one()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.SkipTutorial();
+        game.Press(Buy);
+        game.Press(Buy);
+
+        game.Hold(First, Third);
+        game.Hand("click", "--delay", "200", "3");
+        game.Release();
+
+        game.Hold(Third, Second);
+        game.TakeFocusAway();
+        game.Release();
+        game.Activate();
+
+        game.Press(Second, new(900, 700));
+        game.Until(() => Read(game.SaveFolder).Board.Contains('*'), "a car on the road");
+        game.Kill();
+        Assert.Equal(". 1* 1 .", Read(game.SaveFolder).Board);
+    }
+
+    [Fact]
+    public void Whoever_hesitates_is_shown_the_next_move()
+    {
+        var board = Area.At(110, 290, 500, 500);
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.SkipTutorial();
+        game.Until(() => ShowsHand(game, BesideBuy), "a hand at the buy control");
+        foreach (var position in (Vector2[])[Buy, Buy, First, Second]) game.Press(position);
+        game.Until(() => ShowsHand(game, FirstRow), "a hand that drags one car onto the other");
+
+        game.Hold(Sea);
+        game.Until(() => !ShowsHand(game, board), "no hand");
+        for (int i = 0; i < 4; i++) Assert.False(ShowsHand(game, board));
+        game.Release();
+        game.Until(() => ShowsHand(game, board), "the hand again");
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tests;
+
+public class AirShowTests : WholeGameTest
+{
+    static double Badges => Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
+
+    [Fact]
+    public void A_balloon_pays_one_to_two_minutes_once()
+    {
+        Start();
+        Enter();
+        Mode.SlotContentManager.AddUnitToSlot(3, Slots[0]);
+        double minute = 60 * Mode.Economy.GetUnitEarnings(3), before = Badges;
+        var balloon = SceneObject.FindFirst<ClickableBonus>()!;
+        balloon.Get<ProceduralStripSection>()!.SetRightEdgePosition(-600);
+        Tap(balloon);
+        Assert.InRange(Badges - before, minute, 2 * minute);
+
+        before = Badges;
+        balloon.Button.Press();
+        Change(GameMode.Main!);
+        Enter();
+        Assert.Same(balloon, SceneObject.FindFirst<ClickableBonus>());
+        balloon.Button.Press();
+        Assert.Equal(before, Badges);
+    }
+
+    void Enter()
+    {
+        EventManager.RefreshEventSkin(AirShow.Event);
+        Change(AirShow.Event.Value.GameModeDefinition);
+    }
+}

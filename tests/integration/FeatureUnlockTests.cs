@@ -1,0 +1,147 @@
+using System.Globalization;
+
+namespace Tests;
+
+public class FeatureUnlockTests : WholeGameTest
+{
+    static FeatureUnlockAnim Banner => FeatureUnlockAnim.Instance!;
+    static bool IsShown => Banner.Content.Active;
+
+    /// <summary>Presses somewhere on the screen.</summary>
+    void Press()
+    {
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Pointer.Feed(new(100, 100), isDown);
+            Frame();
+        }
+    }
+
+    static FeatureUnlockPreset Unlock(string name, FeatureUnlockAnimLayoutPreset? layout = null)
+    {
+        var target = new SceneObject(name, Rect.Centre(100, 100, 200, -400)) { new Image() };
+        SceneObject.FindFirst<Canvas>()!.Object.Add(target);
+        var preset = new FeatureUnlockPreset
+        {
+            FeatureName = name,
+            FeatureIconFallback = Sprite.Empty,
+            FlyInTarget = target,
+            HideTargetUntilAnimFinished = true,
+            LayoutPresetOverride = layout,
+        };
+        preset.Animate();
+        return preset;
+    }
+
+    [Fact]
+    public void Two_features_are_presented_one_after_another_and_each_waits_for_its_tap()
+    {
+        Start();
+        FeatureUnlockPreset first = Unlock("shop"), second = Unlock("turbo");
+        Assert.Equal((0f, 0f), (first.FlyInTarget.LocalScale.X, second.FlyInTarget.LocalScale.X));
+        Frame(30);
+        Assert.Equal((true, "shop"), (IsShown, Banner.Title.Term));
+        Press();
+        Frame(15);
+        Assert.Equal((1f, 0f), (first.FlyInTarget.LocalScale.X, second.FlyInTarget.LocalScale.X));
+        Frame(30);
+        Assert.Equal((true, "turbo"), (IsShown, Banner.Title.Term));
+        Press();
+        Frame(15);
+        Assert.Equal((false, 1f), (IsShown, second.FlyInTarget.LocalScale.X));
+    }
+
+    [Fact]
+    public void A_layout_of_its_own_holds_for_one_banner()
+    {
+        Start();
+        UiRectSnapshot small = new(Rect.Centre(100, 50, 0, 300)) { Scale = new(0.5f) };
+        Unlock("shop", new() { BgBar = small, Icon = small, Title = small, Subtitle = small, Glow = small, SubtitleActive = false });
+        Unlock("turbo");
+        Frame(30);
+        Assert.Equal("shop: 300 0.5, 300 0.5, 300 0.5, False", Describe());
+        Press();
+        Frame(45);
+        Assert.Equal("turbo: 40 1, 222 1, 21 1, True", Describe());
+
+        static string Describe() => string.Create(CultureInfo.InvariantCulture,
+            $"{Banner.Title.Term}: {Seen(Banner.BgBar)}, {Seen(Banner.Icon.Object)}, {Seen(Banner.Title.Object)}, {Banner.Subtitle.Object.Active}");
+
+        static string Seen(SceneObject part) =>
+            string.Create(CultureInfo.InvariantCulture, $"{part.AnchoredPosition.Y:0.#} {part.LocalScale.X:0.##}");
+    }
+
+    [Fact]
+    public void Each_button_comes_with_its_car()
+    {
+        Start();
+        for (int car = 2; car <= 8; car++)
+        {
+            Discover(car);
+            if (SceneObject.FindFirst<SpeedUpButton>() != null) Log.Add($"turbo {car}");
+            if (SceneObject.FindFirst<ShopButton>() != null) Log.Add($"shop {car}");
+            if (SceneObject.FindFirst<AutoMergeButtonController>() != null) Log.Add($"hand {car}");
+            if (SceneObject.FindFirst<TimePotionIconDisplay>() != null) Log.Add($"potions {car}");
+        }
+        Assert.Equal("turbo 3 shop 4 hand 6 potions 8", string.Join(' ', Log.DistinctBy(entry => entry.Split(' ')[0])));
+    }
+
+    [Fact]
+    public void It_waits_until_nothing_is_left_of_a_celebration()
+    {
+        Start();
+        Mode.Economy.AddPlayerXP(5);
+        var celebration = SceneObject.FindFirst<LevelUpPopUp>()!;
+        Until(() => celebration.GetInChildren<Button>() is { CanBePressed: true });
+        Unlock("shop");
+        Tap(celebration.GetInChildren<Button>()!);
+        Until(() => IsShown);
+        Assert.Null(celebration.GetInChildren<Button>());
+    }
+
+    /// <summary>The click that closes the video would take it away unseen.</summary>
+    [Fact]
+    public void What_comes_beneath_a_video_waits_for_its_end_and_for_one_another()
+    {
+        Start();
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
+        Mode.Economy.AddPlayerXP(5);
+        Unlock("shop");
+        UnitorGame.WindowExt!.EnqueuePopUp(WindowID.PlayerProfile);
+        for (int i = 0; i < 200; i++, Advance(0.1))
+        {
+            string seen = string.Join('+', Seen());
+            if (seen != "" && seen != Log.LastOrDefault()) Log.Add(seen);
+            if (seen == "window") UnitorGame.WindowMgr!.CloseAllWindows();
+            else TapInterruptionAway();
+        }
+        Assert.Equal("video window banner celebration", TakeLog());
+
+        static IEnumerable<string> Seen()
+        {
+            if (AGame.Service<IAds>()!.IsVideoPlaying) yield return "video";
+            if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return "window";
+            if (IsShown) yield return "banner";
+            if (SceneObject.FindFirst<LevelUpPopUp>()!.IsSeen) yield return "celebration";
+        }
+    }
+
+    [Fact]
+    public void It_waits_for_windows_and_outlives_the_place_that_it_flies_to()
+    {
+        Start();
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);
+        var preset = Unlock("shop");
+        Frame(30);
+        Assert.False(IsShown);
+        window!.WindowController.CloseWindow();
+        Frame(30);
+        Assert.True(IsShown);
+        preset.FlyInTarget.Destroy();
+        Press();
+        Frame(15);
+        Assert.False(IsShown);
+        Assert.False(AGame.Service<ISequencer>()!.IsPlaying);
+    }
+}

@@ -1,0 +1,232 @@
+using System.Diagnostics;
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Tests;
+
+/// <summary>Real processes that are killed at any moment: their files tell of one and the same frame.</summary>
+public class KilledGameTests : SteadyPlayerTest
+{
+    static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
+
+    static readonly string[] Names = ["first", "second", "third", "fourth"];
+
+    sealed class Count : AJsonSaveObjectDirty
+    {
+        [JsonProperty] public long Frames;
+
+        /// <summary>Makes the writing last longer.</summary>
+        [JsonProperty] public string Load = "";
+
+        public override void WriteDefaults() => (Frames, Load) = (0, new('x', 5000));
+    }
+
+    static JsonDataStorageDirty<Count>[] OpenCounts() =>
+        [.. Names.Select(name => new JsonDataStorageDirty<Count>(name, "count", autoLoad: true))];
+
+    /// <summary>Who is to kill this process may be gone himself.</summary>
+    static bool IsAwaited => DateTime.Now - Process.GetCurrentProcess().StartTime < TimeSpan.FromMinutes(1);
+
+    string Notes => Path.Combine(Folder, "notes.txt");
+
+    [Fact(Explicit = true)]
+    public void Count_frames_in_four_saves()
+    {
+        var counts = OpenCounts();
+        while (IsAwaited)
+        {
+            foreach (var count in counts)
+            {
+                count.SaveObject.Frames++;
+                count.SetDirty(DirtyFlag.OnEndOfFrame);
+            }
+            Frame();
+        }
+    }
+
+    [Fact]
+    public void Four_saves_that_change_in_every_frame_agree()
+    {
+        var random = new Random(1);
+        long last = 0;
+        for (int i = 0; i < Kills; i++)
+        {
+            KillWhile(nameof(Count_frames_in_four_saves), Path.Combine(Folder, "fourth.dat"), random);
+            long[] frames = [.. OpenCounts().Select(count => count.SaveObject.Frames)];
+            Assert.Equal(frames[0], Assert.Single(frames.Distinct()));
+            Assert.True(frames[0] > last, "It began anew.");
+            last = frames[0];
+        }
+    }
+
+    /// <summary>Notes what the saves will have to say of each frame.</summary>
+    sealed class Witness(Action<string> note) : Component
+    {
+        protected internal override void OnLateFrame()
+        {
+            var (wallet, save) = (Currency.Instance!, GameModeSaveData.Main);
+            note(Describe(wallet.GetCurrency, save.Economy, save.Slots, save.Statistics));
+        }
+    }
+
+    /// <summary>Empty places are made when they are needed.</summary>
+    static string Describe(Func<CurrencyID, double> wallet, EconomyStateSO economy, SlotsSO board, StatisticsSO statistics)
+    {
+        var things = board.Slots.Index().Where(place => place.Item.Content != null).ToDictionary();
+        object[] saves = [economy, things, board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates, statistics];
+        return $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} {string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)))}";
+    }
+
+    [Fact(Explicit = true)]
+    public void Buy_and_merge_in_every_frame()
+    {
+        Start();
+        BuyAndMerge();
+        Advance(2);
+        Scenes.Active.Add(new SceneObject("witness") { new Witness(frame => File.AppendAllLines(Notes, [frame])) });
+        Frame(); // what is in the files by now
+        while (IsAwaited) BuyAndMerge();
+
+        void BuyAndMerge()
+        {
+            Currency.Instance!.AddCurrency(new(CurrencyID.Coins, Mode.Economy.GetUnitShopPrice(1).Value + 1), save: true);
+            Mode.UnitStore.PurchaseUnit(1, BoxQuality.None, default, raisesPrice: false, out _);
+            Mode.SlotInteractionManager.TryProcessTapToMerge();
+            Frame(seconds: 1 / 60f);
+        }
+    }
+
+    [Fact]
+    public void A_purchase_and_a_merge_are_saved_whole()
+    {
+        var random = new Random(1);
+        for (int i = 0; i < Kills; i++)
+        {
+            KillWhile(nameof(Buy_and_merge_in_every_frame), Notes, random);
+            Assert.Contains(ReadSaves(), File.ReadAllLines(Notes));
+            File.Delete(Notes);
+        }
+    }
+
+    static string ReadSaves()
+    {
+        var wallet = Read<CurrencySO>("curr", "gold").Items.ToDictionary(item => CurrencyUtils.SaveIDToID(item.ID), item => item.Value);
+        return Describe(id => wallet[id], Read<EconomyStateSO>("mainecostate", "maineconomics"),
+            Read<SlotsSO>("mainslotdata", "mainboard"), Read<StatisticsSO>("mainstatistics", "mainscorebooks"));
+    }
+
+    static T Read<T>(string name, string keyWord) where T : ASaveObject, new() =>
+        new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
+
+    /// <param name="hundreds">Of coins.</param>
+    /// <param name="goods">Boxes that are no free ones, also those that still wait.</param>
+    [Theory]
+    [InlineData("several cars for one", 3, -2, 4)]
+    [InlineData("golden boxes", 3, 0, 4)]
+    [InlineData("five times the earnings", 20, 531, 0)]
+    public void A_kill_right_after_an_answer_loses_and_doubles_nothing(string offer, double diamonds, int hundreds, int goods)
+    {
+        WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        if (offer == "several cars for one") Buy();
+        else if (offer == "golden boxes") Mode.BoostBoxBonusManager!.ShowBonusWindow(BonusType.GoldenBox, static _ => { });
+        else
+        {
+            Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[0]);
+            Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 3, IsEarning = true }, Slots[1]);
+            Advance(0.5);
+            MinimiseFor(TimeSpan.FromMinutes(10));
+            Mode.SlotContentManager.RemoveContentFromSlot(Slots[0]);
+            Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
+        }
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
+        Advance(1);
+        var before = Own();
+        Tap(SceneObject.FindFirst<PurchaseWithDiamondsButton>()!);
+        Restart(killed: true);
+        Start();
+        Advance(1);
+        Assert.Equal((before.Diamonds - diamonds, before.Hundreds + hundreds, before.Goods + goods), Own());
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+
+        static (double Diamonds, int Hundreds, int Goods) Own()
+        {
+            var board = Mode.SaveData.Slots;
+            int boxes = board.Slots.Count(static slot => slot.Content is UnitBoxSO { BoxQuality: > BoxQuality.Free });
+            int goods = boxes + board.NumQueuedUnitBoxes + board.NumEnqueuedGoldCrates;
+            return (Currency.Instance!.GetCurrency(CurrencyID.Diamonds), (int)(Coins / 100), goods);
+        }
+    }
+
+    /// <summary>What a disk or a curious player may make of a file; nothing if it is gone.</summary>
+    static readonly Func<byte[], byte[]?>[] Damages =
+    [
+        file => null,
+        file => [],
+        file => file[..(file.Length / 2)],
+        file => file[..^1],
+        file => file[1..],
+        file => [.. file, .. file],
+        file => new byte[file.Length],
+        file => [.. file[..(file.Length / 2)], .. new byte[file.Length / 2]],
+        file => [.. file[..(file.Length / 3)], (byte)(file[file.Length / 3] ^ 1), .. file[(file.Length / 3 + 1)..]],
+        file => [.. file.Select((letter, at) => (byte)(letter * 31 + at * 17))],
+    ];
+
+    /// <summary>Each file is damaged in each way, if there are kills enough.</summary>
+    [Fact]
+    public void A_kill_costs_the_last_second_and_damage_no_more_than_its_file()
+    {
+        var random = new Random(1);
+        var frames = new List<(double Time, string Saves)>();
+        Start();
+        for (int i = 0; i < 10 * Kills; i++)
+        {
+            frames.Clear();
+            Scenes.KeepAcrossScenes(new SceneObject("witness") { new Witness(saves => frames.Add((Run.Clock.UnscaledNow, saves))) });
+            if (random.Next(4) == 0) ChangeWorld();
+            Play(MoveOrPress, seconds: 2 + random.Next(60));
+            Frame(random.Next(10));
+            double end = Run.Clock.UnscaledNow;
+            Restart(killed: true);
+            string saved = ReadSaves();
+            Assert.Contains(frames, frame => frame.Saves == saved && frame.Time > end - 1.3);
+
+            double coins = Read<CurrencySO>("curr", "gold").Items.Single(item => item.ID == CurrencyUtils.IDToSaveID(CurrencyID.Coins)).Value;
+            var units = Units(Read<SlotsSO>("mainslotdata", "mainboard")).ToList();
+            string[] files = [.. Directory.GetFiles(Folder, "*.dat").Order()];
+            string damaged = files[(i + i / Damages.Length) % files.Length];
+            byte[] whole = File.ReadAllBytes(damaged); // empty if nothing was saved there since the last damage
+            byte[]? left = whole is [] ? null : Damages[i % Damages.Length](whole);
+            if (left == null) File.Delete(damaged);
+            else File.WriteAllBytes(damaged, left);
+            Start();
+            string name = Path.GetFileNameWithoutExtension(damaged);
+            if (name != "curr") Assert.True(Coins >= coins, $"{name}: {coins} coins, then {Coins}");
+            if (name is not ("mainslotdata" or "mainecostate")) Assert.Empty(units.Except(Units(GameModeSaveData.Main.Slots)));
+            AssertConsistent();
+        }
+
+        static IEnumerable<(int Place, int Level)> Units(SlotsSO board) =>
+            board.Slots.Index().Where(slot => slot.Item.Content is UnitSO).Select(slot => (slot.Index, ((UnitSO)slot.Item.Content!).Level));
+    }
+
+    /// <summary>Starts a test of this class in a process of its own, over the same saves, and kills that once it writes.</summary>
+    void KillWhile(string test, string file, Random random)
+    {
+        var before = File.GetLastWriteTimeUtc(file);
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KilledGameTests)}.{test}"])
+        {
+            RedirectStandardOutput = true,
+        };
+        start.Environment["SAVE_FOLDER"] = Folder;
+        using var game = Process.Start(start)!;
+        while (File.GetLastWriteTimeUtc(file) == before && !game.HasExited) Thread.Sleep(1);
+        Thread.Sleep(random.Next(100));
+        Assert.False(game.HasExited, "It ended by itself.");
+        game.Kill();
+        game.WaitForExit();
+        Restart(killed: true);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Reflection;
+
+namespace Tests;
+
+public class ListeningTests : WholeGameTest
+{
+    /// <summary>Those that outlive every window, list and mode.</summary>
+    static IEnumerable<(string Name, int Listeners)> Sources =>
+    [
+        ("bus", UnitorGame.EventAggregator!.GetNumberOfHandlers()),
+        ("mode changed", Count(GameMode.OnGameModeChanged)),
+        ("mode will change", Count(GameMode.OnGameModeStartChanging)),
+        ("money", Count(Currency.Instance!.SignalOnCurrencyChange)),
+        ("money on show", Count(Currency.Instance.SignalOnCurrencyDisplayValueChange)),
+        ("windows", Count(UnitorGame.WindowMgr!.OnWindowEventSignal)),
+        ("timers", Count(TimerManager.Instance!.Tm!.OnRefreshSignal)),
+        ("drag", Count(SlotDragEvents.OnPreDragStart) + Count(SlotDragEvents.OnActualDragStart) + Count(SlotDragEvents.OnActualDragEnd)),
+        ("places", Count(SlotController.SignalOnContentChanged)),
+        ("merges", Count(Mode.SlotInteractionManager.SignalOnMergeUnits)),
+        ("levels", Count(Mode.Economy.SignalOnPlayerLevelChanged)),
+        ("components", SceneObject.FindAll<Component>().Where(IsOffTheBoard).Sum(component => component.SubscriptionCount)),
+    ];
+
+    /// <summary>Presents come to the board by themselves.</summary>
+    static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
+
+    static int Count(BaseSignal signal)
+    {
+        int count = 0;
+        for (var type = signal.GetType(); type != null; type = type.BaseType)
+            count += (type.GetField("_listeners", BindingFlags.Instance | BindingFlags.NonPublic)?.GetValue(signal) as Array)?.Length ?? 0;
+        return count;
+    }
+
+    [Fact]
+    public void Windows_lists_and_modes_that_come_and_go_leave_no_listeners()
+    {
+        Start();
+        Discover(16);
+        for (int i = 0; i < 2; i++) ComeAndGo(); // what is made at the first use, stays
+        var before = Sources.ToArray();
+        for (int i = 0; i < 6; i++) ComeAndGo();
+        Assert.Equal(before, Sources);
+        Assert.All(before.SkipLast(1), source => Assert.NotEqual(0, source.Listeners));
+    }
+
+    void ComeAndGo()
+    {
+        Mode.UnitBoxManager.Suspend(); // who stands on the board listens, too
+        Action[] openers =
+        [
+            () => UnitorGame.WindowExt!.ShowShop(new ShopContext(Mode)),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.LuckyWheel),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades),
+            Mode.EarningArea.OpenSpeedUpWindow,
+        ];
+        foreach (var open in openers)
+        {
+            open();
+            Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
+            if (UnitorGame.WindowMgr!.WindowDetailInFocus!.WindowController.GetInChildren<ScrollView>() is { } list)
+            {
+                for (int i = 0; i <= 10; i++)
+                {
+                    list.Content.AnchoredPosition = new(0, i * 300, 0);
+                    Frame(2);
+                }
+            }
+            UnitorGame.WindowMgr.CloseAllWindows();
+            Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
+        }
+        Change(GameModes.Event);
+        Change(GameModes.Main);
+        Advance(1);
+    }
+}

@@ -1,0 +1,183 @@
+namespace Tests;
+
+public class ModeChangeTests : WholeGameTest
+{
+    sealed class Follower(List<string> log) : AAutoGameModeBehaviour
+    {
+        protected override void OnGameModeLinked() => log.Add($"view+{GameMode!.Definition.Name}");
+        protected override void OnGameModeWillUnlink() => log.Add($"view-{GameMode!.Definition.Name}");
+    }
+
+    sealed class Helper(List<string> log) : GameModeService<Helper>
+    {
+        protected override void OnGameModeLinked() => log.Add($"service+{GameMode!.Definition.Name}");
+        protected override void OnGameModeWillUnlink() => log.Add($"service-{GameMode!.Definition.Name}");
+    }
+
+    static MainScreenController Screen => SceneObject.FindFirst<MainScreenController>()!;
+
+    [Fact]
+    public void Modes_follow_in_the_order_in_which_they_are_asked_for()
+    {
+        GameMode.DoWhenLoaded(() => Log.Add("first"));
+        GameStart.Begin();
+        GameMode.OnGameModeChanged.AddListener(() => Log.Add("changed"));
+        GameMode.OnGameModeStartChanging.AddListener(next => Log.Add($"to {next.Name}:"));
+        UnitorGame.EventAggregator!.Register<EventGameModeTransition>(e => Log.Add(e.Finished ? "done" : "begun"));
+        Until(() => SceneObject.FindFirst<MainScreenController>() != null);
+        var followers = new SceneObject("followers") { new Follower(Log), new Helper(Log) };
+        Screen.Object.Add(followers);
+
+        EventManager.RefreshEventSkin(Mine.Event);
+        MainScreenController.ChangeMode(GameModes.Event); // the mode before is still being built
+        Until(() => Log.Contains("done"));
+        Assert.Equal("changed service+Main first view+Main to Event: service-Main view-Main begun changed service+Event view+Event done", TakeLog());
+        Assert.NotNull(Mode.GetService<Helper>());
+        GameMode.DoWhenLoaded(() => Log.Add("at once"));
+
+        MainScreenController.ChangeMode(GameModes.Main);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Frame();
+        Assert.Null(Mode.GetService<Helper>());
+        Until(() => Log.Count(entry => entry == "done") == 2);
+        Assert.Equal("at once to Main: service-Event view-Event begun changed service+Main view+Main done "
+            + "to Event: service-Main view-Main begun changed service+Event view+Event done", TakeLog());
+
+        followers.DestroyNow();
+        Assert.Equal("view-Event service-Event", TakeLog());
+        MainScreenController.ChangeMode(GameModes.Main);
+        Until(() => Log.Contains("done"));
+        Assert.Equal("to Main: begun changed done", TakeLog());
+    }
+
+    [Fact]
+    public void A_change_waits_for_open_windows_and_views_for_the_end_of_the_change()
+    {
+        Start();
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
+        MainScreenController.ChangeMode(GameModes.Event);
+        Advance(3);
+        Assert.Same(GameModes.Main.Value, GameMode.CurrentIfReady?.Definition); // what the window does belongs to this mode
+        UnitorGame.WindowMgr.CloseWindow(window);
+        Until(() => GameMode.CurrentIfReady == null);
+        Screen.Object.Add(new SceneObject("follower") { new Follower(Log) });
+        Frame();
+        Assert.Equal("", TakeLog());
+        Until(() => Screen.Ready);
+        Assert.Equal("view+Event", TakeLog());
+    }
+
+    [Fact]
+    public void A_change_waits_for_a_video_and_what_it_brings()
+    {
+        Start();
+        Discover(12);
+        Until(() => SceneObject.FindFirst<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } && AdvertNetwork.IsVideoAvailable);
+        Tap(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button);
+        Advance(ServiceSettings.Current.VideoSeconds - 0.3);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Until(() => !Mode.IsMainGameMode);
+        Assert.Contains(GameModeSaveData.Main.Slots.Slots, place => place.Content != null);
+    }
+
+    /// <summary>Nothing is seen beside it, pressed through it or opened beneath it.</summary>
+    [Theory, InlineData(720, 1280), InlineData(960, 1280), InlineData(720, 1680)]
+    public void The_splash_covers_the_change(float width, float height)
+    {
+        Start();
+        Engine.Screen.Size = new(width, height);
+        Frame();
+        Pointer.Feed(MiddleOf(Mode.UnitInstantBuyController!.Button.Object), isDown: false);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Frame();
+        UnitorGame.WindowExt!.EnqueuePopUp(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default));
+        MainScreenController.ChangeMode(GameModes.Main);
+        for (int i = 0; i < 40; i++)
+        {
+            Pointer.Feed(Pointer.Position, isDown: i % 2 == 0);
+            Press(Key.Escape);
+            var splash = AreaOf(SceneObject.FindAll<Image>().Single(image => image.Name == "Splash").Object);
+            Assert.Equal(new Area(0, 0, width, height), splash.Intersect(new(0, 0, width, height)));
+            Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        }
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
+        Assert.Same(GameModes.Event.Value, Mode.Definition);
+        Assert.DoesNotContain(Slots, slot => slot.IsOccupied);
+    }
+
+    /// <summary>One that fails while it starts would leave the player behind the splash.</summary>
+    [Fact]
+    public void Every_mode_and_every_event_can_be_played()
+    {
+        Start();
+        foreach (var definition in Assets.All<EventDefinition>())
+        {
+            EventManager.RefreshEventSkin(definition);
+            Change(definition.GameModeDefinition);
+            Assert.Same(definition, EventManager.Instance!.GetEventByID(Mode.Definition.GameModePrefix));
+        }
+        foreach (var mode in Assets.All<GameModeDefinition>()) Change(mode);
+    }
+
+    /// <summary>Wherever the change fails, he goes on in the world that he wanted to leave.</summary>
+    [Theory]
+    [InlineData("look", "NullReferenceException")]
+    [InlineData("name of its saves", "ArgumentNullException")]
+    [InlineData("items", "no items")]
+    [InlineData("board", "The look of the mode has no SlotManager")]
+    [InlineData("buttons", "no buttons")]
+    public void From_a_world_that_cannot_be_entered_the_player_comes_back(string missing, string fault)
+    {
+        Start();
+        Buy();
+        Until(() => Slots.Any(slot => slot.IsOccupied));
+        var skin = Mine.GemsLook.Value;
+        var (item, board, buttons) = (skin.UnitTemplate, skin.SlotManagerTemplate, skin.MainButtonsTemplate);
+        if (missing == "look") GameModes.Event.Value.GameModeSkin = null!;
+        if (missing == "name of its saves") NameSaves(null);
+        if (missing == "items") skin.UnitTemplate = new(() => throw new InvalidOperationException("no items"));
+        if (missing == "board") skin.SlotManagerTemplate = null;
+        if (missing == "buttons") skin.MainButtonsTemplate = new Template<Component>(() => throw new InvalidOperationException("no buttons"));
+        MainScreenController.ChangeMode(GameModes.Event);
+        Frame();
+        Until(() => Screen.Ready);
+        do ExpectFault(fault);
+        while (!Run.Faults.IsEmpty);
+        Assert.True(Mode.IsMainGameMode);
+        Assert.Equal(1, Slots.Count(slot => slot.IsOccupied));
+        Buy();
+        Assert.Equal(580, Coins);
+        Press(Key.Escape);
+        Assert.Single(UnitorGame.WindowMgr!.OpenedWindows);
+        UnitorGame.WindowMgr.CloseAllWindowsImmediately();
+
+        (GameModes.Event.Value.GameModeSkin, skin.UnitTemplate, skin.SlotManagerTemplate, skin.MainButtonsTemplate) = (skin, item, board, buttons);
+        NameSaves("gems");
+        Change(GameModes.Event);
+        Buy();
+        Assert.Equal((2, 1), (GameModeSaveData.Main.Statistics.TotalUnitsBought, Mode.SaveData.Statistics.TotalUnitsBought));
+
+        void NameSaves(string? name) => typeof(AGameModeSkin).GetProperty(nameof(AGameModeSkin.EventGameModePrefix))!.SetValue(skin, name);
+    }
+
+    [Fact]
+    public void Each_mode_goes_on_where_it_was_left()
+    {
+        Start();
+        Buy();
+        Buy();
+        Change(GameModes.Event);
+        Assert.DoesNotContain(Slots, slot => slot.IsOccupied);
+        Buy();
+        Advance(1);
+        Drag(Slots[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
+        Advance(8);
+        Assert.Equal(580, Coins);
+        Assert.Equal(800 + 4 * 6.9, Currency.Instance!.GetCurrency(CurrencyID.EventCoins), tolerance: 0.01); // one lap
+
+        Change(GameModes.Main);
+        Assert.Equal((2, 0), (Slots.Count(slot => slot.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));
+        Change(GameModes.Event);
+        Assert.Equal((1, 1), (Slots.Count(slot => slot.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));
+    }
+}

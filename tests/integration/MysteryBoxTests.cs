@@ -1,0 +1,180 @@
+namespace Tests;
+
+public class MysteryBoxTests : WholeGameTest
+{
+    static MysteryBoxManager Boxes => AGame.Service<MysteryBoxManager>()!;
+    static AppDataSO Progress => SaveData.AppData;
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    /// <summary>The violet one, or the green one in its place.</summary>
+    static Button? Open => SceneObject.FindAll<Button>().LastOrDefault(static button => button.Name is "Open" or "Claim" or "Gift");
+
+    /// <param name="box">What each of the small ones holds.</param>
+    static string Setup(string box, int boxes = 5)
+    {
+        string row = string.Join(", ", Enumerable.Repeat($$"""{"reward_probability_pairs": [{{box}}]}""", boxes));
+        return $$"""
+            {"townversion_mystery_box_rewards": {
+                "mystery_box_reward_sub_boxes": [{{row}}],
+                "final_mystery_box_reward_bundle": [{{Pair(RewardType.Diamonds, 20)}}],
+                "required_keys_amount": 2
+            } }
+            """;
+    }
+
+    static string Pair(RewardType type, double amount, double threshold = 1) =>
+        FormattableString.Invariant($$"""{"reward_type": "{{type}}", "min_reward_value": {{amount}}, "reward_decision_value": {{threshold}}}""");
+
+    [Theory]
+    [InlineData(0.25f, RewardType.Diamonds)]
+    [InlineData(0.3f, RewardType.Diamonds)]
+    [InlineData(0.31f, RewardType.Cars)]
+    [InlineData(0.95f, null)]
+    public void A_drawn_number_takes_the_first_reward_that_it_does_not_exceed(float drawn, RewardType? reward)
+    {
+        var box = new MysteryBoxRewardSubBox
+        {
+            RewardProbabilityPairs =
+            [
+                new() { RewardType = RewardType.Diamonds, RewardDecisionValue = 0.3f },
+                new() { RewardType = RewardType.Cars, RewardDecisionValue = 0.9f },
+            ],
+        };
+        Assert.Equal(reward, box.Choose(drawn)?.RewardType);
+    }
+
+    [Fact]
+    public void A_box_that_has_nothing_to_give_is_not_drawn_from_for_ever() =>
+        Assert.Null(MysteryBoxManager.GenerateSubMysteryReward(new()
+        {
+            RewardProbabilityPairs = [new() { RewardType = RewardType.TownTools, RewardDecisionValue = 1 }],
+        }));
+
+    /// <param name="earnings">Coins in a minute.</param>
+    [Theory]
+    [InlineData(RewardType.TimeSkip, 1, 12_345, 12_000)]
+    [InlineData(RewardType.TimeSkip, 10.9, 1_234.5, 12_000)]
+    [InlineData(RewardType.TimeSkip, 0, 12_345, 900)]
+    [InlineData(RewardType.Diamonds, 4, 0, 5)]
+    [InlineData(RewardType.Cars, 2, 0, 2)]
+    [InlineData(RewardType.SpeedUp, 120, 0, 120)]
+    public void A_box_holds(RewardType type, double amount, double earnings, double held)
+    {
+        WriteRemoteValues(Setup($"{Pair(RewardType.TownTools, 1, 0.5)}, {Pair(type, amount)}"));
+        Start();
+        Mode.Economy.HighestLifetimeSlotsEarnings = earnings / 60;
+        Assert.Equal(new(type, held), Boxes.GetNextReward());
+    }
+
+    [Theory]
+    [InlineData(4, RewardType.Diamonds, 3)]
+    [InlineData(5, RewardType.TownTools, 3)]
+    [InlineData(5, RewardType.Diamonds, 2)]
+    public void A_remote_setup_holds_if_each_of_five_boxes_has_something_to_give(int boxes, RewardType reward, int keys)
+    {
+        WriteRemoteValues(Setup(Pair(reward, 1), boxes));
+        Start();
+        Assert.Equal(keys, Boxes.GetRequiredAmountOfKeys);
+    }
+
+    [Theory]
+    [InlineData("{", false)]
+    [InlineData("{}", false)]
+    [InlineData(
+        """
+        {
+            "final_mystery_box_reward_bundle": [{"reward_type": "Diamonds", "min_reward_value": 20}, {"reward_type": "Cars", "min_reward_value": 2}],
+            "required_keys_amount": 1,
+            "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]
+        }
+        """, true)]
+    public void A_complete_text_becomes_the_setup(string text, bool isTaken)
+    {
+        const string box = """{"reward_probability_pairs": [{"reward_type": "Diamonds", "reward_decision_value": 1}]}""";
+        Start();
+        Assert.Equal((isTaken, isTaken ? 1 : 3), (Boxes.JSONImport(text.Replace("BOX", box)), Boxes.GetRequiredAmountOfKeys));
+        if (isTaken) Assert.Equal([new(CurrencyID.Diamonds, 21)], Boxes.ClaimMysteryBox());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Coins_that_wait_in_a_box_grow_with_the_best_car(bool allowed)
+    {
+        WriteRemoteValues($$"""{"allow_mysterybox_coin_reward_refresh": {{(allowed ? "true" : "false")}}}""");
+        Start();
+        double before = Boxes.GetNextReward()!.Amount;
+        Mode.Economy.HighestLifetimeSlotsEarnings = 1e6;
+        Assert.Equal(before, Boxes.GetNextReward()!.Amount);
+        Discover(9);
+        Assert.Equal(allowed, Boxes.GetNextReward()!.Amount > before);
+    }
+
+    [Fact]
+    public void The_first_box_is_a_present_and_the_others_cost_a_video_each()
+    {
+        Start();
+        Discover(12);
+        OpenWindow();
+        Until(() => AGame.Service<ITutorialsManager>()!.IsTutorialActive && Open?.Name == "Gift");
+        Until(() => FollowHand(seconds: 1));
+        Assert.Equal((1, "Open"), (Progress.TotalMysteryBoxAdsWatched, Open?.Name));
+        Watch(Open!, Outcome.Cancelled);
+        Assert.Equal(1, Progress.TotalMysteryBoxAdsWatched);
+        Watch(Open!, Outcome.Done);
+        Assert.Equal((2, 2), (Progress.TotalMysteryBoxAdsWatched, Progress.SubMysteryBoxIndexToOpenNext));
+    }
+
+    [Fact]
+    public void Escape_closes_the_panel_before_it_asks_whether_to_leave()
+    {
+        Start();
+        Discover(12);
+        Tap(SceneObject.FindFirst<Flyout>()!.GetInChildren<Button>()!);
+        Advance(0.5);
+        Press(Key.Escape);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
+    }
+
+    void OpenWindow()
+    {
+        Tap(SceneObject.FindFirst<Flyout>()!.GetInChildren<Button>()!);
+        Advance(0.5);
+        Tap(SceneObject.FindAll<Button>().Single(static button => button.Name == "Boxes"));
+        Opened<MysteryBoxWindowController>();
+    }
+
+    /// <summary>What the big box holds stays hidden until it is open, also from whoever leaves before.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whole_rows_bring_keys_and_those_the_big_box(bool leaves)
+    {
+        WriteRemoteValues(Setup(Pair(RewardType.Diamonds, 0)));
+        Start();
+        Discover(12);
+        double before = Diamonds;
+        for (int i = 0; i < 9; i++) Boxes.ClaimVideoBoxReward(watchedAd: true);
+        Assert.Equal((1, 4, before + 9), (Progress.CurrentAmountOfMysteryBoxKeys, Progress.SubMysteryBoxIndexToOpenNext, Diamonds));
+        Until(() => !NotificationQueueManager.DisplayingNotification, seconds: 60);
+        OpenWindow();
+        Watch(Open!, Outcome.Done);
+        Until(() => Open?.Name == "Claim", seconds: 20);
+        Assert.Equal((2, 0, before + 10), (Progress.CurrentAmountOfMysteryBoxKeys, Progress.SubMysteryBoxIndexToOpenNext, Diamonds));
+
+        Tap(Open!);
+        Advance(0.5);
+        Assert.Equal((0, before + 31, true), (Progress.CurrentAmountOfMysteryBoxKeys, Diamonds, NotificationQueueManager.IsSuppressed));
+        if (leaves)
+        {
+            Press(Key.Escape);
+            Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+            Assert.False(NotificationQueueManager.IsSuppressed);
+            OpenWindow();
+        }
+        Until(() => Open?.Name == "Open");
+        Assert.False(NotificationQueueManager.IsSuppressed);
+    }
+}

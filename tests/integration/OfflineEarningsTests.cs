@@ -1,0 +1,416 @@
+namespace Tests;
+
+public class OfflineEarningsTests : WholeGameTest
+{
+    const double Hour = 3600;
+
+    static OfflineEarningsWindowController? Window => SceneObject.FindFirst<OfflineEarningsWindowController>();
+    static double Offered => Window?.Context!.Amount.Value ?? 0;
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    void Play(params ReadOnlySpan<int> levels)
+    {
+        Start();
+        SendOut(levels);
+    }
+
+    /// <summary>Units of these levels.</summary>
+    void SendOut(params ReadOnlySpan<int> levels)
+    {
+        for (int i = 0; i < levels.Length; i++)
+            Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = levels[i], IsEarning = true }, Slots[i]);
+        Advance(0.5);
+    }
+
+    void SetRemotely(string settings) => WriteRemoteValues($$"""{ "offline_earnings_settings": {{settings}} }""");
+
+    /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid at once and in full, a longer one is offered.</summary>
+    [Theory]
+    [InlineData(90, 5310, 0)]
+    [InlineData(181, 0, 10_620)] // no less than for the 180 s before
+    [InlineData(600, 0, 10_620)]
+    [InlineData(4 * Hour, 0, 254_880)]
+    [InlineData(30 * Hour, 0, 1_146_960)]
+    [InlineData(4 * Hour, 0, 305_856, "", 1)]
+    [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
+    [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
+    [InlineData(3600, 0, 63_720, "\"abc\"")]
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
+    [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
+    public void Time_away_is_worth_money(double seconds, double paid, double offered, string settings = "", int upgrade = 0)
+    {
+        if (settings != "") SetRemotely(settings);
+        Play(4, 3);
+        Mode.SaveData.Economy.SetUpgradeLevel(UpgradeType.OfflineEarningsMultiplier, upgrade);
+        double before = Coins;
+        MinimiseFor(TimeSpan.FromSeconds(seconds));
+        Assert.InRange(Coins - before, paid, paid + 5);
+        Advance(1);
+        Assert.InRange(Offered, offered, offered * 1.001);
+        Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // a free box for every 20 seconds, as long as there is room
+    }
+
+    /// <summary>Four hours, of which the game or the computer slept the first two.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(true, false, true)]
+    public void A_night_pays_the_same_however_the_game_is_left(bool minimised, bool killed, bool inEvent = false)
+    {
+        Start();
+        if (inEvent) Change(GameModes.Event);
+        SendOut(4, 3);
+        Advance(1.2); // saved
+        if (minimised) Run.Step(1 / 60f, minimised: true);
+        Time.Move(2 * Hour);
+        Restart(killed);
+        Time.Move(2 * Hour);
+        Start();
+        if (inEvent) Change(GameModes.Event);
+        Until(() => Offered > 0);
+        double due = inEvent ? 191_160 : 254_880; // a long time counts less in an event
+        Assert.InRange(Offered, due, due * 1.001);
+        Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots());
+    }
+
+    /// <summary>Each of ten hours, in which the game was closed, killed or minimised while it still asked about the one before.</summary>
+    /// <param name="again">He closes it once more before he answers.</param>
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("killed")]
+    [InlineData("minimised")]
+    [InlineData("closed", false, true)]
+    [InlineData("minimised", false, true)]
+    [InlineData("closed", true)]
+    [InlineData("closed", false, false, 0.1)] // each is worth three minutes in full
+    public void Two_nights_without_an_answer_pay_as_much_as_two_with_one(string way, bool inEvent = false, bool again = false, double hours = 10)
+    {
+        Start();
+        if (inEvent) Change(GameModes.Event);
+        SendOut(4, 3);
+        double before = Wallet(), due = 2 * 59 * Math.Max(180, 0.3 * (inEvent ? 5.5 : hours) * Hour);
+        MinimiseFor(TimeSpan.FromHours(hours));
+        Until(() => Window is { IsVisible: true });
+        Advance(1.2); // saved
+        if (way == "minimised") MinimiseFor(TimeSpan.FromHours(hours));
+        else
+        {
+            Restart(killed: way == "killed");
+            Time.Move(hours * Hour);
+            Start();
+            if (inEvent) Change(GameModes.Event);
+        }
+        if (again)
+        {
+            Until(() => Window is { IsVisible: true });
+            Restart();
+            Start();
+        }
+        for (int i = 0; i < (way == "minimised" && !again ? 2 : 1); i++)
+        {
+            Until(() => Window is { HasFocus: true, IsVisible: true });
+            Advance(1);
+            double paid = Wallet();
+            Tap(Find("Claim"));
+            Until(() => Wallet() > paid + due / 3);
+        }
+        Assert.InRange(Wallet() - before, due, due + 1000);
+
+        static double Wallet() => Currency.Instance!.GetCurrency(Mode.PrimaryCurrency);
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_behind_the_minimised_game_costs_only_the_time_until_then()
+    {
+        Play(4, 3);
+        Run.Step(1 / 60f, minimised: true);
+        Time.Move(-3 * Hour);
+        Restart();
+        Time.Move(600);
+        Start();
+        Until(() => Offered > 0);
+        Assert.InRange(Offered, 10_620, 10_700);
+    }
+
+    /// <summary>His press would call it home, or merge it, before its night was reckoned.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_presses_a_driving_car_too_early_is_paid_for_it(bool merges)
+    {
+        Play(4, 4);
+        var position = MiddleOf(merges ? SceneObject.FindFirst<MergeButtonController>()!.Object : Slots[0].Object);
+        Restart();
+        Time.Move(4 * Hour);
+        GameStart.Begin();
+        for (bool isDown = true; Offered == 0; isDown = !isDown)
+        {
+            Pointer.Feed(position, isDown);
+            Advance(0.05);
+        }
+        Assert.InRange(Offered, 345_600, 345_600 * 1.001);
+    }
+
+    [Fact]
+    public void Whoever_writes_very_many_seconds_means_never()
+    {
+        const long never = 999_999_999_999;
+        WriteRemoteValues($$$"""
+            {
+                "offline_earnings_settings": {"LimitSeconds": {{{never}}}, "VideoMultiplier": 0},
+                "big_sale_config": {"Enabled": true, "MinUnitLevel": 1, "TriggerChance": 1, "CooldownSeconds": {{{never}}}},
+                "special_offers_v2": {"SharedParameters": {"MinDelayHours": {{{never}}}, "MinShowDelayHours": {{{never}}}}},
+                "slot_construction_config": {"enabled": true, "defs": [{"sec": {{{never}}}, "cost": 1}]}
+            }
+            """);
+        Start();
+        Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 2; // the next place is due
+        Restart();
+        Play(4, 3);
+        SaveData.AppData.LastShownSpecialOfferTime = Run.Clock.LocalNow;
+        Assert.False(SpecialOffersManager.Instance!.TryStartOffer());
+        double before = Coins;
+        Buy();
+        Assert.True(Coins < before);
+        Until(Build);
+        Advance(5);
+        Assert.Equal(4, Slots.Count);
+        MinimiseFor(TimeSpan.FromHours(4));
+        Until(() => Window != null);
+        Assert.Equal(1, OfflineEarnings.VideoMultiplier);
+    }
+
+    [Theory]
+    [InlineData(4, "4h00m / 1d")]
+    [InlineData(30, "1d / 1d")]
+    [InlineData(30, "2h00m (MAX) / 2h", """{ "LimitSeconds": 7200 }""")]
+    public void The_window_tells_how_much_of_the_time_away_counts(double hours, string told, string settings = "{}")
+    {
+        SetRemotely(settings);
+        Play(4);
+        MinimiseFor(TimeSpan.FromHours(hours));
+        Advance(1);
+        Assert.Equal(told, Window!.GetInChildren<OfflineEarningsLimitDisplay>()!.OfflineDurationText.Text);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_boost_that_ends_meanwhile_does_not_count_for_the_time_away(bool isTurbo, bool asleep)
+    {
+        Play(4);
+        (isTurbo ? Mode.EarningArea.DoubleSpeed : Mode.EarningArea.EarningsMultiplier).StartTimer(3);
+        double before = Coins;
+        if (asleep)
+        {
+            Time.Move(120);
+            Frame();
+        }
+        else MinimiseFor(TimeSpan.FromSeconds(120));
+        Assert.InRange(Coins - before, 4800, 4805);
+    }
+
+    [Fact]
+    public void Nothing_is_paid_for_an_empty_road_nor_for_a_clock_that_was_set_back()
+    {
+        Play();
+        MinimiseFor(TimeSpan.FromHours(5));
+        Advance(1);
+        Assert.Equal((1000, null), (Coins, Window));
+
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[0]);
+        MinimiseFor(TimeSpan.FromHours(-3));
+        Advance(1);
+        Assert.InRange(Coins, 1000, 1100);
+        Assert.Null(Window);
+        MinimiseFor(TimeSpan.FromMinutes(10)); // counted from the new time
+        Advance(1);
+        Assert.InRange(Offered, 7200, 7300);
+    }
+
+    /// <param name="alone">Seconds with an empty road, before the units go out.</param>
+    [Theory, InlineData(0, 240), InlineData(240, 4)]
+    public void What_was_earned_until_a_crash_is_not_paid_again(double alone, double earning)
+    {
+        Start();
+        Advance(alone);
+        SendOut(4, 3);
+        Advance(earning);
+        double before = Coins;
+        Restart(killed: true);
+        Start();
+        Advance(1);
+        Assert.Null(Window);
+        Assert.InRange(Coins, before - 59, before + 8 * 59);
+    }
+
+    [Fact]
+    public void The_best_unit_is_sent_out_when_nobody_was()
+    {
+        Play();
+        foreach (int level in new[] { 2, 4, 3 }) Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = level }, Slots[level - 1]);
+        MinimiseFor(TimeSpan.FromMinutes(10));
+        Advance(1);
+        Assert.InRange(Offered, 40 * 600 * 0.3, 40 * 601 * 0.3);
+    }
+
+    [Theory]
+    [InlineData("\"videoLoadSeconds\": 2", 2)]
+    [InlineData("\"videoLoadSeconds\": 60", 5)]
+    [InlineData("\"videoLoadSeconds\": 60, \"online\": false", 0)]
+    public void The_start_gives_a_video_some_time(string settings, double seconds)
+    {
+        Play(4, 3);
+        WriteServiceSettings($"{{ {settings} }}");
+        Restart();
+        Time.Move(600);
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsFinished);
+        Assert.InRange(Run.Clock.UnscaledNow, seconds, seconds + 1);
+    }
+
+    [Fact]
+    public void A_second_time_away_is_offered_after_the_first()
+    {
+        Play(4, 3);
+        for (int i = 0; i < 2; i++)
+        {
+            MinimiseFor(TimeSpan.FromMinutes(10));
+            Until(() => Window is { IsVisible: true });
+        }
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(2 - i, Mode.SaveData.Earnings.Unpaid.Count(time => time is >= 600 and < 601));
+            Until(() => Window is { HasFocus: true, IsVisible: true });
+            Advance(1);
+            Tap(Find("Claim"));
+            Until(() => Coins > 1000 + 10_620 * (i + 1));
+        }
+        Assert.Empty(Mode.SaveData.Earnings.Unpaid);
+    }
+
+    /// <summary>Nobody loses a night: what has not been paid is offered again, and what has been won is paid on the way out.</summary>
+    [Theory]
+    [InlineData("open", true, 0, true)]
+    [InlineData("open", false, 0, true)]
+    [InlineData("claimed", true, 10_620, false)]
+    [InlineData("claimed", false, 10_620, false)]
+    [InlineData("paid", true, 10_620, false)]
+    [InlineData("watched", true, 31_860, false)]
+    [InlineData("watched", false, 31_860, false)]
+    [InlineData("closing", false, 31_860, false)]
+    [InlineData("bought", false, 53_100, false)]
+    [InlineData("bought", true, 53_100, false)]
+    public void Earnings_survive_every_end(string step, bool killed, double paid, bool isOfferedAgain)
+    {
+        Play(4, 3);
+        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 30), save: true);
+        MinimiseFor(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true, HasFocus: true });
+        Advance(1);
+        if (step is "claimed" or "paid") Tap(Find("Claim"));
+        if (step == "paid") Until(() => Coins > 7000);
+        if (step == "bought") Tap(Find("Diamonds"));
+        if (step is "watched" or "closing")
+        {
+            Tap(Find("Video"));
+            Until(() => SceneObject.FindFirst<ClaimCurrencyWindowController>() is { IsVisible: true });
+        }
+        if (step == "closing")
+        {
+            Advance(1);
+            UnitorGame.WindowMgr!.CloseWindow(WindowID.ClaimCurrency);
+        }
+        Restart(killed);
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsOnScreen);
+        while (UnitorGameLoader.IsOnScreen)
+        {
+            Assert.Null(Window); // its backdrop would show the loading picture
+            Advance(0.02);
+        }
+        Advance(1);
+        Assert.InRange(Coins, 1000 + paid, 1000 + paid * 1.01 + 1000);
+        Assert.Equal(step == "bought" ? 30 : 50, Diamonds);
+        Assert.Equal(isOfferedAgain, Window != null);
+    }
+
+    /// <summary>A lesson puts the green button in the place of the video.</summary>
+    [Fact]
+    public void A_lesson_gives_what_a_video_would()
+    {
+        Play(4, 3);
+        MinimiseFor(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true, HasFocus: true });
+        var (video, gift) = (Find("Video"), SceneObject.FindAll<Button>(inactive: true).First(button => button.Object.Name == "Gift"));
+        var choice = gift.Object.Parent!.Get<ToggleState>()!;
+        foreach (bool isGiven in new[] { false, true, false, true })
+        {
+            choice.State = isGiven;
+            Assert.Equal((isGiven, !isGiven), (gift.Object.Active, video.Object.Active));
+        }
+        Advance(1);
+        Tap(gift);
+        Until(() => SceneObject.FindFirst<ClaimCurrencyWindowController>() is { IsVisible: true });
+        Assert.InRange(Coins, 1000 + 31_860, 1000 + 71_800);
+    }
+
+    [Fact]
+    public void What_is_paid_at_once_is_seen_when_the_window_has_closed()
+    {
+        Play(4);
+        MinimiseFor(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true, HasFocus: true });
+        Advance(1);
+        double shown = Currency.Instance!.GetDisplayValue(CurrencyID.Coins);
+        Tap(Find("Claim"));
+        Assert.InRange(Coins, shown + 7200, shown + 7300);
+        Until(() => Window == null);
+        Assert.InRange(Currency.Instance.GetDisplayValue(CurrencyID.Coins), shown, shown + 1000);
+        Until(() => Currency.Instance.GetDisplayValue(CurrencyID.Coins) == Coins);
+    }
+
+    [Fact]
+    public void The_coin_turns_while_the_amount_counts_and_ends_on_its_face()
+    {
+        Play(4, 3);
+        MinimiseFor(TimeSpan.FromHours(1));
+        Until(() => Offered > 0);
+        var coin = SceneObject.FindFirst<SpriteSheet>()!.Get<Image>()!;
+        var seen = new HashSet<Sprite>();
+        for (int i = 0; i < 60; i++, Advance(0.1)) seen.Add(coin.Sprite!);
+        Assert.Equal(9, seen.Count);
+        Assert.Same(Sprites.TurningCoin(1), coin.Sprite);
+    }
+
+    [Fact]
+    public void An_offer_does_not_grow_while_it_stands()
+    {
+        Play(4, 3);
+        MinimiseFor(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true });
+        Advance(120);
+        Restart(killed: true);
+        Start();
+        Until(() => Window is { IsVisible: true });
+        Assert.InRange(Offered, 10_620, 10_620 + 12 * 15);
+    }
+
+    [Fact]
+    public void Free_boxes_do_not_come_again_with_earnings_that_are()
+    {
+        Play(3, 3); // a better one would bring boxes of another kind
+        MinimiseFor(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true });
+        foreach (var slot in Slots.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(slot);
+        Advance(1.2); // saved
+        Restart(killed: true);
+        Start();
+        Until(() => Window is { IsVisible: true });
+        Assert.Equal(2, Mode.SlotManager.GetNumFreeSlots());
+    }
+
+    static Button Find(string name) =>
+        SceneObject.FindAll<Button>().Single(button => button.Name == name && button.GetComponentInParent<OfflineEarningsWindowController>() != null);
+}

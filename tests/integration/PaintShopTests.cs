@@ -1,0 +1,43 @@
+namespace Tests;
+
+public class PaintShopTests : WholeGameTest
+{
+    static (string, float, float) Shown()
+    {
+        var body = SceneObject.FindFirst<CarViewInSlot>()!.Images.NewBody;
+        var lacquer = body.Get<UIColorizedEffect>()!;
+        Assert.Equal(body.Color, SceneObject.FindFirst<CarViewOnTrack>()!.Images.NewBody.Color);
+        return ($"{(Rgba)body.Color}", lacquer.Shininess, lacquer.Glossiness);
+    }
+
+    [Fact]
+    public void A_lacquer_stays_from_car_to_car_and_can_be_copied_as_it_is()
+    {
+        Start();
+        UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);
+        Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, ActiveSceneController: GalleryController { HasFocus: true } });
+        SceneObject.FindFirst<GalleryController>()!.Show(Painting.Exhibit);
+        Frame(2);
+        var first = Shown();
+
+        var shine = SceneObject.FindAll<SliderWithInputField>().Single(number => number.Name == "Shine");
+        SceneObject.FindFirst<ColorPicker>()!.OnColorChanged.Dispatch(Color.FromRgb(0xFF8000));
+        shine.GetInChildren<InputField>()!.Text = "0.5";
+        Press("Next");
+        Assert.Equal(($"{(Rgba)Color.FromRgb(0xFF8000)}", 0.5f, 0.4f), Shown());
+        Press("Copy");
+        Assert.Equal("body: new(Color.Of(0xFF8000), 0.5f, 0.4f, 0.2f),", Clipboard.Text);
+
+        Press("Wire");
+        Assert.Equal(0, Shown().Item2);
+        Press("Wire");
+        Press("Clear");
+        Assert.Equal((first, 0.1f), (Shown(), shine.Value));
+
+        void Press(string name)
+        {
+            Tap(SceneObject.FindAll<Button>().First(button => button.Name == name));
+            Frame(2);
+        }
+    }
+}

@@ -1,0 +1,187 @@
+namespace Tests;
+
+public class ProfileTests : WholeGameTest
+{
+    static AppDataSO Player => SaveData.AppData;
+
+    T Open<T>(string button) where T : BaseWindowController
+    {
+        Tap(SceneObject.FindAll<Button>().First(found => found.Object.Name == button));
+        Until(() => UnitorGame.WindowMgr!.GetTopWindow() is { State: WindowState.Opened, WindowController: T });
+        return SceneObject.FindFirst<T>()!;
+    }
+
+    ChangeNameWindowController OpenName()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        return Open<ChangeNameWindowController>("Edit");
+    }
+
+    void Press(string button, BaseWindowController window) => Tap(In<Button>(window).First(found => found.Object.Name == button));
+
+    static List<T> In<T>(Component place) where T : class
+    {
+        var found = new List<T>();
+        place.Object.GetComponentsWithChildren(found);
+        return found;
+    }
+
+    [Fact]
+    public void The_game_is_explained_as_often_as_it_is_asked_for()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        for (int i = 0; i < 2; i++)
+        {
+            var window = Open<TextTutorialWindowController>("HowToPlay");
+            var texts = In<Label>(window).Select(label => label.Text).ToList();
+            Assert.Equal(
+                ["Merge", "Drive", "Boxes", "Away", "How to play"], texts.Where(text => text.Length is > 0 and < 20));
+            Assert.Equal(4, texts.Count(text => text.Length > 20));
+            Press(Key.Escape);
+            Until(() => window == null);
+        }
+    }
+
+    [Fact]
+    public void What_is_earned_while_another_window_covers_it_stands_in_the_profile()
+    {
+        Start();
+        var profile = Open<PlayerProfileWindowController>("Settings");
+        var help = Open<TextTutorialWindowController>("HowToPlay");
+        Mode.SaveData.Economy.PlayerLevel = 7;
+        Press(Key.Escape);
+        Until(() => help == null);
+        Assert.Equal("7", profile.LevelNumber.Text);
+    }
+
+    /// <summary>A page may do without a heading, and a window without pages.</summary>
+    [Fact]
+    public void Pages_stand_in_their_order()
+    {
+        Start();
+        TextTutorialWindowContent content = new() { WindowTitle = "title", ListOfContentDataObjects = [new("1", "a"), new(null, "b"), new("3", "c")] };
+        foreach (var (context, expected) in new (object?, string)[] { (new TextTutorialWindowContext(content), "1 a b 3 c title"), ("other", "") })
+        {
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.TextTutorial, context);
+            var window = Opened<TextTutorialWindowController>();
+            Assert.Equal(expected, string.Join(' ', In<Label>(window).Select(label => label.Text)));
+            window.CloseWindow();
+            Until(() => window == null);
+        }
+    }
+
+    [Theory]
+    [InlineData("Ann_ 7@", "Ann 7")]
+    [InlineData("  Zoë  ", "Zoë")]
+    [InlineData("Аня Ann", "Ann")] // its letters cannot be drawn
+    [InlineData("  An  ", null)]
+    [InlineData("", null)]
+    [InlineData("Anna the fast and the furious", "Anna the fast a")]
+    public void A_name_is_typed_and_kept(string typed, string? expected)
+    {
+        var window = OpenName();
+        var field = window.Object.GetInChildren<InputField>()!;
+        string guest = Player.PlayerName;
+        Assert.Equal(guest, field.Text);
+        field.Text = "";
+        Tap(field);
+        foreach (char letter in typed) Keys.Feed(letter);
+        Frame();
+        Press("Done", window);
+        Advance(1);
+        Assert.Equal((expected ?? guest, expected == null), (Player.PlayerName, window.State == WindowState.Opened));
+        Assert.Equal(Player.PlayerName, SceneObject.FindFirst<PlayerProfileNameDisplay>()!.Get<Label>()!.Text);
+        Restart();
+        Start();
+        Assert.Equal(expected ?? guest, Player.PlayerName);
+    }
+
+    [Theory]
+    [InlineData("Done", AvatarType.Female)]
+    [InlineData("Close", AvatarType.Male)]
+    [InlineData("back key", AvatarType.Male)]
+    public void A_face_is_chosen_for_good_with_the_name(string way, AvatarType expected)
+    {
+        var window = OpenName();
+        Tap(SceneObject.FindAll<PlayerAvatarSelectButton>().Last());
+        Assert.Equal(AvatarType.Female, Player.AvatarType);
+        if (way == "back key") Press(Key.Escape);
+        else Press(way, window);
+        Press(Key.Escape); // no second answer
+        Assert.Equal(expected, Player.AvatarType);
+    }
+
+    [Fact]
+    public void Switches_count_at_once_and_after_a_restart()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        foreach (bool isChanged in new[] { true, false, true })
+        {
+            foreach (var setting in SceneObject.FindAll<ASettingsToggleButton>()) Tap(setting.Object.GetInChildren<Button>()!);
+            Assert.Equal((isChanged, isChanged, isChanged ? 30 : 60), (Music.Muted, Sound.Muted, Device.FrameRate));
+            Assert.Equal(isChanged, Player.VibrationsEnabled);
+        }
+        Restart();
+        Start();
+        Assert.Equal((true, true, 30, true), (Music.Muted, Sound.Muted, Device.FrameRate, Player.VibrationsEnabled));
+    }
+
+    [Fact]
+    public void Another_language_is_a_file_more()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        var window = Open<LanguageWindowController>("Language");
+        Tap(In<Label>(window).Single(label => label.Text == "Pirate").Object.GetComponentInParent<Button>()!);
+        Assert.Equal("Pirate", Terms.Language);
+        Press(Key.Escape);
+        Advance(1);
+        Assert.Contains(SceneObject.FindAll<Label>(), label => label.Text == "Captain's log");
+        Restart();
+        Assert.Equal("Pirate", Terms.Language);
+
+        Terms.Language = "Sailor";
+        File.WriteAllText(Path.Combine(Folder, "preferences.json"), """{"language": "Martian"}""");
+        Restart();
+        Assert.Equal("English", Terms.Language);
+    }
+
+    /// <summary>Who is asked for a friend's name gets only names by chance that suit the friend.</summary>
+    [Fact]
+    public void A_name_that_is_taken_is_refused_until_another_one_is_typed()
+    {
+        Start();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ChangeName, new ChangeNameContext(Sprites.Man));
+        var window = Opened<ChangeNameWindowController>();
+        Assert.False(window.ButtonRandomize.Object.Active);
+        window.InputField.Text = "An";
+        Press("Done", window);
+        Assert.Equal((true, false), Errors());
+        window.OnChangeNameFailed();
+        Assert.Equal((false, true), Errors());
+        window.InputField.Text = "Anna";
+        Assert.Equal((false, false), Errors());
+
+        (bool, bool) Errors() => (window.ErrorNameTooShort.Active, window.ErrorNameTaken.Active);
+    }
+
+    [Theory, InlineData("", false), InlineData("https://example.org/", true), InlineData("file:///bin/sh", false)]
+    public void The_credits_name_each_song_once_and_lead_to_the_home_page(string page, bool isThere)
+    {
+        WriteServiceSettings($$"""{"homePage": "{{page}}"}""");
+        Start();
+        WebPage.Opened += Log.Add;
+        Open<PlayerProfileWindowController>("Settings");
+        Tap(SceneObject.FindAll<Button>().First(found => found.Object.Name == "Credits"));
+        Advance(1);
+        string[] texts = [.. In<Label>(SceneObject.FindFirst<MusicAttributionsDisplay>()!).Select(label => label.Text)];
+        foreach (string song in (string[])["Round the Island", "Lamps Below Ground", "Slow Fins", "Cake for Everyone"])
+            Assert.Equal(2, texts[0].Split(song).Length);
+        Assert.Equal("Music and sounds were made for this game.", texts[1]);
+        if (SceneObject.FindFirst<OpenURLButton>() is { } button) Tap(button);
+        Assert.Equal(isThere ? page : "", TakeLog());
+    }
+}

@@ -1,0 +1,299 @@
+namespace Tests;
+
+public class QuestBoardTests : WholeGameTest
+{
+    const string FirstOnes = "FirstQuest 1, MergeSome 0, NextLevel 0";
+
+    static QuestsManager Board => Mode.QuestsManager!;
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+    static string Quests => string.Join(", ", Board.ActiveQuests.Select(quest => $"{quest.Definition.Name} {quest.CurrentCount}"));
+    static double NextRefill => TimerManager.Instance!.Tm.GetTimerExpirationDuration(TimerManager.Instance!.Tm.GetTimerInfo(QuestsManager.RefillTimerID)!);
+
+    static Quest Find(string name) => Board.ActiveQuests.Single(quest => quest.Definition.Name == name);
+
+    /// <summary>Begins a game that has its first quests.</summary>
+    void Begin()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Discover(5);
+    }
+
+    static void Finish(Quest quest, CurrencyAmount reward)
+    {
+        quest.State.CompletionReward = reward;
+        while (!quest.IsClaimable) quest.Definition.IncrementSignal.Dispatch();
+    }
+
+    [Fact]
+    public void The_fifth_car_brings_the_first_quests_and_fixed_hours_more()
+    {
+        Start();
+        Discover(4);
+        Assert.Equal((false, ""), (Board.IsReady, Quests));
+        Board.SignalOnQuestboardChanged.AddListener(() => Log.Add("changed"));
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(5, Mode.Definition)); // as long as the save says 4, nothing opens
+        Assert.False(Board.IsReady);
+        Discover(5);
+        Assert.Equal((FirstOnes, "changed"), (Quests, TakeLog()));
+        Assert.DoesNotContain(Board.ActiveQuests, quest => quest.State.IsNew);
+        Assert.Equal(2, NextRefill / 3600, tolerance: 0.02); // it is a little after 12 o'clock
+
+        Advance(1);
+        Time.Move(NextRefill);
+        Advance(1);
+        Assert.StartsWith(FirstOnes, Quests);
+        Assert.Equal((5, 2), (Board.ActiveQuests.Select(quest => quest.Definition).Distinct().Count(), Board.ActiveQuests.Count(quest => quest.State.IsNew)));
+        Assert.InRange(NextRefill, 7190, 7200);
+    }
+
+    /// <summary>The clock shows 12:00.</summary>
+    [Theory]
+    [InlineData("[20, 8]", 8)]
+    [InlineData("[8, 11]", 20)]
+    [InlineData("[12]", 24)]
+    [InlineData("[]", 2)]
+    [InlineData("[25]", 2)]
+    [InlineData("\"noon\"", 2)]
+    public void The_hours_can_be_set_remotely_and_nonsense_changes_nothing(string hours, double wait)
+    {
+        WriteRemoteValues($$"""{"quest_refill_times": {{hours}}}""");
+        Begin();
+        Assert.Equal(wait, NextRefill / 3600, tolerance: 0.02);
+    }
+
+    [Theory]
+    [InlineData("nothing", FirstOnes)]
+    [InlineData("count", "FirstQuest 1, MergeSome 1, NextLevel 0")]
+    [InlineData("finish", "FirstQuest 1, MergeSome 10, NextLevel 0")]
+    [InlineData("claim", "MergeSome 0, NextLevel 0")]
+    [InlineData("drop", "FirstQuest 1, NextLevel 0")]
+    public void What_the_player_has_outlives_events_and_crashes(string happens, string quests)
+    {
+        Begin();
+        var merges = Find("MergeSome");
+        if (happens == "count") merges.Definition.IncrementSignal.Dispatch();
+        if (happens == "finish") Finish(merges, new(CurrencyID.Diamonds, 3));
+        if (happens == "claim") Find("FirstQuest").Claim(1, "");
+        if (happens == "drop") merges.Cancel(QuestCancelSourceType.User);
+        Assert.Equal(quests, Quests);
+        double diamonds = Diamonds;
+        Frame();
+
+        Change(GameModes.Event);
+        Assert.Equal((false, ""), (Board.IsReady, Quests));
+        Change(GameModes.Main);
+        Assert.Equal(quests, Quests);
+        Restart(killed: true);
+        Start();
+        Assert.Equal((quests, diamonds), (Quests, Diamonds));
+
+        var level = Find("NextLevel");
+        level.Definition.IncrementSignal.Dispatch();
+        Assert.Equal((1, true), (level.CurrentCount, level.IsClaimable));
+    }
+
+    /// <summary>The first set never comes twice.</summary>
+    [Theory]
+    [InlineData("the refill fell due in an event")]
+    [InlineData("the game was closed for two days")]
+    [InlineData("the timer was lost")]
+    public void A_refill_that_is_due_comes_once(string reason)
+    {
+        Begin();
+        Find("FirstQuest").Claim(1, "");
+        if (reason.Contains("lost")) TimerManager.Instance!.Tm.RemoveTimer(QuestsManager.RefillTimerID);
+        else if (reason.Contains("event"))
+        {
+            Change(GameModes.Event);
+            Time.Move(3 * 3600);
+            Advance(1);
+            Assert.Empty(Board.ActiveQuests);
+            Change(GameModes.Main);
+        }
+        else
+        {
+            Restart();
+            Time.Move(48 * 3600);
+            Start();
+        }
+        Advance(1);
+        Assert.Equal(5, Board.ActiveQuests.Select(quest => quest.Definition).Distinct().Count());
+        Assert.StartsWith("MergeSome 0, NextLevel 0, ", Quests);
+        Assert.DoesNotContain("FirstQuest", Quests);
+        Assert.InRange(NextRefill, 1, 7200);
+    }
+
+    [Theory]
+    [InlineData("multiply.all", 300, false)]
+    [InlineData("multiply.decline", 100, false)]
+    [InlineData(null, 0, true)]
+    public void A_video_brings_more_and_the_back_key_nothing(string? answer, double gain, bool isStillThere)
+    {
+        WriteRemoteValues("""{"quest_reward_video_multiplier": 3}""");
+        Begin();
+        Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
+        double before = Diamonds;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
+        Opened<QuestsWindowController>();
+        Tap(SceneObject.FindAll<QuestEntryDisplay>().Single(entry => entry.LinkedQuest == Find("MergeSome")).ClaimButton);
+        var offer = Opened<MultiplyRewardWindowController>();
+        if (answer == null) Press(Key.Escape);
+        else
+        {
+            var button = SceneObject.FindAll<Localize>().Single(text => text.Term == answer).GetComponentInParent<Button>()!;
+            if (gain > 100) Watch(button, Outcome.Done);
+            else Tap(button);
+        }
+        Until(() => SceneObject.FindFirst<MultiplyRewardWindowController>() == null);
+        Assert.Equal((gain, isStillThere), (Diamonds - before, Quests.Contains("MergeSome")));
+        Assert.NotNull(Opened<QuestsWindowController>());
+    }
+
+    [Fact]
+    public void The_news_of_a_finished_quest_leads_to_it()
+    {
+        Begin();
+        Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
+        Advance(1);
+        Tap(SceneObject.FindFirst<QuestCompletedPopUp>()!.Button);
+        Opened<QuestsWindowController>();
+    }
+
+    [Fact]
+    public void An_entry_that_leaves_pays_no_second_time_and_makes_room()
+    {
+        Begin();
+        double before = Diamonds;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
+        var window = Opened<QuestsWindowController>();
+        var claim = SceneObject.FindAll<QuestEntryDisplay>().Single(entry => entry.LinkedQuest!.IsClaimable).ClaimButton;
+        for (int i = 0; i < 5; i++) Tap(claim);
+        Assert.Equal(5, Diamonds - before);
+        Assert.Equal((3, 2), CountRows());
+        Advance(0.5);
+        Assert.Equal((2, 3), CountRows());
+        Find("MergeSome").Cancel(QuestCancelSourceType.User);
+        window.CloseWindowImmediately();
+        UnitorGame.WindowMgr.OpenWindowOnRoot(WindowID.Quests);
+        Opened<QuestsWindowController>();
+        Assert.Equal((1, 4), CountRows());
+
+        static (int Quests, int Free) CountRows() => (
+            SceneObject.FindAll<QuestEntryDisplay>().Count, SceneObject.FindAll<Localize>().Count(text => text.Term == "quests.soon"));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void While_the_player_has_all_quests_and_none_is_done_the_window_tells_how_others_come(bool finishes)
+    {
+        Begin();
+        Find("FirstQuest").Claim(1, "");
+        TimerManager.Instance!.Tm.SetExpiredIfRunning(QuestsManager.RefillTimerID);
+        Advance(1);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
+        Opened<QuestsWindowController>();
+        Assert.Equal("quests.full", Told());
+        if (finishes) Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
+        else Find("MergeSome").Cancel(QuestCancelSourceType.User);
+        Assert.Equal("quests.refill", Told());
+
+        static string Told() => SceneObject.FindAll<Localize>().Single(text => text.Term is "quests.full" or "quests.refill").Term!;
+    }
+
+    sealed class NotesTab : ATasksTab
+    {
+        protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;
+
+        public override void UpdateEntries(bool withAnimations) => EntrySpawnPool.Spawn(EntryTemplate, EntriesParent);
+
+        protected override void DespawnAllEntries() => EntrySpawnPool.Despawn(EntriesParent.Child(0));
+    }
+
+    static readonly Template Note = new(() => new SceneObject("Note"));
+
+    static readonly Template<QuestsWindowController> WithNotes = new(() =>
+    {
+        var usual = (QuestsTab)QuestsWindow.Window.SampleObject.Get<QuestsWindowController>()!.Tabs.Single();
+        var button = Ui.Button("ToQuests", Rect.FromTopLeft(100, 100, 300, 100), Buttons.Shop, TextStyles.Button, "quests");
+        SceneObject mark = new("Mark"), list = new("List", Rect.Centre(600, 900));
+        return SharedWindow.Build(
+            new QuestsWindowController
+            {
+                Tabs =
+                [
+                    list.Add(new QuestsTab
+                    {
+                        EntriesParent = list,
+                        EntryTemplate = usual.EntryTemplate,
+                        EmptySlotTemplate = usual.EmptySlotTemplate,
+                        TabButton = button,
+                        TabButtonActiveStateObject = mark,
+                    }),
+                    list.Add(new NotesTab { EntriesParent = list, EntryTemplate = Note }),
+                ],
+            },
+            Rect.FromTopLeft(27, 143, 666, 1036), list, mark, button.Object);
+    });
+
+    [Fact]
+    public void A_second_tab_opens_by_its_number_and_takes_the_place_of_the_quests()
+    {
+        Begin();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(new WindowDefinition { ID = "Tasks", Template = WithNotes }, 1);
+        var window = Opened<QuestsWindowController>();
+        var quests = window.Tabs[0];
+        Find("MergeSome").Cancel(QuestCancelSourceType.User); // nobody there hears of it
+        Assert.Equal(("Note", false), Shown());
+        Tap(quests.TabButton!);
+        Assert.Equal(("Quest Quest FreePlace FreePlace FreePlace", true), Shown());
+        window.Tabs[1].Activate();
+        Assert.Equal(("Note", false), Shown());
+        window.CloseWindowImmediately();
+        Assert.Null(ATasksTab.ActiveTab);
+
+        (string, bool) Shown()
+        {
+            var list = quests.EntriesParent;
+            var names = Enumerable.Range(0, list.ChildCount).Select(i => list.Child(i).Name);
+            return (string.Join(' ', names), quests.TabButtonActiveStateObject!.Active);
+        }
+    }
+
+    [Fact]
+    public void The_best_finished_quest_can_be_claimed_for_a_video_on_the_main_screen()
+    {
+        Begin();
+        Find("FirstQuest").Claim(1, ""); // never for more
+        TimerManager.Instance!.Tm.SetExpiredIfRunning(QuestsManager.RefillTimerID);
+        Advance(3);
+        var button = SceneObject.FindFirst<QuestInstantClaimButton>()!;
+        Assert.False(button.VideoButton.Button.CanBePressed);
+        CurrencyAmount[] rewards = [new(CurrencyID.Diamonds, 5), new(CurrencyID.Diamonds, 8), new(CurrencyID.Coins, 1e6)];
+        foreach (var quest in Board.ActiveQuests.Where(static quest => quest.Definition.Name == "ThreeQuests").ToList())
+            quest.Cancel(QuestCancelSourceType.User); // the others would finish it
+        var quests = Board.ActiveQuests.ToList();
+        for (int i = 0; i < rewards.Length; i++) Finish(quests[i], rewards[i]);
+        Assert.Equal("16 3", Shown());
+
+        double before = Diamonds;
+        Advance(3);
+        Watch(button.VideoButton.Button, Outcome.Cancelled);
+        Assert.Equal((0, "16 3"), (Diamonds - before, Shown()));
+        Watch(button.VideoButton.Button, Outcome.Done);
+        Assert.Equal((16, "10 2"), (Diamonds - before, Shown()));
+
+        string Shown() => string.Join(' ', new[] { "Amount", "Number" }.Select(name =>
+            SceneObject.FindAll<Label>().Single(label => label.Object.Name == name && label.GetComponentInParent<VideoButton>() == button.VideoButton).Text));
+    }
+
+    [Theory]
+    [InlineData("""{"recv": 5, "done": 9}""")]
+    [InlineData("""{"t_rec": 5, "t_com": 9}""")]
+    public void Older_saves_remember_the_times_of_a_quest(string saved)
+    {
+        var state = JsonDataStorageUtils.Deserialize<QuestStateSO>(saved)!;
+        Assert.Equal((5, 9), (state.TimeReceived, state.TimeCompleted));
+        string written = JsonDataStorageUtils.Serialize(state);
+        Assert.Equal((true, true, false), (written.Contains("\"t_rec\""), written.Contains("\"t_com\""), written.Contains("recv")));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tests;
+
+public class StatisticsTests : WholeGameTest
+{
+    static string Totals(StatisticsSO totals) => FormattableString.Invariant(
+        $"+{totals.TotalEarnings} -{totals.TotalSpendings} {totals.MaxEarningsPerSec}/s {totals.TotalMergedUnits} {totals.TotalUnitsBought}");
+
+    [Fact]
+    public void A_mode_counts_what_is_done_in_it()
+    {
+        Start();
+        Buy();
+        Buy();
+        Until(() => Slots.Count(slot => slot.IsOccupied) == 2);
+        Advance(1);
+        var wallet = Currency.Instance!;
+        wallet.AddCurrency(new(CurrencyID.Coins, 40));
+        wallet.SpendCurrency(new(CurrencyID.Diamonds, 5));
+        wallet.AddCurrency(new(CurrencyID.EventCoins, 70));
+        Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
+        var main = Mode.SaveData.Statistics;
+        Assert.Equal("+40 -420 0/s 1 2", Totals(main));
+
+        var night = Assets.All<GameModeDefinition>().Single(mode => mode != GameMode.Main);
+        Change(night);
+        wallet.AddCurrency(new(CurrencyID.Coins, 1000));
+        wallet.AddCurrency(new(CurrencyID.EventCoins, 30));
+        Assert.Equal("+40 -420 0/s 1 2", Totals(main));
+        Assert.Equal("+30 -0 0/s 0 0", Totals(Mode.SaveData.Statistics));
+    }
+
+    [Fact]
+    public void Better_units_are_offered_now_and_then()
+    {
+        Start();
+        var (economy, statistics) = (Mode.Economy, Mode.StatisticsManager);
+        Assert.False(IsOffered());
+        economy.CurrentLastUnitLevelDiscovered = 10;
+        Assert.True(IsOffered());
+        statistics.AddNewFreeUpgradeTimestamp(accepted: false);
+        Time.Move(economy.FreeUpgradeTime - 1);
+        Assert.False(IsOffered());
+        for (int i = 0; i < EconomyDefinition.FreeUpgradeUnitsPerDay; i++)
+        {
+            Time.Move(economy.FreeUpgradeTime);
+            Assert.True(IsOffered());
+            statistics.AddNewFreeUpgradeTimestamp(accepted: true);
+        }
+        Time.Move(TimeSpan.FromHours(23).TotalSeconds);
+        Assert.False(IsOffered());
+        Time.Move(TimeSpan.FromHours(1).TotalSeconds);
+        Assert.True(IsOffered());
+
+        bool IsOffered() => statistics.IsFreeUpgradeAvailable(economy.LevelOfFirstItemLockedForBuy - 1);
+    }
+
+    [Fact]
+    public void A_name_that_lies_among_the_statistics_moves_once()
+    {
+        Start();
+        Mode.SaveData.Statistics.PlayerName = "Ada";
+        var statistics = SceneObject.FindFirst<StatisticsManager>()!;
+        Assert.Equal(("Ada", "Ada"), (statistics.GetPlayerName(), SaveData.AppData.PlayerName));
+        StatisticsManager.UpdatePlayerName("Bo");
+        Assert.Equal("Bo", statistics.GetPlayerName());
+    }
+}

@@ -1,0 +1,203 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>Animals that stand where they like.</summary>
+public class ZooTests : WholeGameTest
+{
+    static Vector2[] Spots => [.. Slots.Select(slot => slot.Object.LocalPosition.xy)];
+
+    /// <param name="levels">One animal each.</param>
+    void GoToZoo(params int[] levels)
+    {
+        Start();
+        EventManager.RefreshEventSkin(Zoo.Event);
+        Change(Zoo.Event.Value.GameModeDefinition);
+        Mode.UnitBoxManager.Suspend();
+        while (Slots.Count < levels.Length) Mode.SlotManager.AddSlotController(save: true);
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 16;
+        foreach (int level in levels) Mode.SlotContentManager.AddUnit(level);
+        Advance(3);
+    }
+
+    static void StandStill()
+    {
+        foreach (var slot in Slots) slot.Get<ZooAnimalWalk>()!.InterruptWalk();
+    }
+
+    static SceneObject? FindAt(Vector2 point)
+    {
+        var hits = new List<SceneObject>();
+        Mode.SlotManager.Get<UiRaycaster>()!.Raycast(new() { Position = point }, hits);
+        return hits.SingleOrDefault();
+    }
+
+    [Fact]
+    public void Wherever_twelve_animals_begin_they_come_to_rest_and_none_covers_another()
+    {
+        GoToZoo([.. Enumerable.Range(1, 12)]);
+        var meadow = Mode.SlotManager.SlotsParent.Area;
+        float side = Slots[0].Object.Size.X;
+        for (int start = 0; start < 100; start++)
+        {
+            foreach (var slot in Slots)
+                slot.Object.LocalPosition = new(Chance.Range(meadow.Left, meadow.Right), Chance.Range(meadow.Bottom, meadow.Top), 0);
+            if (start == 0) foreach (var slot in Slots) slot.Object.LocalPosition = Vector3.Zero;
+            for (int half = 0; half < 2; half++)
+            {
+                StandStill();
+                Frame(16, seconds: 0.25f);
+            }
+            var before = Spots;
+            Frame(seconds: 1 / 60f);
+            Assert.All(Spots.Zip(before), spot => Assert.InRange(Vector2.Distance(spot.First, spot.Second), 0, 0.2f));
+            for (int i = 0; i < Spots.Length; i++)
+                for (int j = 0; j < i; j++)
+                {
+                    var overlap = Vector2.Max(Vector2.Zero, new Vector2(side) - Vector2.Abs(Spots[i] - Spots[j]));
+                    Assert.InRange(overlap.X * overlap.Y / (side * side), 0, 0.25f);
+                }
+        }
+    }
+
+    [Fact]
+    public void The_pointer_meets_the_front_animal_and_the_other_one_through_the_gaps_of_its_outline()
+    {
+        GoToZoo(14, 10);
+        StandStill();
+        var (back, front) = (Slots[0].Object, Slots[1].Object);
+        front.LocalPosition = back.LocalPosition = Vector3.Zero;
+        front.LocalPosition -= new Vector3(0, 20, 0);
+        Frame(seconds: 0);
+        int both = 0, through = 0;
+        for (float x = -80; x < 80; x += 4)
+        {
+            for (float y = -80; y < 80; y += 4)
+            {
+                var point = Camera.Main.WorldToScreen(back.ToWorld(new(x, y, 0)));
+                bool isFront = IsOn(front, point), isBack = IsOn(back, point);
+                if (!isFront && !isBack) continue;
+                Assert.Same(isFront ? front : back, FindAt(point.xy));
+                if (isFront && isBack) both++;
+                if (isBack && !isFront && Slots[1].Content!.ColliderImage.Object.Area.Contains(
+                    Slots[1].Content!.ColliderImage.Object.ToLocal(Camera.Main.ScreenToWorld(point)).xy)) through++;
+            }
+        }
+        Assert.True(both > 50);
+        Assert.True(through > 20);
+
+        static bool IsOn(SceneObject sceneObject, Vector3 point) =>
+            sceneObject.Get<SlotPreciseRaycastCatcher>()!.IsHitAt(Camera.Main.ScreenToWorld(point));
+    }
+
+    [Fact]
+    public void An_animal_dropped_on_another_kind_stays_there_and_a_second_later_both_can_be_reached()
+    {
+        GoToZoo(3, 8);
+        Drag(Slots[0].Object, Slots[1].Object);
+        Mode.SlotInteractionManager.ProcessSlotInteraction(Slots[0], Slots[1]); // nor do they change places for anybody else
+        Assert.Equal([3, 8], Slots.Take(2).Select(slot => ((SlotUnitController)slot.Content!).Level));
+        Assert.InRange(Vector2.Distance(Spots[0], Spots[1]), 0, 40);
+        Advance(1);
+        foreach (var slot in Slots.Take(2)) Tap(slot);
+    }
+
+    [Fact]
+    public void A_new_animal_comes_to_where_there_is_room_and_no_question_moves_a_place()
+    {
+        GoToZoo(1, 2, 3);
+        StandStill();
+        Advance(3);
+        StandStill();
+        var before = Spots;
+        Assert.False(Mode.SlotManager.AreSlotsOccupied());
+        Advance(1);
+        Assert.Equal(before, Spots);
+        Mode.SlotContentManager.AddUnit(4);
+        Assert.All(Spots.Take(3), spot => Assert.InRange(Vector2.Distance(spot, Spots[3]), 70, 1000));
+        Assert.True(Mode.SlotManager.AreSlotsOccupied());
+    }
+
+    [Fact]
+    public void The_more_and_the_heavier_the_animals_the_smaller_is_each_and_nothing_of_it_stays_elsewhere()
+    {
+        const float canvas = 158 / 256f, breath = 0.02f;
+        GoToZoo(1);
+        var mouse = (SlotUnitController)Slots[0].Content!;
+        Assert.Equal(1.68f, Size(), breath);
+        Mode.SlotContentManager.AddUnit(16);
+        Advance(1.5);
+        Assert.Equal(1.68f / 1.8f, Size(), breath);
+        Mode.SlotManager.AddSlotController(save: true);
+        Advance(1.5);
+        Assert.Equal(1.68f / 1.8f / 1.1f, Size(), breath);
+        Assert.Equal(208 / 1.1f, Slots[0].Object.Size.X, 1e-3f);
+        Assert.Equal(Size(), mouse.GetScale(), breath);
+        Change(GameMode.Main!);
+        Assert.Equal((0, 1), (UnitRelativeSizeHelper.Instance.CurrentMaxSize, UnitRelativeSizeHelper.Instance.GlobalMultiplier));
+
+        float Size() => mouse.ColliderImage.Object.WorldScale.X / (canvas * Slots[0].ContentParent.WorldScale.X);
+    }
+
+    public enum Interruption { Drag, Content, Place, Hand }
+
+    [Theory]
+    [InlineData(Interruption.Drag)]
+    [InlineData(Interruption.Content)]
+    [InlineData(Interruption.Place)]
+    [InlineData(Interruption.Hand)]
+    public void Whoever_needs_a_walking_animal_stops_it(Interruption interruption)
+    {
+        GoToZoo(5, 9);
+        var walk = Slots[0].Get<ZooAnimalWalk>()!;
+        Until(() => walk.IsWalking, seconds: 31);
+        Advance(0.3);
+        switch (interruption)
+        {
+            case Interruption.Drag: Drag(PlaceOf(Slots[0]), () => new(360, 500)); break;
+            case Interruption.Content: Mode.SlotContentManager.RemoveContentFromSlot(Slots[0]); break;
+            case Interruption.Place: Mode.SlotManager.AddSlotController(save: true); break;
+            case Interruption.Hand: SceneObject.FindFirst<HelpHandController>()!.ShowTapGuide(Slots[0].Object, Slots[0].Object.Position, force: true); break;
+        }
+        Assert.False(walk.IsWalking);
+        Advance(4);
+        Assert.False(walk.IsWalking);
+    }
+}
+
+public class FreeSpaceTests : GameTest
+{
+    static readonly Area Ground = new(0, 0, 80, 80);
+
+    [Fact]
+    public void An_animal_is_felt_in_the_cells_round_it()
+    {
+        var search = new FreeSpaceSearch(Ground);
+        search.Add(new(5, 5));
+        Assert.Equal(42 / 64f * 42 / 64, search.GetDensity(0, 0), 1e-6f);
+        Assert.Equal(22 / 64f * 42 / 64, search.GetDensity(1, 0), 1e-6f);
+        Assert.Equal(1 / 4096f, search.GetDensity(3, 3), 1e-6f);
+        for (int i = 0; i < 100; i++)
+        {
+            var (column, row) = search.FindFreeSpace();
+            Assert.Equal(0, search.GetDensity(column, row));
+        }
+    }
+
+    [Theory]
+    [InlineData(10, 10, 0, 0)]
+    [InlineData(10.1, 39, 1, 3)]
+    [InlineData(-50, 500, 0, 7)]
+    public void Each_point_has_its_cell(float x, float y, int column, int row) =>
+        Assert.Equal((column, row), new FreeSpaceSearch(Ground).GetCellByPoint(new(x, y)));
+
+    [Fact]
+    public void A_walk_leads_two_cells_on()
+    {
+        var search = new FreeSpaceSearch(Ground);
+        var found = Enumerable.Range(0, 200).Select(_ => search.FindFreeSpace(near: new(35, 35))).Distinct().Order();
+        Assert.Equal([(1, 3), (3, 1), (3, 5), (5, 3)], found);
+        search.Add(new(35, 15));
+        Assert.DoesNotContain((3, 1), Enumerable.Range(0, 200).Select(_ => search.FindFreeSpace(near: new(35, 35))));
+    }
+}
