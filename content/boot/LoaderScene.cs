@@ -39,8 +39,10 @@ public static class LoaderScene
             }.Assign(out var spark),
             Ui.Text("Percentage", Rect.FromTopLeft(114, 1170, 492, 38), TextStyles.Progress).Assign(out var percentage),
             Hint(),
-            new LoaderDisplaySliced { ProgressBar = fill, LoadPercentageText = percentage, UiRectLoadingBar = bar, UiRectSpark = spark },
+            new LoaderDisplaySliced { ProgressBar = fill, LoadPercentageText = percentage, UiRectLoadingBar = bar, UiRectSpark = spark }
+                .Assign(out var display),
         },
+        new LoadingScreen { LoaderDisplay = display },
     };
 
     static Label Hint()

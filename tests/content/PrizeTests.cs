@@ -19,4 +19,17 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
         double diamonds = prizes.Where(prize => prize.Reward.RewardType == RewardTypes.RareCurrency.Value).Sum(prize => prize.Weight * prize.Reward.Amount);
         Assert.InRange(diamonds / prizes.Sum(prize => prize.Weight), 2.4, 2.5);
     }
+
+    [Theory]
+    [InlineData("""{"spring": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 3)]
+    [InlineData("""{"autumn": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 10)]
+    public void A_pool_takes_its_prizes_from_a_path_inside_the_remote_value(string value, double amount)
+    {
+        var pool = new WeightedRewardPool { RemoteKey = "events", RemoteKeyTree = ["spring", "prizes"], Rewards = [new(1, new(RewardTypes.RareCurrency, 10))] };
+        WriteRemoteValues($$"""{"events": {{value}}}""");
+        RemoteConfigFetcher.Fetch();
+        Until(() => RemoteConfigFetcher.HasEnded);
+        pool.OnRemoteUpdate();
+        Assert.Equal(amount, Assert.Single(pool.Rewards).Reward.Amount);
+    }
 }

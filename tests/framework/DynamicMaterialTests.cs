@@ -53,10 +53,10 @@ public class DynamicMaterialTests : GameTest
 
     [Theory]
     [InlineData("On|Alpha|0|FFFFFFFF|0|0|0|0|Off", "On|Alpha|0|FFFFFFFF|0|0|0|0|Off", null)]
-    [InlineData("Off|softLight|-0.5|FF800040|1|0.1|0.2|-0.25|On", "Off|SoftLight|-0.5|FF800040|1|0.1|0.2|-0.25|Off", null)]
+    [InlineData("Off|softLight|-0.5|FF800040|1|0.1|0.2|-0.25|On", "Off|SoftLight|-0.5|FF800040|1|0.1|0.2|-0.25|On", null)]
     [InlineData("On|Alpha|0|FFFFFFFF|0|0|0", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODEfirst")]
     [InlineData("On|Foo|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
-    [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|Off", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
+    [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|On", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
     public void A_look_is_taken_over_by_its_code_as_far_as_that_can_be_read(string code, string expected, string? warning)
     {
         const string first = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";

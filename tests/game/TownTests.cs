@@ -67,4 +67,24 @@ public class TownTests : ModeTest
         Assert.Equal((3, null), (town.TryGetProgressReward(0)?.Value, town.TryGetProgressReward(1)?.Value));
         Assert.Equal([10, 30], new TownWorldDefinition { Towns = [town] }.GetSortedUpgradePrices());
     }
+
+    [Fact]
+    public void Numbers_of_a_building_are_read_from_plain_json_and_written_masked()
+    {
+        const string plain = """
+            {
+                "max_upgrade_level": 91, "req_city_status": 92, "city_status_values": [0, 93], "max_generated_amounts": [94, 94.5],
+                "seconds_to_generate_max_amounts": [95], "gold_bar_costs": [1e20], "times_to_build": [96], "max_costs_to_skip": [97]
+            }
+            """;
+        var read = JsonDataStorageUtils.Deserialize<BuildingCurrencyGeneratorData>(plain)!;
+        string masked = JsonDataStorageUtils.Serialize(read);
+        Assert.DoesNotMatch(@"\b9\d(\.5)?\b|1E\+20", masked);
+        foreach (var building in new[] { read, JsonDataStorageUtils.Deserialize<BuildingCurrencyGeneratorData>(masked)! })
+        {
+            Assert.Equal((91, 92, 93), ((int)building.MaxLevel, (int)building.RequiredCityStatus, building.GetCityStatusValue(1)));
+            Assert.Equal((94, 94.5, 1e20), (building.GetMaxGeneratedAmount(0), building.GetMaxGeneratedAmount(1), building.GetGoldBarCost(0)));
+            Assert.Equal((95, 96, 97), (building.GetSecondsToGenerateMaxAmount(0), building.GetTimeToBuild(0), building.GetMaxCostToSkip(0)));
+        }
+    }
 }

@@ -2,25 +2,30 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>All that it is set to as one line, which another one can take over.</summary>
+/// <summary>The colour code: all settings as one line of text, which can be applied to another picture.</summary>
 public partial class DynamicMaterial
 {
     const int Parts = 9;
 
-    /// <summary>The last one that it took over.</summary>
+    /// <summary>The code that was applied last, empty at first. After an unreadable one, the code of the settings that resulted.</summary>
     public string ColorCode { get; private set; } = "";
 
-    /// <summary>As it looks at rest. The last field belongs to masks, which need no material.</summary>
+    /// <summary>
+    /// Whether the picture is meant to be drawn under a mask. Only the colour code contains it: a <see cref="ClipArea"/> clips all pictures.
+    /// </summary>
+    public bool MaskEnabled { get; set; }
+
+    /// <summary>Returns the current settings, without the <see cref="Offset"/> of a running animation.</summary>
     public string GetColorCode()
     {
         string mode = _layerBlendMode?.ToString() ?? _blendMode.ToString();
         var look = _operation;
         return string.Create(CultureInfo.InvariantCulture,
             $"{(_layerBlendMode is null ? "On" : "Off")}|{mode}|{look.Saturation:G7}|{ColorHelper.ColorToHex(Color, withAlpha: true)}|" +
-            $"{look.Hue:G7}|{look.BrightnessAddictive:G7}|{look.BrightnessMultiply:G7}|{look.Contrast:G7}|Off");
+            $"{look.Hue:G7}|{look.BrightnessAddictive:G7}|{look.BrightnessMultiply:G7}|{look.Contrast:G7}|{(MaskEnabled ? "On" : "Off")}");
     }
 
-    /// <summary>From one that cannot be read it takes what stands before the mistake.</summary>
+    /// <summary>Applies a colour code. A field that cannot be read stops it with a warning; the fields before that one stay applied.</summary>
     public void SetColorCode(string code)
     {
         const string warning = "DYNAMIC MATERIAL INVALID COLOR CODE";
@@ -46,6 +51,7 @@ public partial class DynamicMaterial
         SetBrightnessAddictive(Number(5));
         SetBrightnessMultiply(Number(6));
         SetContrast(Number(7));
+        MaskEnabled = parts[8] == "On";
 
         float Number(int part) => float.Parse(parts[part], CultureInfo.InvariantCulture);
     }

@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>How much of a reward there seems to be. It chooses the picture.</summary>
 public enum RewardVisualSize { Default, Minor, Major, Icon }
 
+/// <summary>The purpose for which a reward is given. No asset and no code uses such ids yet.</summary>
+public abstract class ARewardContextID : DataAsset;
+
 /// <summary>What can be shown of a reward, drawn or not.</summary>
 public interface IRewardSimple
 {
@@ -95,10 +98,13 @@ public sealed record WeightedRewardInstance : IWeightedItem
     public WeightedRewardInstance(float weight, RewardInstance reward) => (Weight, Reward) = (weight, reward);
 }
 
-/// <summary>What can be won at one place. A remote value can replace it as a whole.</summary>
+/// <summary>The rewards of which a wheel or another game of luck draws one. A remote value can replace the whole list.</summary>
 public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
 {
     public required string RemoteKey { get; init; }
+
+    /// <summary>The member names that lead to the entries inside the remote value. Empty if the value is the list itself.</summary>
+    public string[] RemoteKeyTree { get; init; } = [];
     public required WeightedRewardEntry[] Rewards { get; set; }
 
     /// <summary>Draws one of them.</summary>
@@ -107,5 +113,6 @@ public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
     /// <summary>One of each, in their order.</summary>
     public RewardInstance[] GetAllRewards() => [.. Rewards.Select(static entry => entry.Reward.GenerateInstance())];
 
-    public void OnRemoteUpdate() => Rewards = new RemoteConfigField<WeightedRewardEntry[]>(RemoteKey, Rewards);
+    public void OnRemoteUpdate() =>
+        Rewards = new RemoteConfigField<WeightedRewardEntry[]>(RemoteKey, Rewards) { RemoteKeyTree = RemoteKeyTree };
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What a building brings, and how long its store takes to fill.</summary>
+/// <summary>The currency that a building produces, and how long its store takes to fill.</summary>
 public enum BuildingCurrencyGeneratorType
 {
     GOLDBARS_SHORT = 1,
@@ -17,44 +17,41 @@ public enum BuildingCurrencyGeneratorType
 }
 
 /// <summary>
-/// A building that fills a store with money while the player does other things. Each list has a value for each level, and levels count from
-/// 0 here.
+/// A building that fills its store with a currency over time. Each list has one value per level, and level 0 is the first.
+/// The masked numbers can be read from masked and from plain JSON.
 /// </summary>
 public sealed class BuildingCurrencyGeneratorData
 {
     [JsonProperty("generator_type")] public BuildingCurrencyGeneratorType GeneratorType { get; init; }
     [JsonProperty("currency_to_generate")] public CurrencyID CurrencyToGenerate { get; init; }
-    [JsonProperty("max_upgrade_level")] public int MaxLevel { get; set; }
+    [JsonProperty("max_upgrade_level")] public SInt MaxLevel { get; set; }
+    [JsonProperty("req_city_status")] public SInt RequiredCityStatus { get; init; }
 
-    /// <summary>Of the city in which it can stand.</summary>
-    [JsonProperty("req_city_status")] public int RequiredCityStatus { get; init; }
+    [JsonProperty("city_status_values")] public List<SInt> CityStatusValues { get; init; } = [];
+    [JsonProperty("max_generated_amounts")] public List<SDouble> MaxGeneratedAmounts { get; init; } = [];
+    [JsonProperty("seconds_to_generate_max_amounts")] public List<SInt> SecondsToGenerateMaxAmounts { get; init; } = [];
+    [JsonProperty("gold_bar_costs")] public List<SDouble> GoldBarCosts { get; init; } = [];
+    [JsonProperty("times_to_build")] public List<SInt> TimesToBuild { get; init; } = [];
+    [JsonProperty("max_costs_to_skip")] public List<SInt> MaxCostsToSkip { get; init; } = [];
 
-    [JsonProperty("city_status_values")] public List<int> CityStatusValues { get; init; } = [];
-    [JsonProperty("max_generated_amounts")] public List<double> MaxGeneratedAmounts { get; init; } = [];
-    [JsonProperty("seconds_to_generate_max_amounts")] public List<int> SecondsToGenerateMaxAmounts { get; init; } = [];
-    [JsonProperty("gold_bar_costs")] public List<double> GoldBarCosts { get; init; } = [];
-    [JsonProperty("times_to_build")] public List<int> TimesToBuild { get; init; } = [];
-    [JsonProperty("max_costs_to_skip")] public List<int> MaxCostsToSkip { get; init; } = [];
-
-    /// <summary>What the level adds to the status of the city.</summary>
+    /// <summary>The points that the level adds to the status of the city.</summary>
     public int GetCityStatusValue(int level) => CityStatusValues[level];
 
-    /// <summary>What the store holds.</summary>
+    /// <summary>The amount at which the store is full.</summary>
     public double GetMaxGeneratedAmount(int level) => MaxGeneratedAmounts[level];
 
-    /// <summary>Until the store is full.</summary>
     public int GetSecondsToGenerateMaxAmount(int level) => SecondsToGenerateMaxAmounts[level];
 
     public double GetGoldBarCost(int level) => GoldBarCosts[level];
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The seconds until the level is built.</summary>
     public int GetTimeToBuild(int level) => TimesToBuild[level];
 
-    /// <summary>In diamonds, for the whole time to build.</summary>
+    /// <summary>The price in diamonds for skipping the whole building time.</summary>
     public int GetMaxCostToSkip(int level) => MaxCostsToSkip[level];
 }
 
-/// <summary>From which formulas whoever balances the buildings has worked their levels out.</summary>
+/// <summary>The formulas from which a designer calculated the lists of a <see cref="BuildingCurrencyGeneratorData"/>. No code evaluates them.</summary>
 public sealed record BuildingCurrencyGeneratorDataFormulas
 {
     [JsonProperty("city_status_value_formula")] public string CityStatusValueFormula { get; init; } = "";
