@@ -379,6 +379,36 @@ public class TimerTests : GameTest
         Assert.Equal("a", TakeLog());
     }
 
+    sealed class RemoveAll(List<string> log) : AConsumeTimersListener
+    {
+        protected override void OnConsume(TimerInfoSO timer)
+        {
+            log.Add(timer.ID);
+            TimerManager.Instance!.Tm.ClearAllExpired();
+        }
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_timer_that_was_removed_while_another_one_was_consumed_is_not_consumed(bool expiresWhileListening)
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        foreach (string id in (string[])["a", "b"]) _timers.CreateTimer(id, 5);
+        if (!expiresWhileListening) Time.Move(6);
+        Scenes.Active.Add(new SceneObject("listeners") { new RemoveAll(Log), new RemoveAll(Log) });
+        Frame(2, seconds: 3);
+        Assert.Equal(expiresWhileListening ? "a b" : "a", TakeLog());
+    }
+
+    [Fact]
+    public void A_timer_that_is_set_just_before_its_hour_runs()
+    {
+        Time.Move(3600 - 0.0003); // it was noon
+        _timers.CreateTimer("a", (float)TimerUtils.GetSecondsToNextHour([13]));
+        Assert.True(_timers.IsTimerRunning("a"));
+        Time.Move(0.001);
+        Assert.True(_timers.IsTimerExpired("a"));
+    }
+
     /// <summary>It is noon.</summary>
     [Theory]
     [InlineData(12, 0)]

@@ -10,13 +10,14 @@ public static class TimerUtils
         return (now <= wanted ? wanted - now : TimeSpan.FromDays(1) - now + wanted).TotalSeconds;
     }
 
-    /// <summary>For what comes at fixed hours of the day: the first of the list that is still to come, else the first one tomorrow.</summary>
-    /// <param name="hours">0 to 23, and at least one.</param>
+    /// <summary>Returns the seconds until the next hour of the list, which may be tomorrow: at least a thousandth.</summary>
+    /// <param name="hours">0 to 23, ascending, and at least one.</param>
     public static double GetSecondsToNextHour(IReadOnlyList<int> hours)
     {
         var now = TimerManager.Instance!.Tm.GetCurrentDateTime().TimeOfDay;
         int next = hours.FirstOrDefault(hour => hour > now.Hours, hours[0] + 24);
-        return (TimeSpan.FromHours(next) - now).TotalSeconds;
+        double seconds = (TimeSpan.FromHours(next) - now).TotalSeconds;
+        return Math.Max(0.001, seconds); // a timer of 0 ms expires while it is being started, so a listener that restarts it would never return
     }
 
     public static DateTime DateTimeFromTimestampInSeconds(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
