@@ -38,7 +38,9 @@ public abstract class AConsumeTimersListener : Component
 
     void Consume(TimerInfoSO timer)
     {
-        if (IsActiveAndEnabled && !timer.IsConsumed && IsMeant(timer)) OnConsume(timer); // the last one may have switched this off
+        // The previous call may have disabled this component or removed the timer.
+        bool isRemoved = TimerManager.Instance?.Tm.GetExpiredTimerInfo(timer.ID) != timer;
+        if (IsActiveAndEnabled && !isRemoved && !timer.IsConsumed && IsMeant(timer)) OnConsume(timer);
     }
 }
 
