@@ -70,6 +70,17 @@ public class RootTests : GameTest
     }
 
     [Fact]
+    public void A_handler_that_another_one_registers_again_is_called_in_the_same_frame()
+    {
+        var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
+        AGame.RegisterService(second);
+        first.Also = () => AGame.UnregisterService<IAds>(first);
+        second.Also = () => AGame.RegisterService<IAds>(first);
+        Frame();
+        Assert.Equal((2, 1), (first.Frames, second.Frames));
+    }
+
+    [Fact]
     public void Work_for_the_end_of_the_frame_runs_once_and_in_the_frame_that_asked()
     {
         var signal = new Signal();

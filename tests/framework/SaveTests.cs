@@ -155,6 +155,15 @@ public class SaveTests : GameTest
     }
 
     [Fact]
+    public void A_change_at_the_end_of_a_frame_is_written_in_that_frame()
+    {
+        Change(11, DirtyFlag.OnEndOfFrame);
+        AGame.AddEOFCallback(() => Change(CoinsOnDisk + 1, DirtyFlag.OnEndOfFrame)); // after the first change was written
+        Frame();
+        Assert.Equal(12, CoinsOnDisk);
+    }
+
+    [Fact]
     public void What_is_saved_twice_at_a_pause_waits_for_nothing()
     {
         var other = Open("other");

@@ -1,20 +1,22 @@
 namespace Framework;
 
 /// <summary>
-/// Handlers in the order of their enrolment. A pass calls each of them once, whoever joins or leaves meanwhile; one that fails is
-/// logged, and destroyed ones are dropped.
+/// Calls handlers in the order in which they were added. A called handler may add and remove others, or itself. What a handler throws is
+/// logged, and destroyed handlers are removed.
 /// </summary>
 sealed class HandlerList<T>(string operation) where T : class
 {
     readonly List<T> _handlers = [];
-
-    /// <summary>Those that have left after their call in this pass: whoever joins again waits for the next one.</summary>
-    readonly List<T> _called = [];
+    T? _current;
     int _next;
 
     public int Count => _handlers.Count;
 
-    public void Add(T handler) => _handlers.Add(handler);
+    public void Add(T handler)
+    {
+        if (ReferenceEquals(handler, _current)) _handlers.Insert(_next++, handler); // not called again in this pass, which might never end
+        else _handlers.Add(handler);
+    }
 
     public bool Contains(T handler) => _handlers.Contains(handler);
 
@@ -23,11 +25,7 @@ sealed class HandlerList<T>(string operation) where T : class
     void RemoveAt(int index)
     {
         if (index < 0) return;
-        if (index < _next)
-        {
-            _called.Add(_handlers[index]);
-            _next--;
-        }
+        if (index < _next) _next--;
         _handlers.RemoveAt(index);
     }
 
@@ -36,11 +34,10 @@ sealed class HandlerList<T>(string operation) where T : class
         _next = 0;
         while (_next < _handlers.Count)
         {
-            var handler = _handlers[_next++];
-            if (!handler.Exists()) RemoveAt(_next - 1);
-            else if (!_called.Remove(handler)) SafeCall.Invoke(handler, argument, call, operation);
+            _current = _handlers[_next++];
+            if (_current.Exists()) SafeCall.Invoke(_current, argument, call, operation);
+            else RemoveAt(_next - 1);
         }
-        _next = 0;
-        _called.Clear();
+        (_current, _next) = (null, 0);
     }
 }
