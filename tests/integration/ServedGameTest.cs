@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using Server;
@@ -50,11 +51,24 @@ public abstract class ServedGameTest : WholeGameTest
         }
     }
 
+    /// <summary>Returns a free port that the system gives to no outgoing connection, so that a server can open it again later.</summary>
     internal static int FreePort()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        return ((IPEndPoint)free.LocalEndpoint).Port;
+        const string outgoingPorts = "/proc/sys/net/ipv4/ip_local_port_range";
+        int end = File.Exists(outgoingPorts) ? int.Parse(File.ReadAllText(outgoingPorts).Split()[0], CultureInfo.InvariantCulture) : 32768;
+        while (true)
+        {
+            using var listener = new TcpListener(IPAddress.Loopback, Random.Shared.Next(10_000, Math.Max(end, 20_000)));
+            try
+            {
+                listener.Start();
+                return ((IPEndPoint)listener.LocalEndpoint).Port;
+            }
+            catch (SocketException)
+            {
+                // The port is in use.
+            }
+        }
     }
 
     protected static ConsentController? Question => SceneObject.FindFirst<ConsentController>();
