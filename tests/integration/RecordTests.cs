@@ -56,7 +56,6 @@ public class RecordTests : ServedGameTest
             """{action:'liveOpsFinished',gemsGained:20,actReward:'{gems:"20"}',""" +
             """actContext:'{gameMode:"gems",maxUnitLvl:"9",clickedCP:"1"}',currentUnitLevel:1}"""
         },
-        { new EventUnitBoughtForDiamonds(4, 7), "{action:'main_unitBought',gemsSpent:4,actReward:'7',currentUnitLevel:1}" },
         {
             new EventCrossPromoResult(null!, "org.other", 10, true),
             """{action:'crossPromo',actReward:'{gems:"10"}',actCancel:1,currentUnitLevel:1,actContext:'org.other;Undefined'}"""
@@ -88,7 +87,6 @@ public class RecordTests : ServedGameTest
         },
         { new EventShopUpgradeSkip(UpgradeType.Nitro, 2, 600, 30), "{action:'shopUpgrade_skip',currentUnitLevel:1,actContext:'Nitro;2;600;30'}" },
         { new EventTimePotionBought(10, 3600), """{action:'main_timePotion',gemsSpent:10,actReward:'{timeSkip:"3600"}',currentUnitLevel:1}""" },
-        { new EventTutorialStepStarted("intro", 2), "{event:'tutorial_progress',type:'intro',step:2}" },
         { new EventInterstitialShown("close"), "{property:'ads_watched_inter',value:'1'} {event:'ad_inter_0001'}" },
     };
 
@@ -156,6 +154,37 @@ public class RecordTests : ServedGameTest
         AssertNoted("{event:'video_ad_cancel',context:'main_wheel'}", () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", false));
         AssertNoted("{property:'ads_watched_rew',value:'1'} {event:'video_ad_watched',context:'main_wheel'} {event:'ad_rew_0001'}",
             () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", true));
+    }
+
+    [Fact]
+    public void A_car_that_is_bought_for_diamonds_in_the_shop_is_noted()
+    {
+        Start();
+        Discover(4);
+        Tap(SceneObject.FindFirst<ShopButton>()!);
+        Advance(1);
+        var cherryPip = SceneObject.FindAll<ShopUnitEntryDisplay>().Single(row => row.Level == 2);
+        AssertNoted("{property:'inv_gems',value:'14'} {action:'main_unitBought',gemsSpent:6,actReward:'2',currentUnitLevel:4}",
+            () => Tap(cherryPip.UnitPurchaseDisplay.Button));
+    }
+
+    [Fact]
+    public void Opened_mystery_boxes_and_the_steps_of_their_tutorial_are_noted()
+    {
+        Start();
+        Discover(12);
+        SaveData.AppData.RecordMysteryBoxReward(new(RewardType.Cars, 2), index: 0, currentUnitLevel: 12);
+        Tap(SceneObject.FindFirst<Flyout>()!.GetInChildren<Button>()!);
+        Advance(0.5);
+        AssertNoted("{event:'tutorial_progress',type:'mysteryBox',step:0} {event:'tutorial_progress',type:'mysteryBox',step:1} " +
+            """{action:'mysteryBox',actReward:'{gems:"0",coinsX5:"0",goldBox:"2",speedUp:"0",timeSkip:"0"}',boxAD:0,currentUnitLevel:12}""", () =>
+            {
+                Tap(SceneObject.FindAll<Button>().Single(button => button.Name == "Boxes"));
+                Until(() => FollowHand(seconds: 1));
+            });
+        AssertNoted("{property:'inv_gems',value:'40'} " +
+            """{action:'mysteryBox',adWatched:0,actReward:'{gems:"20",coinsX5:"0",goldBox:"4",speedUp:"0",timeSkip:"3600"}',boxAD:1,currentUnitLevel:12}""",
+            () => AGame.Service<MysteryBoxManager>()!.ClaimMysteryBox());
     }
 
     [Fact]
