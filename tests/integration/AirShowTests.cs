@@ -5,14 +5,14 @@ public class AirShowTests : WholeGameTest
     static double Badges => Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
 
     [Fact]
-    public void A_balloon_pays_one_to_two_minutes_once()
+    public void A_balloon_pays_one_to_two_minutes_of_earnings_when_caught_and_again_only_after_it_has_returned()
     {
         Start();
         Enter();
         Mode.SlotContentManager.AddUnitToSlot(3, Slots[0]);
         double minute = 60 * Mode.Economy.GetUnitEarnings(3), before = Badges;
         var balloon = SceneObject.FindFirst<ClickableBonus>()!;
-        balloon.Get<ProceduralStripSection>()!.SetRightEdgePosition(-600);
+        balloon.Section.SetRightEdgePosition(-600);
         Tap(balloon);
         Assert.InRange(Badges - before, minute, 2 * minute);
 
@@ -23,6 +23,12 @@ public class AirShowTests : WholeGameTest
         Assert.Same(balloon, SceneObject.FindFirst<ClickableBonus>());
         balloon.Button.Press();
         Assert.Equal(before, Badges);
+
+        foreach (var bonus in SceneObject.FindAll<ClickableBonus>()) bonus.Section.SetRightEdgePosition(1000); // has left the screen
+        Frame();
+        balloon.Section.SetRightEdgePosition(-600);
+        Tap(balloon);
+        Assert.InRange(Badges - before, minute, 2 * minute);
     }
 
     void Enter()

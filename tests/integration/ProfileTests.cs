@@ -102,15 +102,18 @@ public class ProfileTests : WholeGameTest
     [InlineData("Done", AvatarType.Female)]
     [InlineData("Close", AvatarType.Male)]
     [InlineData("back key", AvatarType.Male)]
-    public void A_face_is_chosen_for_good_with_the_name(string way, AvatarType expected)
+    public void A_chosen_face_is_shown_at_once_and_stays_only_if_the_window_is_closed_with_Done(string way, AvatarType expected)
     {
         var window = OpenName();
-        Tap(SceneObject.FindAll<PlayerAvatarSelectButton>().Last());
-        Assert.Equal(AvatarType.Female, Player.AvatarType);
+        var woman = SceneObject.FindAll<PlayerAvatarSelectButton>().Last();
+        Tap(woman);
+        Assert.Equal((AvatarType.Female, true), (Player.AvatarType, woman.Toggles[0].State));
         if (way == "back key") Press(Key.Escape);
         else Press(way, window);
         Press(Key.Escape); // no second answer
         Assert.Equal(expected, Player.AvatarType);
+        var shown = SceneObject.FindFirst<PlayerAvatarDisplay>()!.Display.Get<Image>()!.Sprite;
+        Assert.Same(expected == AvatarType.Female ? Sprites.Woman : Sprites.Man, shown);
     }
 
     [Fact]

@@ -33,6 +33,23 @@ public class SpecialBoxTests : WholeGameTest
         Until(() => Boost != null, seconds: 33);
     }
 
+    [Fact]
+    public void A_boost_box_that_has_waited_for_room_comes_with_the_first_merge_only()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Discover(4);
+        foreach (int level in (int[])[1, 1, 2, 2]) Mode.SlotContentManager.AddUnit(level);
+        Assert.True(Mode.SlotContentManager.SlotsOccupied);
+        Advance(6);
+        for (int merge = 0; merge < 2; merge++)
+        {
+            Drag(Slots[2 * merge].Object, Slots[2 * merge + 1].Object);
+            Advance(1);
+            Assert.Single(Slots, slot => slot.Content.OrNull() is BoostBoxController);
+        }
+    }
+
     [Theory]
     [InlineData("a lesson")]
     [InlineData("a celebration")]

@@ -48,6 +48,26 @@ public class SpeedUpTests : WholeGameTest
         Assert.Equal("", TakeLog());
     }
 
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void The_shown_earnings_double_and_sparks_fly_only_while_a_boost_lasts(bool isTurbo, int sources)
+    {
+        Start();
+        Discover(3);
+        Mode.SlotContentManager.AddUnitToSlot(3, Slots[0])!.IsEarning = true;
+        Advance(2);
+        Assert.Equal(("19/s", 0), Shown());
+        (isTurbo ? Mode.EarningArea.DoubleSpeed : Mode.EarningArea.EarningsMultiplier).StartTimer(3);
+        Advance(2);
+        Assert.Equal(("38/s", sources), Shown());
+        Advance(2);
+        Assert.Equal(("19/s", 0), Shown());
+
+        static (string Earnings, int SparkSources) Shown() => (SceneObject.FindFirst<EarningsPerSecDisplay>()!.EarningsDisplayText.Text,
+            SceneObject.FindAll<Particles>().Count(particles => particles.IsPlaying));
+    }
+
     SceneObject Open()
     {
         Tap(SceneObject.FindFirst<SpeedUpButton>()!.GetInChildren<Button>()!);

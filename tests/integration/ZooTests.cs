@@ -33,7 +33,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void Wherever_twelve_animals_begin_they_come_to_rest_and_none_covers_another()
+    public void Twelve_animals_come_to_rest_in_the_meadow_and_hardly_overlap_wherever_they_begin()
     {
         GoToZoo([.. Enumerable.Range(1, 12)]);
         var meadow = Mode.SlotManager.SlotsParent.Area;
@@ -51,6 +51,7 @@ public class ZooTests : WholeGameTest
             var before = Spots;
             Frame(seconds: 1 / 60f);
             Assert.All(Spots.Zip(before), spot => Assert.InRange(Vector2.Distance(spot.First, spot.Second), 0, 0.2f));
+            Assert.All(Spots, spot => Assert.Equal(meadow.Clamp(spot), spot));
             for (int i = 0; i < Spots.Length; i++)
                 for (int j = 0; j < i; j++)
                 {
@@ -88,6 +89,20 @@ public class ZooTests : WholeGameTest
 
         static bool IsOn(SceneObject sceneObject, Vector3 point) =>
             sceneObject.Get<SlotPreciseRaycastCatcher>()!.IsHitAt(Camera.Main.ScreenToWorld(point));
+    }
+
+    [Fact]
+    public void An_animal_that_is_dragged_out_of_the_meadow_stays_at_its_edge()
+    {
+        GoToZoo(3);
+        Pointer.Feed(MiddleOf(Slots[0].Object), isDown: true);
+        Frame();
+        Pointer.Feed(Vector2.One, isDown: true);
+        Frame(2);
+        var meadow = Mode.SlotManager.SlotsParent.Area;
+        Assert.InRange(Vector2.Distance(Spots[0], meadow.BottomLeft), 0, 0.1f);
+        Pointer.Feed(Vector2.One, isDown: false);
+        Frame();
     }
 
     [Fact]
