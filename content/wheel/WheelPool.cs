@@ -20,9 +20,13 @@ public static class WheelPool
         ],
     });
 
+    /// <summary>
+    /// The colours of the segments, in the order of <see cref="Prizes"/>. After the last colour the first one is used again.
+    /// </summary>
     public static IReadOnlyList<Color> Colors =>
     [
         Color.FromRgb(0x9A5BFF), Color.FromRgb(0x2FA8FF), Color.FromRgb(0x3FCB62), Color.FromRgb(0xFFC928),
         Color.FromRgb(0xFF5A5F), Color.FromRgb(0x22D3C5), Color.FromRgb(0xFF6FAE), Color.FromRgb(0xFF8A1F),
+        Color.FromRgb(0xB4DE3C),
     ];
 }

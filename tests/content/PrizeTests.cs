@@ -32,4 +32,8 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
         pool.OnRemoteUpdate();
         Assert.Equal(amount, Assert.Single(pool.Rewards).Reward.Amount);
     }
+
+    [Fact]
+    public void Each_prize_of_the_wheel_has_a_colour_of_its_own() =>
+        Assert.True(WheelPool.Colors.Distinct().Count() >= WheelPool.Prizes.Value.Rewards.Length);
 }
