@@ -1,4 +1,5 @@
-const int NotUnderstood = 2, AlreadyOpen = 4;
+// exit codes
+const int InvalidArguments = 2, AlreadyOpen = 4;
 
 ParentConsole.Join();
 if (args.Contains("--help"))
@@ -9,21 +10,21 @@ if (args.Contains("--help"))
 if (StartArguments.Read(args) is not { } start)
 {
     Console.Error.WriteLine(StartArguments.Help);
-    return NotUnderstood;
+    return InvalidArguments;
 }
 Reminder? clicked = null;
-if (start.Reminder is { } number && (clicked = Reminders.ShowScheduled(number)) == null) return 0;
-using var claim = new DataFolderLock();
-if (claim.IsTaken)
+if (start.Reminder is { } id && (clicked = Reminders.ShowScheduled(id)) == null) return 0;
+using var dataFolder = new DataFolderLock();
+if (dataFolder.IsTaken)
 {
     Console.Error.WriteLine("The game is open already.");
     return AlreadyOpen;
 }
 var run = new Run(new RunOptions { IsInteractive = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
-var beginning = GameStart.BeginInBackground();
+var loading = GameStart.BeginInBackground();
 using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
 string icon = PathUtility.GetAbsolutePath("icon.png");
 if (File.Exists(icon)) window.Icon = Bitmap.Load(icon);
-beginning.Wait();
+loading.Wait();
 window.Play(run);
 return 0;

@@ -1,35 +1,42 @@
-/// <summary>What the game can be told at its start, for tests and for looking.</summary>
-/// <param name="Reminder">The number of a message to show, in the place of the game.</param>
-/// <param name="HasTools">For whoever works on the game.</param>
+/// <summary>The arguments of the command line.</summary>
+/// <param name="Width">The width of the window in pixels. Null, like <paramref name="Height"/>, for a window that fits the monitor.</param>
+/// <param name="PictureFile">The file that gets a new screenshot every second, or null.</param>
+/// <param name="Reminder">The id of a reminder to show. The game then only starts if the player clicks on the reminder.</param>
+/// <param name="HasTools">Whether the developer's tools are available.</param>
 record StartArguments(int? Width, int? Height, string? PictureFile, int? Reminder, bool HasTools)
 {
     public static string Help => $"""
         Unitor [OPTIONS]
 
-          --size 360x640    Opens a window of that size.
-          --picture FILE    Keeps a picture of the window in that file.
-          --developer       Brings tools, which change the player's own saves.{OtherFolder}
-          --help            Says this.
+          --size 360x640    Opens a window of this size.
+          --picture FILE    Saves a screenshot to this file every second.
+          --developer       Adds tools, which change the player's own saves.{FolderHint}
+          --help            Shows this help.
         """;
 
-    static string OtherFolder => OperatingSystem.IsLinux() ? " Set XDG_DATA_HOME to play in another folder." : "";
+    static string FolderHint => OperatingSystem.IsLinux() ? " Set XDG_DATA_HOME to play in another folder." : "";
 
-    /// <summary>None when something is not understood.</summary>
+    /// <summary>Reads the arguments, also "--remind", which only the scheduler of the system uses.</summary>
+    /// <returns>The arguments, or null if one of them is unknown or invalid.</returns>
     public static StartArguments? Read(ReadOnlySpan<string> arguments)
     {
-        var read = new StartArguments(null, null, null, null, HasTools: false);
+        var result = new StartArguments(null, null, null, null, HasTools: false);
         while (arguments.Length > 0)
         {
-            int known = 2;
-            if (arguments[0] == "--developer") (read, known) = (read with { HasTools = true }, 1);
-            else if (arguments is ["--size", var size, ..] && size.Split('x') is [var first, var second]
+            if (arguments[0] == "--developer")
+            {
+                result = result with { HasTools = true };
+                arguments = arguments[1..];
+                continue;
+            }
+            if (arguments is ["--size", var size, ..] && size.Split('x') is [var first, var second]
                 && int.TryParse(first, out int width) && int.TryParse(second, out int height) && width > 0 && height > 0)
-                read = read with { Width = width, Height = height };
-            else if (arguments is ["--picture", var file, ..]) read = read with { PictureFile = file };
-            else if (arguments is ["--remind", var reminder, ..] && int.TryParse(reminder, out int id)) read = read with { Reminder = id };
+                result = result with { Width = width, Height = height };
+            else if (arguments is ["--picture", var file, ..]) result = result with { PictureFile = file };
+            else if (arguments is ["--remind", var reminder, ..] && int.TryParse(reminder, out int id)) result = result with { Reminder = id };
             else return null;
-            arguments = arguments[known..];
+            arguments = arguments[2..];
         }
-        return read;
+        return result;
     }
 }

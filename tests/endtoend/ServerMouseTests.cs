@@ -22,7 +22,7 @@ public class ServerMouseTests : MouseTest
     {
         string folder = Path.Combine(game.SaveFolder, "server");
         ServedGameTest.CopyData(folder);
-        return new(ServedGameTest.FreePort(), folder) { Told = _requests.Enqueue };
+        return new(ServedGameTest.FreePort(), folder) { Log = _requests.Enqueue };
     }
 
     static void StartWith(PlayedGame game, string address)

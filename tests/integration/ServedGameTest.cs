@@ -30,7 +30,7 @@ public abstract class ServedGameTest : WholeGameTest
         {
             try
             {
-                return new(port == 0 ? FreePort() : port, Path.Combine(Folder, "server")) { Told = Requests.Add };
+                return new(port == 0 ? FreePort() : port, Path.Combine(Folder, "server")) { Log = Requests.Add };
             }
             catch (HttpListenerException) when (port == 0 && i < 5)
             {

@@ -3,21 +3,31 @@ using Engine;
 
 namespace Baker;
 
-/// <summary>What the game is told of a page. Its class PictureList reads these names.</summary>
-/// <param name="Set">What a scene asks for: all pages of a set come together.</param>
+/// <summary>
+/// A texture with the sprites on it, as written to the JSON lists. The engine's class PictureList reads these property names.
+/// </summary>
+/// <param name="Set">The name of a group of pages that the game loads together.</param>
+/// <param name="Size">Width and height of the texture, in pixels.</param>
 sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures)
 {
     public const string MainList = "pages.json";
 
-    /// <summary>Each world has a list of its own.</summary>
+    /// <summary>The name of the file that lists this page. Each world has a list of its own.</summary>
     [JsonIgnore]
     public string List => Set.StartsWith("worlds/", StringComparison.Ordinal) ? Set.Replace('/', '-') + ".json" : MainList;
 }
 
-/// <summary>One picture in it. All but the place is in canvas units, from the lower left corner.</summary>
-/// <param name="Place">In the page: left, bottom, right, top, in pixels from the top.</param>
-/// <param name="Trim">The part that lies in the page: left, bottom, right, top.</param>
-/// <param name="Mask">Where there is anything of it: rows of bits, from the lower edge. Only for pictures whose outline the pointer meets.</param>
+/// <summary>A sprite on a page. Sizes and positions are in units of the game's layout, from the lower left corner of the sprite.</summary>
+/// <param name="Place">
+/// The sprite's edges on the page: left, bottom, right and top, in pixels from the upper left corner of the page.
+/// </param>
+/// <param name="Trim">
+/// The edges of the part that is stored on the page: left, bottom, right and top. The rest of the sprite is transparent.
+/// </param>
+/// <param name="Mask">
+/// The opaque cells of a 32 × 32 grid over the sprite, one number for each row, from the bottom. Null if the pointer hits the whole
+/// rectangle.
+/// </param>
 sealed record BakedPicture(
     string Name, int[] Place, float[] Size, float[] Trim, float[] Border, float[] Pivot, string? Tint,
     [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] uint[]? Mask);

@@ -6,8 +6,9 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>
-/// Answers the game from files: GET values with values.json, GET adverts/banner with adverts/banner.json, and 204 where there is none.
-/// The notes of each player are kept in a file of the folder events. An offer counts as done by whoever opens its page.
+/// A local stand-in for the game's server. GET requests are answered from files: "values" with values.json, "adverts/banner" with
+/// adverts/banner.json, or with status 204 if there is no such file. POST requests bring analytics events, which are saved for each player
+/// in the folder "events". An offer of the offer wall counts as done when the player opens its page.
 /// </summary>
 public sealed class PlayServer : IDisposable
 {
@@ -28,14 +29,14 @@ public sealed class PlayServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>Hears a line for each request.</summary>
-    public Action<string> Told { private get; init; } = static _ => { };
+    /// <summary>Receives a line of text for each request and each error.</summary>
+    public Action<string> Log { private get; init; } = static _ => { };
 
-    /// <summary>All notes that players have sent.</summary>
+    /// <summary>All events that players have sent, as JSON.</summary>
     public IReadOnlyList<string> Events =>
         [.. Directory.CreateDirectory(EventsFolder).GetFiles().SelectMany(static file => File.ReadAllLines(file.FullName)).Where(static line => line != "")];
 
-    /// <summary>Each player's number with an offer that he has done.</summary>
+    /// <summary>Lists the completed offers: the player's number and the id of the offer in each line.</summary>
     string DoneFile => Path.Combine(_folder, "done.txt");
 
     string EventsFolder => Path.Combine(_folder, "events");
@@ -65,41 +66,41 @@ public sealed class PlayServer : IDisposable
         {
             byte[]? body = request.Url!.AbsolutePath.Trim('/').Split('/') switch
             {
-                _ when request.HttpMethod == "POST" => Keep(request),
+                _ when request.HttpMethod == "POST" => SaveEvents(request),
                 ["done", var offer] => FinishOffer(player, offer),
                 ["credits"] => CountCredits(player),
                 ["offers"] => ListOffers(player),
-                _ => Find(request.Url),
+                _ => ReadFile(request.Url),
             };
             response.StatusCode = body == null ? 204 : 200;
             if (body != null) response.OutputStream.Write(body);
         }
-        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // a file that is half saved, or says something odd
+        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // for example, a data file that is being edited
         {
             response.StatusCode = 500;
-            Told(e.Message);
+            Log(e.Message);
         }
         response.Close();
-        Told($"{request.HttpMethod} {request.Url!.PathAndQuery} {response.StatusCode}");
+        Log($"{request.HttpMethod} {request.Url!.PathAndQuery} {response.StatusCode}");
     }
 
     /// <summary>
-    /// Each once: those whose answer was lost come again. The first line of the file is the player's first note, and one that never came
-    /// leaves an empty line.
+    /// Saves new events in the player's file, each in the line with its number. Events that are already saved are skipped, because the game
+    /// repeats a request whose answer was lost. Missing events leave empty lines.
     /// </summary>
-    byte[]? Keep(HttpListenerRequest request)
+    byte[]? SaveEvents(HttpListenerRequest request)
     {
         using var reader = new StreamReader(request.InputStream, Encoding.UTF8);
-        string[] notes = reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        string[] events = reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
         if (request.QueryString["player"] is not { Length: > 0 } player || !player.All(char.IsAsciiLetterOrDigit)
             || !int.TryParse(request.QueryString["first"], out int first)) return null;
         string file = Path.Combine(Directory.CreateDirectory(EventsFolder).FullName, player + ".jsonl");
-        int known = File.Exists(file) ? File.ReadLines(file).Count() : 0;
-        File.AppendAllLines(file, [.. Enumerable.Repeat("", Math.Max(0, first - known)), .. notes.Skip(known - first)]);
+        int savedCount = File.Exists(file) ? File.ReadLines(file).Count() : 0;
+        File.AppendAllLines(file, [.. Enumerable.Repeat("", Math.Max(0, first - savedCount)), .. events.Skip(savedCount - first)]);
         return [];
     }
 
-    /// <summary>Those that are still to be done.</summary>
+    /// <summary>Returns the offers that the player has not done yet.</summary>
     byte[]? ListOffers(string? player)
     {
         if (Offers is not { } text) return null;
@@ -116,7 +117,9 @@ public sealed class PlayServer : IDisposable
         return "<!doctype html><title>Done</title><p>Well done! Your diamonds wait in the game."u8.ToArray();
     }
 
-    /// <summary>In texts, as the game's offer wall expects them.</summary>
+    /// <summary>
+    /// Returns the sum of the credits for completed offers. The numbers are sent as texts, because the game expects them.
+    /// </summary>
     byte[] CountCredits(string? player)
     {
         using var offers = JsonDocument.Parse(Offers ?? "[]");
@@ -128,8 +131,11 @@ public sealed class PlayServer : IDisposable
 
     string? Offers => Path.Combine(_folder, "offers.json") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
-    /// <summary>Nothing from outside its folder. Messages are told once to each player.</summary>
-    byte[]? Find(Uri address)
+    /// <summary>
+    /// Returns the file at this address, or null if there is none or if it is outside the data folder. Each player gets the messages only
+    /// once.
+    /// </summary>
+    byte[]? ReadFile(Uri address)
     {
         string file = Path.GetFullPath(Path.Combine(_folder, address.AbsolutePath.TrimStart('/')));
         if (!file.StartsWith(_folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return null;
