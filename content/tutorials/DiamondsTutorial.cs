@@ -1,10 +1,10 @@
 namespace Content;
 
-/// <summary>Gives the player diamonds when he first comes to the shop, and shows him a car for them.</summary>
+/// <summary>Gives the player some diamonds on the first visit to the shop, and shows which car they can buy.</summary>
 public static class DiamondsTutorial
 {
-    /// <summary>Up to this car they are enough.</summary>
-    const int LastCar = 8;
+    /// <summary>The highest level of the player's best car at which the diamonds of this tutorial are enough to buy a car.</summary>
+    const int MaxBestCar = 8;
 
     public static readonly Asset<TutorialFlag> DiamondsTutorialFlag = new(() => new());
     static readonly Asset<TutorialSceneObjectReference> Rows = new(() => new());
@@ -14,7 +14,7 @@ public static class DiamondsTutorial
         AnalyticsID = "diamonds",
         StartConditions = SharedTutorial.Until(
             DiamondsTutorialFlag,
-            new LastUnitLevelDiscovered { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = LastCar },
+            new LastUnitLevelDiscovered { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = MaxBestCar },
             new NumSlotOccupiedWithUnits { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = 3 }),
         Steps =
         [
@@ -22,7 +22,7 @@ public static class DiamondsTutorial
             {
                 StepType = TutorialStepType.WaitUntil,
                 WaitUntil = new GiveTutorialCurrencyReward { CurrencyReward = new(CurrencyID.Diamonds, 10) },
-                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = DiamondsTutorialFlag }], // before he is paid, so that it comes once
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = DiamondsTutorialFlag }], // before the payment, so that it is made only once
                 Active = false,
             },
             new()
@@ -45,7 +45,7 @@ public static class DiamondsTutorial
         ],
     });
 
-    /// <param name="rows">Those of the shop, which scroll.</param>
+    /// <param name="rows">The scrolling list of the shop.</param>
     public static Component Trigger(SceneObject rows) => new TriggerTutorialOnShow
     {
         TutorialPreset = Lesson.Value,

@@ -1,9 +1,11 @@
 namespace Content;
 
-/// <summary>No player meets it: a list of what the lessons do not use yet, in which the figure does all that it can.</summary>
+/// <summary>
+/// A tutorial for developers, which no player sees. It covers gestures, poses and waits that the real tutorials do not use.
+/// </summary>
 public static class Exercises
 {
-    /// <summary>The view that shows the exercises to whoever plays them.</summary>
+    /// <summary>The view in the developers' gallery that shows the exercises.</summary>
     public static readonly Asset<ViewIdentifier> View = new(() => new());
 
     public static readonly Asset<UnitorTutorialStepList> All = new(() => new()
@@ -46,16 +48,16 @@ public static class Exercises
     });
 
     static UnitorTutorialStep Wait(
-        string name, ATutorialWaitUntil? wait, TutorPose pose, TutorGesture gesture, TutorScreenPos place, params ICondition[] needless) =>
+        string name, ATutorialWaitUntil? wait, TutorPose pose, TutorGesture gesture, TutorScreenPos screenPos, params ICondition[] skipConditions) =>
         new()
         {
             StepName = name,
             StepType = TutorialStepType.WaitUntil,
             WaitUntil = wait,
             BlockRaycasts = false,
-            ScreenPos = place,
+            ScreenPos = screenPos,
             Pose = pose,
             Gesture = gesture,
-            SkipStepIfAnyTrue = needless,
+            SkipStepIfAnyTrue = skipConditions,
         };
 }

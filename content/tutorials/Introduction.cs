@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The first half minute: the player buys a car, sends it out, merges it and sends it out again. Nothing is locked meanwhile, and
-/// whatever he has done by himself is not asked for.
+/// The tutorial for the first half minute: the player buys a car, sends it onto the road, merges it with another one and sends out the
+/// result. Nothing is locked in the meantime, and steps that the player has already done are skipped.
 /// </summary>
 public static class Introduction
 {
@@ -42,7 +42,7 @@ public static class Introduction
                 SkipStepIfAnyTrue = [Knows(2)],
             },
             SendOut("intro.drive", TutorPose.Pointing, HasCarOnRoad, Knows(2)),
-            new() // It pays for the first time.
+            new() // Gives the car on the road time to earn its first money.
             {
                 StepType = TutorialStepType.WaitForSeconds,
                 SecondsToWait = 2,
@@ -59,7 +59,7 @@ public static class Introduction
                 Active = false,
                 SkipStepIfAnyTrue = [HasTwoCars, Knows(2)],
             },
-            new() // For whoever could not pay.
+            new() // Gives a car to players who could not afford a second one.
             {
                 StepType = TutorialStepType.None,
                 ExecuteOnEnter = [new SpawnUnitBox { BoxQuality = BoxQuality.Shop }],
@@ -82,11 +82,11 @@ public static class Introduction
                     Knows(2),
                 ],
             },
-            Merge(TutorScreenPos.TestIt, BoolActivationRule.IsTrue),
-            Merge(TutorScreenPos.TopSmall, BoolActivationRule.IsFalse),
-            SeeNewCar,
+            Merge(TutorScreenPos.TestIt, forAltBoards: false),
+            Merge(TutorScreenPos.TopSmall, forAltBoards: true),
+            WaitForNewCarWindow,
             SendOut("intro.again", TutorPose.PointingExcited, new IsHighestLevelUnitEarning(), Knows(3)),
-            SeeNewCar, // that of a player who has gone on by himself
+            WaitForNewCarWindow, // the player may have merged an even better car in the meantime
             new()
             {
                 StepType = TutorialStepType.None,
@@ -94,7 +94,7 @@ public static class Introduction
                 BlockRaycasts = false,
                 Active = false,
             },
-            new() // Whoever has sent nobody out yet earns no praise. The hand shows him how.
+            new() // Praises the player, but only if a car is on the road. Otherwise, the board's help hand shows what to do.
             {
                 StepType = TutorialStepType.WaitForSeconds,
                 SecondsToWait = 3,
@@ -111,14 +111,14 @@ public static class Introduction
     static ICondition HasCarOnRoad => new NumUnitsOnRoad { ActivationVal = 1 };
     static ICondition HasEmptyRoad => new NumUnitsOnRoad { ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 };
     static ICondition HasNoRoad => new HasEarningArea { ActivationRule = BoolActivationRule.IsFalse };
-    /// <summary>Free cars have taken all places of the beginning.</summary>
+    /// <summary>Whether all slots that a new player has are occupied, for example by free cars.</summary>
     static ICondition HasNoRoom => new NumSlotOccupiedWithUnits { ActivationVal = 4 };
     static ICondition HasTwoCars => new NumSlotOccupiedWithUnits { ActivationVal = 2 };
 
     static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };
 
-    /// <summary>The robot does not speak before its window.</summary>
-    static UnitorTutorialStep SeeNewCar => new()
+    /// <summary>Waits until the window that presents a new car is closed, so that the robot does not speak before.</summary>
+    static UnitorTutorialStep WaitForNewCarWindow => new()
     {
         StepType = TutorialStepType.WaitUntil,
         WaitUntil = new WaitForAllWindowsToClose { SkipIfNoWindowsOpened = true },
@@ -126,7 +126,7 @@ public static class Introduction
         Active = false,
     };
 
-    static UnitorTutorialStep SendOut(string term, TutorPose pose, params IEnumerable<ICondition> needless) => new()
+    static UnitorTutorialStep SendOut(string term, TutorPose pose, params IEnumerable<ICondition> skipConditions) => new()
     {
         StepType = TutorialStepType.Drag,
         DragFrom = BestCar.Value,
@@ -135,19 +135,23 @@ public static class Introduction
         BubbleTerm = term,
         ScreenPos = TutorScreenPos.TestIt,
         Pose = pose,
-        SkipStepIfAnyTrue = [HasNoRoad, .. needless],
+        SkipStepIfAnyTrue = [HasNoRoad, .. skipConditions],
     };
 
-    /// <param name="otherBoards">Where this one would hide what it is about.</param>
-    static UnitorTutorialStep Merge(TutorScreenPos place, BoolActivationRule otherBoards) => new()
+    /// <param name="forAltBoards">Whether the step is for boards that need the alternative position of the tutor character.</param>
+    static UnitorTutorialStep Merge(TutorScreenPos screenPos, bool forAltBoards) => new()
     {
         StepType = TutorialStepType.Drag,
         DragFrom = new MergeableSlot { Order = 1 },
         DragTo = new MergeableSlot(),
         BlockRaycasts = false,
         BubbleTerm = "intro.merge",
-        ScreenPos = place,
+        ScreenPos = screenPos,
         Pose = TutorPose.Pointing,
-        SkipStepIfAnyTrue = [new IsUseAltTutorPositionForFirstMerge { ActivationRule = otherBoards }, Knows(2)],
+        SkipStepIfAnyTrue =
+        [
+            new IsUseAltTutorPositionForFirstMerge { ActivationRule = forAltBoards ? BoolActivationRule.IsFalse : BoolActivationRule.IsTrue },
+            Knows(2),
+        ],
     };
 }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>In the first world without a road the player learns where its money comes from.</summary>
+/// <summary>Explains how units earn money, when the player first enters a world without a road.</summary>
 public static class NoRoadTutorial
 {
     public static readonly Asset<TutorialFlag> NoRoadTutorialFlag = new(() => new());
@@ -23,5 +23,5 @@ public static class NoRoadTutorial
         ],
     });
 
-    public static Component Trigger() => new TriggerTutorialWhenCalm { TutorialPreset = Lesson.Value };
+    public static Component Trigger() => new TriggerTutorialWhenPlayerIsFree { TutorialPreset = Lesson.Value };
 }

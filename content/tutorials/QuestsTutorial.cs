@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The first quest is done as soon as it is given. The player takes his prize for it, and hears that others follow.</summary>
+/// <summary>
+/// Shows the player how to claim the reward of the first quest, which is completed from the start, and that new quests will follow.
+/// </summary>
 public static class QuestsTutorial
 {
     public static readonly Asset<TutorialFlag> QuestsTutorialFlag = new(() => new());
@@ -65,7 +67,7 @@ public static class QuestsTutorial
         ReferencedObjects = [new(QuestsButton, button)],
     };
 
-    /// <summary>For the window, which comes after the start.</summary>
+    /// <summary>Makes two objects of the quests window available to the tutorial, as soon as the window is created.</summary>
     public static Component Assigner(SceneObject countdown, SceneObject arrow) => new TutorialOnCreateReferencesAssigner
     {
         ReferencedObjects = [new(Countdown, countdown), new(Arrow, arrow)],

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Whoever comes back for the first time gets for nothing what a video brings later.</summary>
+/// <summary>Offers a player who returns for the first time the higher offline earnings without the usual video.</summary>
 public static class ReturnTutorial
 {
     public static readonly Asset<TutorialFlag> ReturnTutorialFlag = new(() => new());

@@ -1,31 +1,37 @@
 namespace Content;
 
-/// <summary>What all lessons share.</summary>
+/// <summary>Steps, conditions and references that several tutorials use.</summary>
 public static class SharedTutorial
 {
     public static readonly Asset<TutorialFlag> IntroTutorialFlag = new(() => new());
 
-    /// <summary>How round the light is at the corners of what is not round itself.</summary>
+    /// <summary>The largest corner radius of spotlights that are not circles, in canvas units.</summary>
     public const float LightCorner = 40;
 
-    /// <summary>A button that gives for nothing what a video brings later, and what shows it in the place of that.</summary>
+    /// <summary>
+    /// Gift is a button that gives a reward without the usual video. Offer is the object with the toggle that shows this button.
+    /// </summary>
     public static readonly Asset<TutorialSceneObjectReference> Gift = new(() => new()), Offer = new(() => new());
 
     static readonly AIntReference Disabled = new RemoteConfigTutorialCondition("disable_tutorials");
 
-    /// <summary>A lesson comes once, and none where they are switched off.</summary>
-    /// <param name="flag">Marked by the lesson itself.</param>
+    /// <summary>
+    /// Returns the start conditions of a tutorial that is shown only once. It never starts while tutorials are disabled remotely.
+    /// </summary>
+    /// <param name="flag">Marks the tutorial as completed. The tutorial itself must set it.</param>
     public static IReadOnlyList<ICondition> Until(TutorialFlag flag, params IEnumerable<ICondition> others) =>
         When([new IsTutorialFlagCompleted { Flag = flag, ActivationRule = BoolActivationRule.IsFalse }, .. others]);
 
-    /// <summary>For a lesson that does not come again by itself.</summary>
+    /// <summary>
+    /// Returns the start conditions of a tutorial without a completion flag. It never starts while tutorials are disabled remotely.
+    /// </summary>
     public static IReadOnlyList<ICondition> When(params IEnumerable<ICondition> conditions) =>
     [
         new TutorialCondition { SourceVal = Disabled, ActivationRule = ComparisonActivationRule.EqualsTo, ActivationVal = 0 },
         .. conditions,
     ];
 
-    /// <summary>The window grows open, and the gift is in it.</summary>
+    /// <summary>Shows the gift button, and waits until the window around it has opened.</summary>
     public static UnitorTutorialStep BringGift => new()
     {
         StepType = TutorialStepType.WaitForSeconds,
@@ -37,7 +43,7 @@ public static class SharedTutorial
 
     public static ATutorialAction TakeGiftAway => new SetToggleState { ToggleID = Offer.Value };
 
-    /// <param name="offer">Its toggle puts the gift in the place of the video.</param>
+    /// <param name="offer">The object with the toggle that shows the gift.</param>
     public static Component GiveOnShow(UnitorTutorialStepList lesson, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
     {
         TutorialPreset = lesson,

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Points at the shop when it opens.</summary>
+/// <summary>Points at the shop button when the shop is unlocked.</summary>
 public static class ShopTutorial
 {
     public static readonly Asset<TutorialFlag> ShopTutorialFlag = new(() => new());

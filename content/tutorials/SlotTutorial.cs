@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows how to build a place when there is no room left.</summary>
+/// <summary>Shows the player how to build a new slot when the board is full.</summary>
 public static class SlotTutorial
 {
     static readonly Asset<TutorialSceneObjectReference> StartButton = new(() => new());
@@ -18,16 +18,16 @@ public static class SlotTutorial
                 OverlayType = TutorialOverlayType.Spotlight,
                 SpotlightMaxCornerRadius = SharedTutorial.LightCorner,
                 BubbleTerm = "lesson.place",
-                ScreenPos = TutorScreenPos.OpenMysteryBox, // further down his speech would lie on the button
+                ScreenPos = TutorScreenPos.OpenMysteryBox, // further down, the speech bubble would cover the button
                 Pose = TutorPose.Pointing,
             },
         ],
     });
 
-    public static Component Trigger(NextSlotPlaceholderVisual place) => new SlotConstructionTutorialTrigger
+    public static Component Trigger(NextSlotPlaceholderVisual nextSlot) => new SlotConstructionTutorialTrigger
     {
         TutorialPreset = Lesson.Value,
-        NextSlotPlaceholder = place,
-        ReferencedObjects = [new(StartButton, place.ButtonStartConstruction.Object)],
+        NextSlotPlaceholder = nextSlot,
+        ReferencedObjects = [new(StartButton, nextSlot.ButtonStartConstruction.Object)],
     };
 }

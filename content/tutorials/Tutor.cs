@@ -2,48 +2,55 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>Where the figure stands, and its bubble with it. Places count as they are drawn.</summary>
-readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, Vector2 BubbleSize, float Tail, float Letters)
+/// <summary>
+/// The position of the mechanic who explains the tutorials, and of his speech bubble, in the 720 × 1280 layout.
+/// </summary>
+readonly record struct TutorPosition(Vector2 Figure, float Scale, Vector2 Bubble, Vector2 BubbleSize, float Tail, float Letters)
 {
-    static readonly TutorPlace
+    static readonly TutorPosition
         BesideBoard = new(new(-10, 560), 0.86f, new(299, 429), new(392, 170), Tail: 33, Letters: 28),
         InWindow = new(new(20, 876), 0.62f, new(239, 907), new(402, 120), Tail: 21, Letters: 26),
         BelowBoard = InWindow with { Figure = new(-60, 856), Bubble = new(212, 922), BubbleSize = new(402, 104) },
         BelowWindow = BelowBoard with { Figure = new(-72, 980), Bubble = new(200, 1046) };
 
-    public static TutorPlace At(TutorScreenPos place) => place switch
+    public static TutorPosition At(TutorScreenPos place) => place switch
     {
         TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton => BesideBoard,
-        TutorScreenPos.TestIt => BelowBoard, // where the player tries what he was told
+        TutorScreenPos.TestIt => BelowBoard, // for steps in which the player tries out what was explained
         TutorScreenPos.Lower => BelowWindow,
-        TutorScreenPos.OpenMysteryBox => InWindow.Higher(500), // above the puzzle pieces
-        TutorScreenPos.TopSmall => InWindow.Higher(675), // below the title and the diamonds that a price may ask for
+        TutorScreenPos.OpenMysteryBox => InWindow.Higher(500), // above the puzzle pieces of the mystery boxes
+        TutorScreenPos.TopSmall => InWindow.Higher(675), // below the window's title and the counter of the player's diamonds
         TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),
     };
 
-    /// <summary>Beside what stays in the middle of a taller screen, while he counts from the foot of it, above the banner.</summary>
-    TutorPlace Higher(float way)
+    /// <summary>
+    /// Returns a position further up, at a fixed distance from the middle of the screen, where windows are shown. Other positions are
+    /// measured from the bottom of the screen, above the banner.
+    /// </summary>
+    TutorPosition Higher(float distance)
     {
-        var up = new Vector2(0, way + (Screen.Height - 1280) / 2 - BannerReservedSpace.Reserved);
+        var up = new Vector2(0, distance + (Screen.Height - 1280) / 2 - BannerReservedSpace.Reserved);
         return this with { Figure = Figure - up, Bubble = Bubble - up };
     }
 }
 
-/// <summary>The mechanic as he leads through the lessons: he rolls in, strikes poses, and never stands quite still.</summary>
+/// <summary>
+/// Animates the mechanic, a robot who explains the tutorials: how he enters and leaves, his poses, gestures, breathing and blinking.
+/// </summary>
 sealed class Tutor
 {
     const string Next = "Next", BlinkSpeed = "BlinkSpeed";
 
-    /// <summary>How he follows a step. Each is a state of his animator.</summary>
-    enum Way { Away, Comes, Moves, Stays, Goes }
+    /// <summary>How the character moves when a tutorial step begins. Each value is also the name of a state of the animator.</summary>
+    enum Movement { Away, Comes, Moves, Stays, Goes }
 
     readonly Robot _robot = new(RobotPose.Idle, 0, 0, 1);
     (RobotPose Old, RobotPose New) _poses = (RobotPose.Idle, RobotPose.Idle);
     (Vector3 Position, float Scale) _from, _to;
-    bool _isHere;
+    bool _isVisible;
 
-    /// <summary>Where he stands or is going to.</summary>
-    TutorPlace _place = TutorPlace.At(TutorScreenPos.Default);
+    /// <summary>The position at which the character stands, or to which it is moving.</summary>
+    TutorPosition _position = TutorPosition.At(TutorScreenPos.Default);
 
     Tutor() => Animator
         .With(FollowSteps())
@@ -71,54 +78,54 @@ sealed class Tutor
         const string choice = "Choice", here = "Here";
         return
         [
-            Rest(new State(nameof(Way.Away), new Clip(0).At(0, PutAway))),
-            new State(choice, new Clip(0)).OnEnter(Choose)
-                .When(Next, (int)Way.Away, nameof(Way.Away)).When(Next, (int)Way.Comes, nameof(Way.Comes))
-                .When(Next, (int)Way.Moves, nameof(Way.Moves)).When(Next, (int)Way.Stays, nameof(Way.Stays))
-                .When(Next, (int)Way.Goes, nameof(Way.Goes)),
-            Rest(new State(nameof(Way.Comes), Walk(0.35f, Eases.OutCubic).At(0, Whirr).At(0.2f, Speak))).After(here),
-            Rest(new State(nameof(Way.Moves), Walk(0.3f, Eases.InOutCubic).At(0, Whirr).At(0.2f, Speak))).After(here),
-            Rest(new State(nameof(Way.Stays), new Clip(0.25f).At(0, Speak).Hop(Bounce, 0, 18, 0, 0.25f))).After(here),
+            Rest(new State(nameof(Movement.Away), new Clip(0).At(0, MoveOutside))),
+            new State(choice, new Clip(0)).OnEnter(ChooseMovement)
+                .When(Next, (int)Movement.Away, nameof(Movement.Away)).When(Next, (int)Movement.Comes, nameof(Movement.Comes))
+                .When(Next, (int)Movement.Moves, nameof(Movement.Moves)).When(Next, (int)Movement.Stays, nameof(Movement.Stays))
+                .When(Next, (int)Movement.Goes, nameof(Movement.Goes)),
+            Rest(new State(nameof(Movement.Comes), Walk(0.35f, Eases.OutCubic).At(0, Whirr).At(0.2f, ShowBubble))).After(here),
+            Rest(new State(nameof(Movement.Moves), Walk(0.3f, Eases.InOutCubic).At(0, Whirr).At(0.2f, ShowBubble))).After(here),
+            Rest(new State(nameof(Movement.Stays), new Clip(0.25f).At(0, ShowBubble).Hop(Bounce, 0, 18, 0, 0.25f))).After(here),
             Rest(new State(here, new Clip(0).At(0, TutorAnimSignals.SignalRequestTapToContinue.Dispatch))),
-            Rest(new State(nameof(Way.Goes), Walk(0.25f, Eases.InCubic))).After(nameof(Way.Away)),
+            Rest(new State(nameof(Movement.Goes), Walk(0.25f, Eases.InCubic))).After(nameof(Movement.Away)),
         ];
 
         static State Rest(State state) => state.On(AUnitorTutorialController.TriggerTransition, choice);
     }
 
-    void Choose()
+    void ChooseMovement()
     {
-        bool wasHere = _isHere;
-        _isHere = Animator.Is(AUnitorTutorialController.Active);
-        var old = _place;
-        var place = (TutorScreenPos)Animator.Value(AUnitorTutorialController.ScreenPos);
-        if (_isHere && place != TutorScreenPos.DontChange) _place = TutorPlace.At(place);
-        var way = (wasHere, _isHere) switch
+        bool wasVisible = _isVisible;
+        _isVisible = Animator.Is(AUnitorTutorialController.Active);
+        var old = _position;
+        var screenPos = (TutorScreenPos)Animator.Value(AUnitorTutorialController.ScreenPos);
+        if (_isVisible && screenPos != TutorScreenPos.DontChange) _position = TutorPosition.At(screenPos);
+        var movement = (wasVisible, _isVisible) switch
         {
-            (false, false) => Way.Away,
-            (false, true) => Way.Comes,
-            (true, false) => Way.Goes,
-            (true, true) => _place == old ? Way.Stays : Way.Moves,
+            (false, false) => Movement.Away,
+            (false, true) => Movement.Comes,
+            (true, false) => Movement.Goes,
+            (true, true) => _position == old ? Movement.Stays : Movement.Moves,
         };
-        if (way == Way.Comes) PutAway();
+        if (movement == Movement.Comes) MoveOutside();
         var figure = _robot.Object;
         _from = (figure.AnchoredPosition, figure.LocalScale.X);
-        _to = (_isHere ? new(_place.Figure.X, -_place.Figure.Y, 0) : Outside, _place.Scale);
-        Animator.Set(Next, (int)way);
+        _to = (_isVisible ? new(_position.Figure.X, -_position.Figure.Y, 0) : Outside, _position.Scale);
+        Animator.Set(Next, (int)movement);
     }
 
-    /// <summary>Beyond the left edge of the screen, which may be wider than it is drawn.</summary>
-    Vector3 Outside => new((Animator.Object.Size.X - Screen.Width) / 2 - RobotPose.DrawnWidth * _place.Scale, -_place.Figure.Y, 0);
+    /// <summary>A position beyond the left edge of the screen, which can be wider than the 720 × 1280 layout.</summary>
+    Vector3 Outside => new((Animator.Object.Size.X - Screen.Width) / 2 - RobotPose.DrawnWidth * _position.Scale, -_position.Figure.Y, 0);
 
-    void PutAway()
+    void MoveOutside()
     {
         _robot.Object.AnchoredPosition = Outside;
-        _robot.Object.SetScale(_place.Scale);
+        _robot.Object.SetScale(_position.Scale);
     }
 
     Clip Walk(float seconds, Ease ease) => new Clip(seconds).Move(Walk, 0, 1, ease: ease);
 
-    /// <summary>His wheel turns with the way.</summary>
+    /// <summary>Moves the character to a point on its way, and turns its wheel to match.</summary>
     void Walk(float fraction)
     {
         const float wheelRadius = 50;
@@ -134,8 +141,7 @@ sealed class Tutor
         if (Animator.Is(AUnitorTutorialController.Bounce)) _robot.Body.SetY(height);
     }
 
-    /// <summary>He has come far enough to be listened to.</summary>
-    void Speak() => Animator.Object.GetComponentInParent<AUnitorTutorialController>()?.ShowBubble();
+    void ShowBubble() => Animator.Object.GetComponentInParent<AUnitorTutorialController>()?.ShowBubble();
 
     static void Whirr() => Sound.Play(Sounds?.MechanicChangePose);
 
@@ -203,6 +209,5 @@ sealed class Tutor
             .After("Looks"),
     ];
 
-    /// <summary>To and fro once for each whole number.</summary>
     static float Wave(float turns) => MathF.Sin(turns * MathF.Tau);
 }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What the mechanic says, beside the place where he stands. What comes before a line break is the heading.</summary>
+/// <summary>The speech bubble of the mechanic who explains the tutorials. Text before the first line break is shown as a heading.</summary>
 sealed class TutorBubble
 {
     const float HeadingLetters = 34, HeadingHeight = 52;
@@ -21,7 +21,7 @@ sealed class TutorBubble
         Controller = bubble.Add(new TutorialBubbleController { BubbleAnimator = _animator, BubbleLocalize = _text.Get<Localize>()! });
         _animator.With(
             new State("Away", new Clip(0).Hold(bubble.SetScale, 0)).On(TutorialBubbleController.Update, "Speaks"),
-            new State("Speaks", new Clip(0.2f).At(0, Speak).Pop(bubble, 1.06f, 0, 0.2f))
+            new State("Speaks", new Clip(0.2f).At(0, ShowText).Pop(bubble, 1.06f, 0, 0.2f))
                 .Unless(TutorialBubbleController.Shown, "Goes").On(TutorialBubbleController.Update, "Speaks"),
             new State("Goes", new Clip(0.1f).Move(bubble.SetScale, 1, 0))
                 .On(TutorialBubbleController.Update, "Speaks").After("Away"));
@@ -31,22 +31,22 @@ sealed class TutorBubble
 
     TutorialBubbleController Controller { get; }
 
-    void Speak()
+    void ShowText()
     {
         Controller.UpdateBubbleText();
         int end = _text.Text.IndexOf('\n');
         _heading.Text = end < 0 ? "" : _text.Text[..end];
         _text.Text = _text.Text[(end + 1)..];
 
-        var place = TutorPlace.At(Controller.Object.GetComponentInParent<AUnitorTutorialController>()!.TutorPlace);
-        Controller.Object.Rect = Rect.FromTopLeft(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
-        _tail.Object.SetX(place.Tail);
-        _text.Size = place.Letters;
+        var position = TutorPosition.At(Controller.Object.GetComponentInParent<AUnitorTutorialController>()!.CurrentScreenPos);
+        Controller.Object.Rect = Rect.FromTopLeft(position.Bubble.X, position.Bubble.Y, position.BubbleSize.X, position.BubbleSize.Y);
+        _tail.Object.SetX(position.Tail);
+        _text.Size = position.Letters;
         _text.Object.Rect = end < 0 ? Rect.Fill(20, 4, 20, 12) : Rect.Fill(62, HeadingHeight, 62, 12);
-        Mumble();
+        PlayVoice();
     }
 
-    static void Mumble()
+    static void PlayVoice()
     {
         if (GameMode.Current?.GameModeSkin.SoundModel is not { } sounds) return;
         Sound.Play(Chance.Range(0, 3) switch { 0 => sounds.MechanicMumble1, 1 => sounds.MechanicMumble2, _ => sounds.MechanicMumble3 });

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Where lessons are played, above all windows.</summary>
+/// <summary>Builds the layer above all windows on which tutorials are played.</summary>
 public static class TutorialLayers
 {
     public static readonly Template<ATutorialController> Layer = new(() =>
@@ -11,7 +11,7 @@ public static class TutorialLayers
         var drag = new UnitorTutorialDragHelper();
         var shadow = Shade("Shadow");
         var hand = HandTemplates.Helper();
-        SceneObject figure = Untouchable("Figure", Rect.Fill()), speech = Untouchable("Speech", Ui.ReferenceScreen(Anchor.Bottom));
+        SceneObject figure = ClickThrough("Figure", Rect.Fill()), speech = ClickThrough("Speech", Ui.ReferenceScreen(Anchor.Bottom));
         var skin = GameMode.Current?.GameModeSkin ?? Skins.Cars.Value;
         SceneObject hole = new("Hole");
         var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow, hole }
@@ -34,7 +34,8 @@ public static class TutorialLayers
                 {
                     prompt,
                     Ui.Text("Text", Ui.OnBaseline(TextStyles.TapHint, 360, 690), TextStyles.TapHint, "level_up.continue"),
-                    new SceneObject("BelowText", Rect.FromTopLeft(360, 776, 0, 0)).Assign(out var belowPrompt), // the hand comes from above
+                    // low enough that the approaching hand does not cover the text
+                    new SceneObject("BelowText", Rect.FromTopLeft(360, 776, 0, 0)).Assign(out var belowPrompt),
                 },
             },
             hand,
@@ -62,8 +63,8 @@ public static class TutorialLayers
         });
     });
 
-    /// <summary>The player can press what it hides.</summary>
-    static SceneObject Untouchable(string name, Rect rect) => new(name, rect) { new CanvasGroup { BlocksPointer = false } };
+    /// <summary>Creates an object that does not catch the pointer, so that the player can click what lies below it.</summary>
+    static SceneObject ClickThrough(string name, Rect rect) => new(name, rect) { new CanvasGroup { BlocksPointer = false } };
 
     static Image Shade(string name)
     {

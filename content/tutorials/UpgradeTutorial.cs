@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>Shows the player in the shop that he can pay an upgrade. He may do something else.</summary>
+/// <summary>Points out an upgrade in the shop that the player can afford. The player is free to ignore it.</summary>
 public static class UpgradeTutorial
 {
-    const float Patience = 8;
+    const float SecondsPerStep = 8;
 
     public static readonly Asset<TutorialFlag> UpgradeTutorialFlag = new(() => new());
     static readonly Asset<TutorialSceneObjectReference> Tab = new(() => new()), Rows = new(() => new()),
@@ -20,7 +20,7 @@ public static class UpgradeTutorial
             {
                 StepType = TutorialStepType.ClickButtonWithExpiration,
                 ClickTarget = Tab.Value,
-                WaitUntil = new WaitUntilSequencerIsClear { Timeout = Patience },
+                WaitUntil = new WaitUntilSequencerIsClear { Timeout = SecondsPerStep },
                 HideOnEnter = [Promise.Value],
                 BlockRaycasts = false,
                 BubbleTerm = "lesson.upgrade",
@@ -38,8 +38,8 @@ public static class UpgradeTutorial
             {
                 StepType = TutorialStepType.ClickButtonWithExpiration,
                 ClickTarget = Upgrade.Value,
-                WaitUntil = new WaitUntilSequencerIsClear { Timeout = Patience },
-                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = UpgradeTutorialFlag }], // also for whoever did not follow
+                WaitUntil = new WaitUntilSequencerIsClear { Timeout = SecondsPerStep },
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = UpgradeTutorialFlag }], // also if the player ignores the tutorial
                 ShowOnExit = [Promise.Value],
                 BlockRaycasts = false,
                 BubbleTerm = ModeTerms.Here("lesson.upgrade.buy"),
@@ -49,9 +49,9 @@ public static class UpgradeTutorial
         ],
     });
 
-    /// <param name="tab">The button that brings the upgrades to the front.</param>
-    /// <param name="rows">Those of the shop, which scroll.</param>
-    /// <param name="promise">What stands there in the place of the lesson.</param>
+    /// <param name="tab">The button that opens the shop's tab with the upgrades.</param>
+    /// <param name="rows">The scrolling list of the shop.</param>
+    /// <param name="promise">A picture of the robot with a speech bubble, which is hidden during the tutorial.</param>
     public static Component Trigger(SceneObject tab, SceneObject rows, SceneObject promise) => new TriggerTutorialOnShow
     {
         TutorialPreset = Lesson.Value,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Plays one lesson, and ends with it.</summary>
+/// <summary>Plays one tutorial. Its object is destroyed when the tutorial ends.</summary>
 public abstract class ATutorialController : Component
 {
     public ATutorialStepList? TutorialStepList { get; set; }
@@ -13,46 +13,49 @@ public abstract class ATutorialController : Component
 }
 
 /// <summary>
-/// Plays the steps one after another. What a step asks for and points at is read in every frame: the player, or the game by itself, may
-/// be ahead of the lesson, and whatever is pointed at may move, change or go.
+/// Plays the steps of a tutorial one after another. Conditions and targets are checked again in every frame, because the player can be
+/// ahead of the tutorial, and targets can move, change or disappear.
 /// </summary>
 public abstract class ATutorialController<TStep> : ATutorialController where TStep : ATutorialStep
 {
     const float DarkenSeconds = 0.3f, PauseBetweenSteps = 0.2f;
 
-    /// <summary>In screen units. For less nobody has to be shown the way again.</summary>
-    const float MinWay = 1;
+    /// <summary>The distance in screen units that a target must move before the player is shown again what to do.</summary>
+    const float MinTargetMovement = 1;
 
-    static readonly (Vector2, Vector2) Nowhere = (new(float.NaN), new(float.NaN));
+    static readonly (Vector2, Vector2) NotShown = (new(float.NaN), new(float.NaN));
 
-    /// <summary>What is clicked, or where something is dropped, comes last, and before that what is dragged.</summary>
+    /// <summary>
+    /// The objects that the current step highlights. The last one is to be clicked. In drag steps, the last two are the object to drag and
+    /// the one onto which it has to be dropped.
+    /// </summary>
     readonly List<SceneObject> _targets = [];
-    (Vector2 From, Vector2 To) _shownWay;
-    uint _heldAtStart;
+    (Vector2 From, Vector2 To) _shownPositions;
+    uint _conditionsMetAtStart;
     float _secondsLeft;
-    Action? _onFinishCallback, _whenTimeIsUp;
+    Action? _onFinishCallback, _onTimerEnd;
     bool _isDropped;
 
     public required TutorialLayer Layer { get; init; }
 
-    /// <summary>Lies over what is to be dragged. Switched off while nothing is.</summary>
+    /// <summary>Covers the object that the player has to drag. Inactive in steps without a drag.</summary>
     public required TutorialDragHelper DragHelper { get; init; }
 
-    /// <summary>Lies over what is to be clicked. Switched off while nothing is.</summary>
+    /// <summary>Covers the object that the player has to click. Inactive in steps without a click target.</summary>
     public required Button ButtonHelper { get; init; }
 
     public required CanvasGroup BackgroundDarkener { get; init; }
     public required TutorialSpotlightController TutorialSpotlight { get; init; }
     public required TutorialBubbleController BubbleController { get; init; }
 
-    /// <summary>Covers the whole screen. Its graphic also keeps the player from all that lies beneath.</summary>
+    /// <summary>Covers the whole screen. While <see cref="BlockRaycasts"/> is on, it also blocks clicks on everything below it.</summary>
     public required Button TapToContinueButton { get; init; }
 
-    /// <summary>The prompt, which fades in and out.</summary>
+    /// <summary>The "tap to continue" prompt, which fades in and out. If it is null, <see cref="TapToContinueText"/> is used.</summary>
     public CanvasGroup? TapToContinueCanvasGroup { get; init; }
     public float TapToContinueFadeDuration { get; init; } = 0.1f;
 
-    /// <summary>A prompt that only comes and goes, where there is no other.</summary>
+    /// <summary>A "tap to continue" prompt without fading. Only used if <see cref="TapToContinueCanvasGroup"/> is null.</summary>
     public SceneObject? TapToContinueText { get; init; }
 
     public Signal<TStep, int> SignalOnStepEntered { get; } = new();
@@ -61,7 +64,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     public int CurrentStepIndex { get; private set; }
     public TStep? CurrentStep => GetStep(CurrentStepIndex);
 
-    /// <summary>Until the next one begins.</summary>
+    /// <summary>Whether the current step has ended and the next one has not begun yet.</summary>
     public bool IsCurrentStepFinished { get; private set; }
 
     public bool BlockRaycasts
@@ -70,7 +73,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         set => TapToContinueButton.Get<Graphic>()!.CatchesPointer = value;
     }
 
-    /// <summary>What the player clicks, or drops something on.</summary>
+    /// <summary>The object that the player has to click, or onto which something has to be dropped.</summary>
     protected SceneObject Target => _targets[^1];
 
     public TStep? GetStep(int index) => (TutorialStepList as ATutorialStepList<TStep>)?.Steps.ElementAtOrDefault(index);
@@ -83,14 +86,14 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         Subscribe(GameMode.OnGameModeStartChanging, OnGameModeStartChanging);
     }
 
-    /// <summary>The board goes, and the lesson with it.</summary>
+    /// <summary>Ends the tutorial, because the board to which it refers is about to be replaced.</summary>
     void OnGameModeStartChanging(GameModeDefinition next) => DeactivateTutorial();
 
     public override void Initialize(Action? onFinished)
     {
         _onFinishCallback = onFinished;
         HideTapToContinue(immediately: true);
-        Try(static tutorial => tutorial.Begin());
+        RunSafely(static tutorial => tutorial.Begin());
     }
 
     void Begin()
@@ -105,37 +108,39 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         Tutorials.TutorialInitialized.Dispatch();
     }
 
-    /// <summary>After the tweens, so that everything lies where it will be drawn. A drop of this frame is decided by now.</summary>
-    protected override void OnLateFrame() => Try(static tutorial => tutorial.Play());
+    /// <summary>
+    /// Runs after the tweens, when all targets have their final positions and the board has processed a drop of this frame.
+    /// </summary>
+    protected override void OnLateFrame() => RunSafely(static tutorial => tutorial.UpdateStep());
 
-    /// <summary>A lesson that fails ends: without one its layer would take all presses for ever.</summary>
-    void Try(Action<ATutorialController<TStep>> part)
+    /// <summary>Ends the tutorial if the action throws an exception. Otherwise, its layer could block all clicks for ever.</summary>
+    void RunSafely(Action<ATutorialController<TStep>> action)
     {
-        if (SafeCall.Invoke(part, this, "tutorial")) return;
+        if (SafeCall.Invoke(action, this, "tutorial")) return;
         GameLog.Warn($"lesson \"{TutorialStepList?.AnalyticsID}\" breaks off at step {CurrentStepIndex}: {CurrentStep?.GetStepSummary()}");
         DeactivateTutorial();
     }
 
-    void Play()
+    void UpdateStep()
     {
-        if (IsCurrentStepFinished) MoveOn();
+        if (IsCurrentStepFinished) ContinueAfterPause();
         if (IsCurrentStepFinished || CurrentStep is not { } step) return;
         Layer.UpdateVisibility(_targets.LastOrDefault());
-        if (_isDropped || (ReadConditions(step) & ~_heldAtStart) != 0) FinishStep();
+        if (_isDropped || (GetMetConditions(step) & ~_conditionsMetAtStart) != 0) FinishStep();
         else if (Layer.IsSuspended) return;
-        else if (DragHelper.IsDragging || TryPointOut(step)) CountDown();
+        else if (DragHelper.IsDragging || TryShowTargets(step)) CountDown();
         else FinishStep();
     }
 
     void CountDown()
     {
         _secondsLeft -= Run.Clock.Delta;
-        if (_secondsLeft > 0 || _whenTimeIsUp is not { } action) return;
-        _whenTimeIsUp = null;
+        if (_secondsLeft > 0 || _onTimerEnd is not { } action) return;
+        _onTimerEnd = null;
         action();
     }
 
-    void MoveOn()
+    void ContinueAfterPause()
     {
         _secondsLeft -= Run.Clock.Delta;
         int next = FindStep(CurrentStepIndex + 1);
@@ -143,7 +148,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         else if (_secondsLeft <= 0) Enter(next);
     }
 
-    /// <returns>That step or the next one that is still to be played; beyond the last when there is none.</returns>
+    /// <returns>The index of the next step to play, from <paramref name="index"/> on. Beyond the last step if there is none.</returns>
     int FindStep(int index, bool isPreviousSkipped = false)
     {
         while (GetStep(index) is { } step && (isPreviousSkipped || !step.SkipOnlyIfPreviousSkipped) && step.CheckAlreadyCompleted()) index++;
@@ -165,26 +170,26 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         Darken(step.DarkenBackground);
         TutorialSpotlight.MaxCornerRadius = step.SpotlightMaxCornerRadius;
         Layer.OnStepEntered();
-        _heldAtStart = ReadConditions(step);
-        _shownWay = Nowhere;
-        if (!TryPointOut(step))
+        _conditionsMetAtStart = GetMetConditions(step);
+        _shownPositions = NotShown;
+        if (!TryShowTargets(step))
         {
             FinishStep();
             return;
         }
-        Await(step);
+        StartWaiting(step);
         SignalOnStepEntered.Dispatch(step, CurrentStepIndex);
     }
 
-    void Await(TStep step)
+    void StartWaiting(TStep step)
     {
         switch (step.StepType)
         {
-            case TutorialStepType.TapToContinue: After(step.TapToContinueDelay, ActivateTapToContinue); break;
+            case TutorialStepType.TapToContinue: StartTimer(step.TapToContinueDelay, ActivateTapToContinue); break;
             case TutorialStepType.ClickButton: InitializeStepClickButton(step); break;
             case TutorialStepType.Drag: InitializeStepDrag(step); break;
             case TutorialStepType.WaitUntil: step.WaitUntil?.RegisterCallback(FinishStep); break;
-            case TutorialStepType.WaitForSeconds: After(step.SecondsToWait, FinishStep); break;
+            case TutorialStepType.WaitForSeconds: StartTimer(step.SecondsToWait, FinishStep); break;
             case TutorialStepType.None: FinishStep(); break;
             case TutorialStepType.ClickButtonWithExpiration:
                 InitializeStepClickButton(step);
@@ -194,8 +199,6 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         }
     }
 
-    // What only steps of one kind need.
-
     protected virtual void InitializeStepClickButton(TStep step) => ButtonHelper.Object.Active = true;
 
     protected virtual void FinalizeStepClickButton(TStep step) => ButtonHelper.Object.Active = false;
@@ -204,69 +207,70 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     protected virtual void FinalizeStepDrag(TStep step) => DragHelper.Object.Active = false;
 
-    /// <summary>The time stands still while the layer stands aside.</summary>
-    void After(float seconds, Action action)
+    /// <summary>Runs an action after a delay. The timer pauses while the tutorial is suspended.</summary>
+    void StartTimer(float seconds, Action action)
     {
-        (_secondsLeft, _whenTimeIsUp) = (seconds, action);
+        (_secondsLeft, _onTimerEnd) = (seconds, action);
         if (seconds <= 0) CountDown();
     }
 
-    /// <returns>False when something that the step is about is not there, or not to be seen.</returns>
-    bool TryPointOut(TStep step)
+    /// <returns>False if an object that the step needs does not exist or is not visible.</returns>
+    bool TryShowTargets(TStep step)
     {
         _targets.Clear();
         if (step.HasSpotlight)
             for (int i = 0; i < step.AdditionalSpotlightTargets.Count; i++)
-                if (!TryAdd(step.AdditionalSpotlightTargets[i])) return false;
-        if (step.IsDragStep && !(TryAdd(step.DragFrom) && TryAdd(step.DragTo))) return false;
-        if (step.HasClickTarget && !TryAdd(step.ClickTarget)) return false;
+                if (!TryAddTarget(step.AdditionalSpotlightTargets[i])) return false;
+        if (step.IsDragStep && !(TryAddTarget(step.DragFrom) && TryAddTarget(step.DragTo))) return false;
+        if (step.HasClickTarget && !TryAddTarget(step.ClickTarget)) return false;
 
         if (step.HasSpotlight) TutorialSpotlight.FocusAt(_targets);
         if (step.HasClickTarget)
         {
             ButtonHelper.MatchPosition(Target);
-            ShowWay(Target, Target);
+            ShowGuide(Target, Target);
         }
         else if (step.IsDragStep)
         {
             var subject = _targets[^2];
             DragHelper.MatchPosition(subject);
             DragHelper.AssignDragSubject(subject, Target);
-            ShowWay(subject, Target);
+            ShowGuide(subject, Target);
         }
         return true;
     }
 
-    bool TryAdd(ATutorialSceneObjectReference? reference)
+    bool TryAddTarget(ATutorialSceneObjectReference? reference)
     {
         if (reference?.GetValue().OrNull() is not { ActiveInHierarchy: true } target) return false;
-        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // closed, but kept
+        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // its window is closed
         _targets.Add(target);
         return true;
     }
 
-    void ShowWay(SceneObject from, SceneObject to)
+    void ShowGuide(SceneObject from, SceneObject to)
     {
-        var way = (From: from.GetScreenRect().Centre, To: to.GetScreenRect().Centre);
-        if (Vector2.Distance(way.From, _shownWay.From) < MinWay && Vector2.Distance(way.To, _shownWay.To) < MinWay) return;
-        _shownWay = way;
-        ShowWay();
+        var positions = (From: from.GetScreenRect().Centre, To: to.GetScreenRect().Centre);
+        if (Vector2.Distance(positions.From, _shownPositions.From) < MinTargetMovement
+            && Vector2.Distance(positions.To, _shownPositions.To) < MinTargetMovement) return;
+        _shownPositions = positions;
+        ShowGuide();
     }
 
-    /// <summary>For whoever shows the player what to do: when a step begins, and again when something has moved.</summary>
-    protected virtual void ShowWay() { }
+    /// <summary>Shows the player what to click or drag. Called when a step begins, and again when its target has moved.</summary>
+    protected virtual void ShowGuide() { }
 
-    /// <summary>Ends the step that is on, if it has not ended yet.</summary>
+    /// <summary>Ends the current step, unless it has already ended.</summary>
     public void FinishStep()
     {
-        if (!IsCurrentStepFinished) Try(static tutorial => tutorial.LeaveStep(tutorial.CurrentStep!));
+        if (!IsCurrentStepFinished) RunSafely(static tutorial => tutorial.LeaveStep(tutorial.CurrentStep!));
     }
 
     protected virtual void LeaveStep(TStep step)
     {
         SignalOnWillExitStep.Dispatch(step, CurrentStepIndex);
         IsCurrentStepFinished = true;
-        _whenTimeIsUp = null;
+        _onTimerEnd = null;
         step.WaitUntil?.Cancel();
         BubbleController.HideBubble();
         Apply(step.HideOnExit, step.ShowOnExit, step.ExecuteOnExit);
@@ -286,7 +290,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         DeactivateTutorial();
     }
 
-    /// <summary>Ends the lesson where it is.</summary>
+    /// <summary>Ends the tutorial and destroys its object. Remaining steps are not played.</summary>
     protected virtual void DeactivateTutorial()
     {
         if (Object == null) return;
@@ -296,14 +300,16 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         Tutorials.TutorialDeactivated.Dispatch();
     }
 
-    /// <summary>To be called by the figure that speaks, when it is ready to.</summary>
+    /// <summary>
+    /// Shows the text of the current step, if it has one. To be called by the tutor character as soon as it is ready to speak.
+    /// </summary>
     public void ShowBubble()
     {
         if (!IsCurrentStepFinished && CurrentStep is { ShowBubble: true } step && step.GetBubbleTerm() != null)
             BubbleController.ShowBubble(step);
     }
 
-    /// <summary>The prompt comes by itself, or when the figure asks for it. In other steps a tap means nothing.</summary>
+    /// <summary>Shows the "tap to continue" prompt and lets the player tap. Has no effect in steps that do not wait for a tap.</summary>
     protected void ActivateTapToContinue()
     {
         if (IsCurrentStepFinished || CurrentStep is not { IsTapToContinueStep: true }) return;
@@ -322,7 +328,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         if (immediately) fading?.Complete();
     }
 
-    /// <returns>None where it only comes and goes.</returns>
+    /// <returns>The animation of the prompt, or null if the prompt is shown and hidden without fading.</returns>
     Tween? ShowPrompt(bool isShown)
     {
         if (TapToContinueCanvasGroup == null)
@@ -340,37 +346,37 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         BackgroundDarkener.TweenAlpha(dark ? 1 : 0, DarkenSeconds);
     }
 
-    /// <summary>The click goes on to what lies below.</summary>
+    /// <summary>Passes the click on to the target below the helper button, and ends the step.</summary>
     void OnHelperClicked()
     {
         TutorialPointerEventData.Click(Target);
         FinishStep();
     }
 
-    /// <summary>The board has yet to decide about the drop.</summary>
+    /// <summary>Lets the step end later in this frame, because the board has not processed the drop yet.</summary>
     void OnDragSuccess() => _isDropped = true;
 
-    /// <returns>A bit for each condition that holds.</returns>
-    static uint ReadConditions(TStep step)
+    /// <returns>A bit mask with a bit for each skip condition of the step that is met.</returns>
+    static uint GetMetConditions(TStep step)
     {
-        uint held = 0;
+        uint met = 0;
         for (int i = 0; i < step.SkipStepIfAnyTrue.Count; i++)
-            if (step.SkipStepIfAnyTrue[i].Evaluate()) held |= 1u << i;
-        return held;
+            if (step.SkipStepIfAnyTrue[i].Evaluate()) met |= 1u << i;
+        return met;
     }
 
     static void Apply(
         IReadOnlyList<ATutorialSceneObjectReference> hidden, IReadOnlyList<ATutorialSceneObjectReference> shown,
         IReadOnlyList<ATutorialAction> actions)
     {
-        Switch(hidden, false);
-        Switch(shown, true);
+        SetActive(hidden, false);
+        SetActive(shown, true);
         foreach (var action in actions) action.Execute();
     }
 
-    static void Switch(IReadOnlyList<ATutorialSceneObjectReference> references, bool active)
+    static void SetActive(IReadOnlyList<ATutorialSceneObjectReference> references, bool active)
     {
         foreach (var reference in references)
-            if (reference.GetValue().OrNull() is { } thing) thing.Active = active;
+            if (reference.GetValue().OrNull() is { } sceneObject) sceneObject.Active = active;
     }
 }

@@ -2,37 +2,37 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What the player does to complete a step.</summary>
+/// <summary>What completes a tutorial step.</summary>
 public enum TutorialStepType
 {
-    /// <summary>Taps anywhere, once the prompt is there.</summary>
+    /// <summary>The player taps anywhere after the "tap to continue" prompt has appeared.</summary>
     TapToContinue,
     ClickButton,
     Drag,
 
-    /// <summary>The player only waits until something is so.</summary>
+    /// <summary>The player only waits. The step ends when its <see cref="ATutorialStep.WaitUntil"/> is over.</summary>
     WaitUntil,
     WaitForSeconds,
 
-    /// <summary>The step completes at once.</summary>
+    /// <summary>Nothing: the step ends at once.</summary>
     None,
 
-    /// <summary>Like <see cref="ClickButton"/>, until the step's wait is over.</summary>
+    /// <summary>Like <see cref="ClickButton"/>, but the step also ends when its <see cref="ATutorialStep.WaitUntil"/> is over.</summary>
     ClickButtonWithExpiration,
 }
 
-/// <summary>How a step covers the screen.</summary>
+/// <summary>How a tutorial step darkens the screen.</summary>
 public enum TutorialOverlayType { None, DarkenBg, Spotlight }
 
-/// <summary>One thing that a lesson shows, asks for, or waits for.</summary>
+/// <summary>One step of a tutorial: what it shows, and what the player has to do or to wait for.</summary>
 public abstract class ATutorialStep
 {
-    /// <summary>For those who make lessons. Players never read it.</summary>
+    /// <summary>The name of the step in logs and developer tools. Players never see it.</summary>
     public string StepName { get; init; } = "";
 
     public bool ShowBubble { get; init; } = true;
 
-    /// <summary>Switched off when the step begins. The other three lists work in the same way.</summary>
+    /// <summary>The objects that are deactivated when the step begins.</summary>
     public IReadOnlyList<ATutorialSceneObjectReference> HideOnEnter { get; init; } = [];
     public IReadOnlyList<ATutorialSceneObjectReference> ShowOnEnter { get; init; } = [];
     public IReadOnlyList<ATutorialAction> ExecuteOnEnter { get; init; } = [];
@@ -42,26 +42,29 @@ public abstract class ATutorialStep
 
     public TutorialStepType StepType { get; init; }
 
-    /// <summary>Seconds until the prompt appears.</summary>
+    /// <summary>The seconds after which the "tap to continue" prompt appears, unless the tutor character requests it earlier.</summary>
     public float TapToContinueDelay { get; init; } = 0.15f;
     public ATutorialWaitUntil? WaitUntil { get; init; }
     public float SecondsToWait { get; init; } = 0.3f;
 
-    /// <summary>Nothing beneath the lesson can be pressed.</summary>
+    /// <summary>Whether the tutorial blocks clicks on everything below it during the step.</summary>
     public bool BlockRaycasts { get; init; } = true;
     public TutorialOverlayType OverlayType { get; init; }
 
-    /// <summary>In canvas units. Below 1 the spotlight is round.</summary>
+    /// <summary>The largest corner radius of the spotlight, in canvas units. Below 1, the spotlight is a circle.</summary>
     public float SpotlightMaxCornerRadius { get; init; }
 
     public ATutorialSceneObjectReference? DragFrom { get; init; }
     public ATutorialSceneObjectReference? DragTo { get; init; }
     public ATutorialSceneObjectReference? ClickTarget { get; init; }
 
-    /// <summary>Lit together with what is clicked or dragged.</summary>
+    /// <summary>Objects that the spotlight shows in addition to those that the player has to click or drag.</summary>
     public IReadOnlyList<ATutorialSceneObjectReference> AdditionalSpotlightTargets { get; init; } = [];
 
-    /// <summary>After a step that was played this one comes in any case.</summary>
+    /// <summary>
+    /// Whether the step can only be skipped at the beginning of the tutorial. Once another step has been played, this one is played as
+    /// well, even if <see cref="SkipStepIfAnyTrue"/> applies.
+    /// </summary>
     public bool SkipOnlyIfPreviousSkipped { get; init; }
     public IReadOnlyList<ICondition> SkipStepIfAnyTrue { get; init; } = [];
 
@@ -73,18 +76,17 @@ public abstract class ATutorialStep
     public bool IsWaitUntilStep => StepType == TutorialStepType.WaitUntil;
     public bool IsWaitForSecondsStep => StepType == TutorialStepType.WaitForSeconds;
 
-    /// <summary>With or without an end to it.</summary>
     public bool HasClickTarget => IsButtonClickStep || StepType == TutorialStepType.ClickButtonWithExpiration;
 
-    /// <summary>None for a step without words.</summary>
+    /// <summary>Returns the translation key of the text in the speech bubble, or null for a step without text.</summary>
     public abstract string? GetBubbleTerm();
 
-    /// <summary>The beginning of what it says, for its summary.</summary>
+    /// <summary>Returns the beginning of the text in the speech bubble, for <see cref="GetStepSummary"/>.</summary>
     public abstract string GetBubbleMessage();
 
     public bool CheckAlreadyCompleted() => SkipStepIfAnyTrue.Any(static condition => condition.Evaluate());
 
-    /// <summary>Its name, what it says and what the player does, such as: Intro "Hello" (Tap to continue).</summary>
+    /// <summary>Returns the name of the step, its text and the player's task, such as: Intro "Hello" (Tap to continue).</summary>
     public string GetStepSummary()
     {
         string words = !ShowBubble ? "" : GetBubbleMessage() is { Length: > 0 } message ? $"\"{message}\"" : "<empty bubble>";
@@ -105,7 +107,7 @@ public abstract class ATutorialStep
 
     static string NameOf(ATutorialSceneObjectReference? reference) => reference?.ToString() ?? "NULL";
 
-    /// <returns>What whoever makes the lesson should change about the targets of its spotlight, or none.</returns>
+    /// <returns>A message to the author of the tutorial if the spotlight's targets are set up wrongly; otherwise null.</returns>
     public string? CheckSpotlightTargets()
     {
         if (!HasSpotlight) return null;

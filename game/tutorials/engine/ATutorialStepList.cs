@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A lesson with its steps.</summary>
+/// <summary>A tutorial: its start conditions and its steps.</summary>
 public abstract class ATutorialStepList : DataAsset
 {
-    /// <summary>The game reports each step under it; without one it reports none.</summary>
+    /// <summary>The name under which the steps of the tutorial are reported to analytics. If it is empty, they are not reported.</summary>
     public string AnalyticsID { get; init; } = "";
 
-    /// <summary>All of them have to hold before the lesson begins.</summary>
+    /// <summary>The conditions that must all be met before the tutorial can start.</summary>
     public IReadOnlyList<ICondition> StartConditions { get; init; } = [];
 
     public virtual bool IsReadyToStart() => StartConditions.All(static condition => condition.Evaluate());

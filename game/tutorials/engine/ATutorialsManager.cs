@@ -2,7 +2,7 @@ namespace Game;
 
 public abstract class ATutorialsManager : AServiceManager<ITutorialsManager>, ITutorialsManager
 {
-    /// <summary>Plays a lesson above all windows, and goes with it.</summary>
+    /// <summary>The layer above all windows that plays a tutorial. Each tutorial gets a new copy, which is destroyed at its end.</summary>
     public required Template<ATutorialController> TutorialTemplate { get; init; }
 
     public ATutorialController? TutorialInstance { get; private set; }

@@ -1,25 +1,25 @@
 namespace Game;
 
-/// <summary>Leads the player through what is new to him, one lesson at a time.</summary>
+/// <summary>Runs the tutorials, one at a time, and remembers which of them the player has completed.</summary>
 [OnComponents]
 public interface ITutorialsManager
 {
-    /// <returns>False when the lesson is not due, or when another one is on.</returns>
+    /// <returns>False if another tutorial is running, or if the start conditions are not met.</returns>
     bool TryStartTutorialIfReady(ATutorialStepList stepList, Action? onFinished = null);
 
     bool IsTutorialFlagCompleted(TutorialFlag flag);
     void SetTutorialFlagCompleted(TutorialFlag flag, bool completed);
 
-    /// <summary>Some lesson has the player's attention.</summary>
+    /// <summary>Whether any tutorial is running.</summary>
     bool IsTutorialActive { get; }
 
-    /// <summary>Its first step has begun.</summary>
+    /// <summary>Dispatched when the first step of a tutorial has begun.</summary>
     Signal TutorialInitialized { get; }
 
-    /// <summary>It is over, however it has ended.</summary>
+    /// <summary>Dispatched when a tutorial has ended, whether completed or not.</summary>
     Signal TutorialDeactivated { get; }
 
-    /// <summary>The player's first minutes are still to come.</summary>
+    /// <summary>Whether the intro tutorial, which teaches a new player the first moves, can start now.</summary>
     bool IsIntroTutorialReady { get; }
     bool TryStartIntroTutorialIfReady();
 }

@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>What the states of the figure's animator tell the lesson.</summary>
+/// <summary>Signals that the animations of the tutor character send to the tutorial.</summary>
 public static class TutorAnimSignals
 {
     static readonly PerRun<Signal> Requested = new(() => new());
 
-    /// <summary>The figure has done its part. Now the player may tap.</summary>
+    /// <summary>Dispatched when the tutor character has finished its movement, so that the player may tap to continue.</summary>
     public static Signal SignalRequestTapToContinue => Requested.Value;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Something that happens when a step begins or ends.</summary>
+/// <summary>An action that runs when a tutorial step begins or ends.</summary>
 public abstract class ATutorialAction
 {
     public abstract void Execute();

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What the figure says. The animation of the bubble decides when its text changes.</summary>
+/// <summary>The speech bubble of the tutor character. The animation of the bubble decides when a new text appears.</summary>
 public sealed class TutorialBubbleController : Component
 {
-    /// <summary>Parameters of its animator: whether it is there, and a trigger for each new text.</summary>
+    /// <summary>Parameters of the speech bubble's animator: whether the bubble is visible, and a trigger for each new text.</summary>
     public const string Shown = "Shown", Update = "Update";
 
     string _nextTerm = "";
@@ -11,11 +11,11 @@ public sealed class TutorialBubbleController : Component
     public required Animator BubbleAnimator { get; init; }
     public required Localize BubbleLocalize { get; init; }
 
-    protected override void OnCreated() => Terms.LanguageChanged += SpeakAgain;
+    protected override void OnCreated() => Terms.LanguageChanged += OnLanguageChanged;
 
-    protected override void OnDestroyed() => Terms.LanguageChanged -= SpeakAgain;
+    protected override void OnDestroyed() => Terms.LanguageChanged -= OnLanguageChanged;
 
-    void SpeakAgain()
+    void OnLanguageChanged()
     {
         if (BubbleAnimator.Is(Shown)) BubbleAnimator.Trigger(Update);
     }
@@ -29,6 +29,6 @@ public sealed class TutorialBubbleController : Component
 
     public void HideBubble() => BubbleAnimator.Set(Shown, false);
 
-    /// <summary>To be called by a clip.</summary>
+    /// <summary>Shows the new text in the speech bubble. To be called by the bubble's animation.</summary>
     public void UpdateBubbleText() => BubbleLocalize.Term = _nextTerm;
 }

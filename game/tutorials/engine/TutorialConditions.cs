@@ -7,10 +7,10 @@ public sealed class IsTutorialFlagCompleted : ABoolCondition
     protected override bool GetValue() => Flag.Identifier.Length > 0 && AGame.Service<ITutorialsManager>()?.IsTutorialFlagCompleted(Flag) == true;
 }
 
-/// <summary>Compares a number from anywhere.</summary>
+/// <summary>Compares the value of an <see cref="AIntReference"/> with a constant.</summary>
 public sealed class TutorialCondition : AIntCondition
 {
-    /// <summary>The number that is looked at; 0 without one.</summary>
+    /// <summary>The value that the condition checks. Null counts as 0.</summary>
     public AIntReference? SourceVal { get; init; }
 
     protected override bool TryGetValue(out int value)
@@ -19,9 +19,9 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>For a switch, which is 0 or 1.</summary>
-    /// <returns>False when it has to be on.</returns>
-    /// <exception cref="ArgumentException">It makes no difference.</exception>
+    /// <summary>Returns the state in which an on/off value, which is 0 or 1, meets the condition.</summary>
+    /// <returns>True if the condition is met by 0 (off), false if it is met by 1 (on).</returns>
+    /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {
         bool holdsWhenOff = Evaluate(0);
@@ -36,7 +36,7 @@ public abstract class AIntReference
     public abstract int GetValue();
 }
 
-/// <summary>A remote switch: 1 while it is on, 0 while it is off or not known yet.</summary>
+/// <summary>The value of a flag in the remote configuration: 1 if it is on, 0 if it is off or not loaded yet.</summary>
 public sealed class RemoteConfigTutorialCondition(string remoteConfigId) : AIntReference
 {
     readonly RemoteFlag _flag = new(remoteConfigId, false);

@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <summary>
-/// Lies over something that the player is to drag, and plays his drag on it. What he does not drop on the target flies home.
+/// Covers an object that the player has to drag, and passes the drag on to it. If the player drops the object anywhere but on the target,
+/// it returns to where it was.
 /// </summary>
 public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
 {
@@ -13,10 +14,10 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
 
     public Signal OnDragStart { get; } = new();
 
-    /// <summary>He has dropped it on the target. The subject hears of the release only afterwards.</summary>
+    /// <summary>Dispatched when the player drops the dragged object on the target. The object itself is notified afterwards.</summary>
     public Signal OnDragSuccess { get; } = new();
 
-    /// <summary>He has dropped it elsewhere. The subject hears of the release only afterwards.</summary>
+    /// <summary>Dispatched when the player drops the dragged object beside the target. The object itself is notified afterwards.</summary>
     public Signal OnDragFailed { get; } = new();
 
     public bool IsDragging => _press != null;
@@ -47,7 +48,8 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         }
         else
         {
-            (e.Hovered, e.Position) = ([], e.PressPosition);
+            e.Hovered = [];
+            e.Position = e.PressPosition;
             e.Use();
             OnDragFailed.Dispatch();
         }
@@ -56,7 +58,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         e.Hovered = hovered;
     }
 
-    /// <summary>Nobody will tell it of the release any more.</summary>
+    /// <summary>Cancels a drag that is in progress, because a disabled component does not receive the pointer's release.</summary>
     protected override void OnDisabled()
     {
         if (_press == null) return;
@@ -64,14 +66,14 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         OnPointerUp(_press);
     }
 
-    /// <summary>Dropped now, the subject would be where the lesson wants it.</summary>
+    /// <summary>Whether the object would land on the target if the player released the pointer now.</summary>
     public bool IsDragOverTarget(PointerEvent e) => FindTarget(e) != null;
 
     SceneObject? FindTarget(PointerEvent e) =>
         !e.Used && _dragSubject.OrNull() is { } subject && _dragTarget.OrNull() is { } target ? FindTarget(e, subject, target) : null;
 
-    /// <param name="target">Where the lesson points.</param>
-    /// <returns>What the subject is dropped on: that, or something as good. None for a drop elsewhere.</returns>
+    /// <param name="target">The object onto which the tutorial asks the player to drop something.</param>
+    /// <returns>The object that receives the drop: the target or an equivalent one. Null if the drop does not count.</returns>
     protected virtual SceneObject? FindTarget(PointerEvent e, SceneObject subject, SceneObject target)
     {
         if (target.GetComponentInParent<UiRaycaster>() is not { } raycaster) return null;
@@ -89,7 +91,9 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         return false;
     }
 
-    /// <summary>The road can be hit on all four sides of the board.</summary>
+    /// <summary>
+    /// Whether both objects stand for the same drop target. The road, for example, consists of a zone on each side of the board.
+    /// </summary>
     static bool IsSameTarget(SceneObject hit, SceneObject target) =>
         hit.Get<RaycastExtension>() is { TargetSceneObject: { } named } && named == target.Get<RaycastExtension>()?.TargetSceneObject;
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>Something that the player has learnt, or not yet.</summary>
+/// <summary>A flag in the save file, for example for a tutorial that the player has completed.</summary>
 public sealed class TutorialFlag : DataAsset
 {
-    /// <summary>Its name in the player's save.</summary>
+    /// <summary>The key of the flag in the save file.</summary>
     public string Identifier => Name.Replace("Tutorial", "").Replace("Flag", "");
 }

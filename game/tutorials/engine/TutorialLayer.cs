@@ -1,14 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// Everything that a lesson shows. It stands aside, unseen and out of the pointer's way, while something else waits for the player: a
-/// celebration, a banner, another screen, or a window that has nothing to do with the lesson. In pictures that windows take of the
-/// screen it is missing.
+/// Hides the tutorial and lets clicks through while something else needs the player: a pop-up, a banner, another screen, or a window that
+/// does not belong to the current step. Also keeps the tutorial out of the blurred screenshots that windows use as a background.
 /// </summary>
 public sealed class TutorialLayer : Component
 {
-    bool _isInPicture = true;
-    BaseWindowController? _windowAtStart;
+    bool _isRenderingBlur;
+    BaseWindowController? _windowAtStepStart;
 
     public required CanvasGroup Group { get; init; }
 
@@ -18,33 +17,33 @@ public sealed class TutorialLayer : Component
 
     protected override void OnEnabled()
     {
-        Subscribe(CachedRenderTextures.SignalWillRenderBlurredBackground, OnPictureBegins);
-        Subscribe(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnPictureEnds);
+        Subscribe(CachedRenderTextures.SignalWillRenderBlurredBackground, OnBlurRenderingStarted);
+        Subscribe(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnBlurRenderingFinished);
     }
 
-    /// <summary>A step begins. Whatever window is in front now belongs to it.</summary>
-    public void OnStepEntered() => _windowAtStart = WindowInFront;
+    /// <summary>To be called when a step begins. The window in front at that moment counts as part of the step.</summary>
+    public void OnStepEntered() => _windowAtStepStart = WindowInFront;
 
-    /// <summary>To be called in every frame of a step.</summary>
-    /// <param name="target">What the step points at, if anything. Then only the window that it stands in may be in front.</param>
+    /// <summary>Shows or hides the tutorial. To be called in every frame of a step.</summary>
+    /// <param name="target">The object at which the step points, or null. Another window in front of it hides the tutorial.</param>
     public void UpdateVisibility(SceneObject? target)
     {
-        var own = target is null ? _windowAtStart : target.GetComponentInParents<BaseWindowController>();
-        IsSuspended = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own
+        var stepWindow = target is null ? _windowAtStepStart : target.GetComponentInParents<BaseWindowController>();
+        IsSuspended = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != stepWindow
             || UnitorGame.ScreenMgr?.ActiveSceneController is not (null or MainScreenController);
         Group.Interactable = Group.BlocksPointer = !IsSuspended;
         Refresh();
     }
 
-    void OnPictureBegins() => ShowInPicture(false);
+    void OnBlurRenderingStarted() => SetRenderingBlur(true);
 
-    void OnPictureEnds() => ShowInPicture(true);
+    void OnBlurRenderingFinished() => SetRenderingBlur(false);
 
-    void ShowInPicture(bool isShown)
+    void SetRenderingBlur(bool isRendering)
     {
-        _isInPicture = isShown;
+        _isRenderingBlur = isRendering;
         Refresh();
     }
 
-    void Refresh() => Group.Alpha = _isInPicture && !IsSuspended ? 1 : 0;
+    void Refresh() => Group.Alpha = _isRenderingBlur || IsSuspended ? 0 : 1;
 }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A click that the player has made on a lesson, handed on to what it was meant for.</summary>
+/// <summary>A simulated pointer event that passes the player's click on to an object below the tutorial.</summary>
 public sealed class TutorialPointerEventData : PointerEvent
 {
-    /// <summary>In the middle of exactly that object.</summary>
+    /// <summary>Simulates a click in the centre of an object. Only this object receives the events, not its parents.</summary>
     public static void Click(SceneObject target)
     {
         var middle = target.GetScreenRect().Centre;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Names an object of the screen, so that one lesson serves every board and look.</summary>
+/// <summary>Finds an object in the running game, so that the same tutorial works with every board and skin.</summary>
 public abstract class ATutorialSceneObjectReference : DataAsset
 {
-    /// <summary>None while there is nothing of that kind.</summary>
+    /// <summary>Returns the object, or null if it does not exist at the moment.</summary>
     public abstract SceneObject? GetValue();
 }
 
-/// <summary>The first component of a type that fits, for as long as it does.</summary>
+/// <summary>Refers to the first component that passes <see cref="Fits"/>. The result is reused for as long as it passes.</summary>
 public abstract class ATutorialSceneObjectReferenceByType<T> : ATutorialSceneObjectReference where T : Component
 {
     T? _found;
@@ -23,7 +23,7 @@ public abstract class ATutorialSceneObjectReferenceByType<T> : ATutorialSceneObj
     protected virtual bool Fits(T component) => true;
 }
 
-/// <summary>Whatever a <see cref="ATutorialReferencesAssigner"/> has put in.</summary>
+/// <summary>Refers to an object that an <see cref="ATutorialReferencesAssigner"/> has assigned.</summary>
 public sealed class TutorialSceneObjectReference : ATutorialSceneObjectReference
 {
     SceneObject? _value;
@@ -35,7 +35,9 @@ public sealed class TutorialSceneObjectReference : ATutorialSceneObjectReference
 
 public sealed record TutorialReferencedObject(TutorialSceneObjectReference ReferenceID, SceneObject Value);
 
-/// <summary>Makes objects of its scene known to the lessons.</summary>
+/// <summary>
+/// Makes objects of a screen or window available to tutorials, by assigning them to the references that the tutorials use.
+/// </summary>
 public abstract class ATutorialReferencesAssigner : AViewBehaviour
 {
     public IReadOnlyList<TutorialReferencedObject> ReferencedObjects { get; init; } = [];
@@ -46,7 +48,7 @@ public abstract class ATutorialReferencesAssigner : AViewBehaviour
     }
 }
 
-/// <summary>For windows that are made after the lesson has begun.</summary>
+/// <summary>Assigns its references as soon as it is created. For windows that are created after the tutorial has begun.</summary>
 public sealed class TutorialOnCreateReferencesAssigner : ATutorialReferencesAssigner
 {
     protected override void OnCreated()

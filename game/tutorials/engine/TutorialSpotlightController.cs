@@ -1,34 +1,34 @@
 namespace Game;
 
-/// <summary>Leaves a soft hole round what a step is about, and darkens the rest of the screen.</summary>
+/// <summary>Darkens the screen except for a hole with soft edges, which shows the objects of a tutorial step.</summary>
 public sealed class TutorialSpotlightController : Component
 {
-    /// <summary>How dark lessons make the screen.</summary>
+    /// <summary>The opacity of the shadow with which tutorials darken the screen, from 0 to 1.</summary>
     public static readonly RemoteConfigField<float> ShadowAlpha = new("tutorial_shadow_alpha", 0.5f, from: 0, to: 1);
 
     readonly List<SceneObject> _targets = [];
-    Area _from;
-    float _way = 1;
+    Area _startArea;
+    float _moveProgress = 1;
 
-    /// <summary>Lies over the whole screen.</summary>
+    /// <summary>The dark image that covers the whole screen, except for the hole.</summary>
     public required Image Shadow { get; init; }
     public Color ShadowColor => Shadow.Color with { A = ShadowAlpha };
 
-    /// <summary>Draws the shadow with its hole.</summary>
+    /// <summary>The material that draws the shadow and leaves out the hole.</summary>
     public Material HoleMaterial { get; } = Material.Spotlight();
 
-    /// <summary>Lies where the hole is.</summary>
+    /// <summary>An invisible object that defines the position and size of the hole.</summary>
     public required SceneObject HoleTransform { get; init; }
 
-    /// <summary>How soft the edge is, in pixels.</summary>
+    /// <summary>The width of the soft edge round the hole, in pixels.</summary>
     public float Feather { get; init; } = 2;
 
-    // In seconds.
+    // Durations of the animations, in seconds.
     public float FocusAnimDuration { get; init; } = 1.5f;
     public float UnfocusAnimDuration { get; init; } = 0.05f;
     public float MoveAnimDuration { get; init; } = 0.3f;
 
-    /// <summary>From 0, without any shadow, to 1.</summary>
+    /// <summary>How far the spotlight is faded in, from 0 (no shadow) to 1.</summary>
     public float Focus
     {
         get;
@@ -39,10 +39,12 @@ public sealed class TutorialSpotlightController : Component
         }
     }
 
-    /// <summary>The corners are as large as they would be there.</summary>
+    /// <summary>
+    /// The canvas whose scale applies to <see cref="MaxCornerRadius"/>. By default, the nearest one above this component.
+    /// </summary>
     public Canvas? ParentCanvas { get; set; }
 
-    /// <summary>In canvas units. Below 1 the hole is a circle.</summary>
+    /// <summary>The largest corner radius of the hole, in canvas units. Below 1, the hole is a circle.</summary>
     public float MaxCornerRadius { get; set; }
 
     protected override void OnCreated()
@@ -53,40 +55,41 @@ public sealed class TutorialSpotlightController : Component
         if (ParentCanvas == null) ParentCanvas = GetComponentInParent<Canvas>();
     }
 
-    /// <summary>Lights them up, and goes on doing so wherever they move. Targets that have no size yet leave the light where it is.</summary>
+    /// <summary>Moves the hole to the targets, and keeps it there when they move. Has no effect while the targets have no size.</summary>
     public void FocusAt(List<SceneObject> targets)
     {
-        if (targets.SequenceEqual(_targets) || Enclose(targets).IsEmpty) return;
-        Begin(targets);
-        Follow();
+        if (targets.SequenceEqual(_targets) || GetBounds(targets).IsEmpty) return;
+        StartAnimation(targets);
+        MoveHole();
     }
 
     protected override void OnLateFrame()
     {
-        if (_targets.Count > 0) Follow();
+        if (_targets.Count > 0) MoveHole();
     }
 
-    void Follow()
+    void MoveHole()
     {
-        var area = Enclose(_targets);
+        var area = GetBounds(_targets);
         if (area.IsEmpty) return;
-        float way = Eases.InOutCubic(_way);
+        float progress = Eases.InOutCubic(_moveProgress);
         HoleTransform.MatchPosition(new Area(
-            float.Lerp(_from.Left, area.Left, way), float.Lerp(_from.Bottom, area.Bottom, way),
-            float.Lerp(_from.Right, area.Right, way), float.Lerp(_from.Top, area.Top, way)));
+            float.Lerp(_startArea.Left, area.Left, progress), float.Lerp(_startArea.Bottom, area.Bottom, progress),
+            float.Lerp(_startArea.Right, area.Right, progress), float.Lerp(_startArea.Top, area.Top, progress)));
         UpdateShader();
     }
 
-    void Begin(List<SceneObject> targets)
+    void StartAnimation(List<SceneObject> targets)
     {
         _targets.Clear();
         _targets.AddRange(targets);
         Tweens.Kill(this);
-        (_from, _way) = (HoleTransform.GetScreenRect(), 1);
+        _startArea = HoleTransform.GetScreenRect();
+        _moveProgress = 1;
         if (Focus > 0)
         {
-            _way = 0;
-            Tween.To(() => _way, way => _way = way, 1, MoveAnimDuration).WithEase(Eases.Linear).WithTarget(this);
+            _moveProgress = 0;
+            Tween.To(() => _moveProgress, progress => _moveProgress = progress, 1, MoveAnimDuration).WithEase(Eases.Linear).WithTarget(this);
         }
         Tween.To(() => Focus, focus => Focus = focus, 1, FocusAnimDuration).WithEase(Eases.OutCubic).WithTarget(this);
     }
@@ -98,7 +101,7 @@ public sealed class TutorialSpotlightController : Component
         if (Focus > 0) Tween.To(() => Focus, focus => Focus = focus, 0, UnfocusAnimDuration).WithEase(Eases.InCubic).WithTarget(this);
     }
 
-    static Area Enclose(List<SceneObject> targets)
+    static Area GetBounds(List<SceneObject> targets)
     {
         var all = new Area(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
         foreach (var target in targets)
@@ -116,12 +119,12 @@ public sealed class TutorialSpotlightController : Component
     {
         var hole = HoleTransform.GetScreenRect();
         var (middle, half) = (hole.Centre - Screen.Size / 2, hole.Size / 2);
-        float radius = half.Length(), mostRadius = MaxCornerRadius * ParentCanvas!.ScaleFactor;
+        float radius = half.Length(), maxRadius = MaxCornerRadius * ParentCanvas!.ScaleFactor;
         Shadow.Color = ShadowColor;
         (HoleMaterial["_ElongationX"], HoleMaterial["_ElongationY"]) = (0, 0);
         if (MaxCornerRadius >= 1)
         {
-            radius = MathF.Min(radius, mostRadius);
+            radius = MathF.Min(radius, maxRadius);
             (HoleMaterial["_ElongationX"], HoleMaterial["_ElongationY"]) = (MathF.Max(half.X - radius, 0), MathF.Max(half.Y - radius, 0));
         }
         (HoleMaterial["_CenterX"], HoleMaterial["_CenterY"], HoleMaterial["_Radius"]) = (middle.X, middle.Y, radius);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Starts a lesson from where it is about.</summary>
+/// <summary>Starts a tutorial, and before that assigns the objects to which its steps refer.</summary>
 public abstract class ATutorialStartTrigger : ATutorialReferencesAssigner
 {
     public required ATutorialStepList TutorialPreset { get; init; }
@@ -13,7 +13,7 @@ public abstract class ATutorialStartTrigger : ATutorialReferencesAssigner
     }
 }
 
-/// <summary>When its view is shown.</summary>
+/// <summary>Starts a tutorial one frame after its view is shown.</summary>
 public sealed class TriggerTutorialOnShow : ATutorialStartTrigger
 {
     protected override void OnShow() => this.InvokeNextFrame(TryStartTutorial);

@@ -2,23 +2,25 @@ namespace Game;
 
 public static class TutorialUtils
 {
-    /// <summary>Lays a thing that hangs on one point exactly over another one, wherever that stands.</summary>
-    public static void MatchPosition(this SceneObject thing, SceneObject template) => thing.MatchPosition(template.GetScreenRect());
+    /// <summary>
+    /// Moves and resizes an object so that it exactly covers another one on the screen. Anchors must not stretch the resized object.
+    /// </summary>
+    public static void MatchPosition(this SceneObject element, SceneObject template) => element.MatchPosition(template.GetScreenRect());
 
     /// <inheritdoc cref="MatchPosition(SceneObject, SceneObject)"/>
-    public static void MatchPosition(this SceneObject thing, Component template) => thing.MatchPosition(template.Object);
+    public static void MatchPosition(this SceneObject element, Component template) => element.MatchPosition(template.Object);
 
     /// <inheritdoc cref="MatchPosition(SceneObject, SceneObject)"/>
-    public static void MatchPosition(this Component thing, SceneObject template) => thing.Object.MatchPosition(template);
+    public static void MatchPosition(this Component element, SceneObject template) => element.Object.MatchPosition(template);
 
     /// <inheritdoc cref="MatchPosition(SceneObject, SceneObject)"/>
-    public static void MatchPosition(this Component thing, Component template) => thing.Object.MatchPosition(template.Object);
+    public static void MatchPosition(this Component element, Component template) => element.Object.MatchPosition(template.Object);
 
-    /// <param name="area">On the screen, as <see cref="UiRectExtensions.GetScreenRect"/> answers it.</param>
-    public static void MatchPosition(this SceneObject thing, Area area)
+    /// <param name="area">The area to cover, in screen units as returned by <see cref="UiRectExtensions.GetScreenRect"/>.</param>
+    public static void MatchPosition(this SceneObject element, Area area)
     {
-        var scale = thing.WorldScale.xy;
-        thing.SizeDelta = area.Size / scale;
-        thing.Position = Camera.Of(thing).ScreenToWorld(new(area.BottomLeft + area.Size * thing.Pivot, thing.Position.Z));
+        var scale = element.WorldScale.xy;
+        element.SizeDelta = area.Size / scale;
+        element.Position = Camera.Of(element).ScreenToWorld(new(area.BottomLeft + area.Size * element.Pivot, element.Position.Z));
     }
 }

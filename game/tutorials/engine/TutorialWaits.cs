@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>Waits for something on behalf of a step.</summary>
+/// <summary>Waits for an event on behalf of a tutorial step.</summary>
 public abstract class ATutorialWaitUntil
 {
     Action? _callback;
 
-    /// <param name="callback">Called once, possibly at once. Whoever waits already is told before.</param>
+    /// <param name="callback">Called once when the wait is over, possibly before this method returns. Callbacks are called in the order in
+    /// which they were registered.</param>
     public void RegisterCallback(Action callback)
     {
         bool isWaiting = _callback != null;
@@ -13,7 +14,7 @@ public abstract class ATutorialWaitUntil
         if (!isWaiting) Begin();
     }
 
-    /// <summary>Nobody is told any more.</summary>
+    /// <summary>Stops waiting. The registered callbacks are not called.</summary>
     public void Cancel()
     {
         if (_callback == null) return;
@@ -21,7 +22,7 @@ public abstract class ATutorialWaitUntil
         End();
     }
 
-    /// <summary>What was awaited has come.</summary>
+    /// <summary>Ends the wait and calls the registered callbacks. To be called by subclasses when the awaited event has happened.</summary>
     protected void Complete()
     {
         var callback = _callback;
@@ -31,14 +32,14 @@ public abstract class ATutorialWaitUntil
 
     protected abstract void Begin();
 
-    /// <summary>It has come, or nobody waits for it any more.</summary>
+    /// <summary>Called when the wait is completed or cancelled.</summary>
     protected virtual void End() { }
 
-    /// <summary>What a summary of its step says.</summary>
+    /// <summary>Returns the description of the wait for <see cref="ATutorialStep.GetStepSummary"/>.</summary>
     public override string ToString() => GetType().Name;
 }
 
-/// <summary>The next time that a view is shown.</summary>
+/// <summary>Waits until a view is shown. If it is already visible, it has to be hidden and shown again.</summary>
 public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
 {
     public required ViewIdentifier ViewIdentifier { get; init; }
@@ -50,7 +51,10 @@ public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
     public override string ToString() => $"Wait until show of {ViewIdentifier}";
 }
 
-/// <summary>A window has come that far. When things stand so already, also because it was never open, the wait is over at once.</summary>
+/// <summary>
+/// Waits until a window opens or closes. The wait ends at once if the window is already in that state; one that was never opened counts as
+/// closed.
+/// </summary>
 public sealed class WaitUntilWindow : ATutorialWaitUntil
 {
     public required WindowDefinition WindowDefinition { get; init; }

@@ -1,32 +1,32 @@
 namespace Game;
 
-/// <summary>Plays a lesson with a figure that speaks, and a hand that shows each move.</summary>
+/// <summary>Plays a tutorial with a character that speaks, and with an animated hand that demonstrates each move.</summary>
 public abstract class AUnitorTutorialController : ATutorialController<UnitorTutorialStep>
 {
-    /// <summary>Parameters of the figure's animator. The triggers tell of each step, each new pose and each gesture.</summary>
+    /// <summary>Parameters of the tutor character's animator. The three triggers announce a new step, pose and gesture.</summary>
     public const string TriggerTransition = "TriggerTransition", TriggerPoseTransition = "TriggerPoseTransition",
         TriggerGesture = "TriggerGesture", Active = "Active", Bounce = "Bounce", Pose = "Pose", Gesture = "Gesture",
         ScreenPos = "ScreenPos", IdleStyle = "IdleStyle";
 
     const float AnimatorPoseChangeDelay = 1 / 12f;
 
-    /// <summary>Off, the hand goes on while the player drags.</summary>
+    /// <summary>Whether the animated hand disappears while the player drags. Otherwise it continues to demonstrate the move.</summary>
     public static readonly RemoteFlag AllowHandInterrupt = new("tutorial_hand_drag_allow_interrupt", true);
 
     public required Animator TutorAnimator { get; init; }
 
-    /// <summary>The lesson's own. That of the board lies beneath the shadow.</summary>
+    /// <summary>The hand that demonstrates the moves of the tutorial. The board's own hand would be covered by the shadow.</summary>
     public required HelpHandController HelpHand { get; init; }
     public required SceneObject TapToContinueHandTarget { get; init; }
 
-    /// <summary>In seconds, after the prompt.</summary>
+    /// <summary>The seconds between the "tap to continue" prompt and the hand that points at it.</summary>
     public float TapToContinueHandDelay { get; init; } = 0.5f;
 
-    /// <summary>The board gives no hints of its own during the lesson.</summary>
+    /// <summary>Whether the board's own help hand stays hidden during the tutorial.</summary>
     public bool SuppressHelpHandManager { get; set; } = true;
 
-    /// <summary>Where the figure stands since a step has last said so.</summary>
-    public TutorScreenPos TutorPlace { get; private set; } = TutorScreenPos.Default;
+    /// <summary>The position of the tutor character, as set by the last step that changed it.</summary>
+    public TutorScreenPos CurrentScreenPos { get; private set; } = TutorScreenPos.Default;
 
     protected override void OnCreated()
     {
@@ -50,40 +50,43 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
         base.Initialize(onFinished);
     }
 
-    /// <summary>What the player pulls on his own account can be dropped where the lesson points.</summary>
+    /// <summary>
+    /// Makes the tutorial's helper buttons ignore the pointer while the player drags a unit directly on the board, so that the unit can be
+    /// dropped on the objects below them.
+    /// </summary>
     protected override void OnLateFrame()
     {
-        bool isOnHisOwn = SlotDragEvents.CurrentlyDraggedSlot != null && !DragHelper.IsDragging;
-        ButtonHelper.Get<Graphic>()!.CatchesPointer = DragHelper.Get<Graphic>()!.CatchesPointer = !isOnHisOwn;
+        bool isFreeDrag = SlotDragEvents.CurrentlyDraggedSlot != null && !DragHelper.IsDragging;
+        ButtonHelper.Get<Graphic>()!.CatchesPointer = DragHelper.Get<Graphic>()!.CatchesPointer = !isFreeDrag;
         base.OnLateFrame();
     }
 
     protected override void EnterStep(UnitorTutorialStep step)
     {
-        if (TutorialStepList!.AnalyticsID is { Length: > 0 } lesson)
-            UnitorGame.EventAggregator?.Trigger(new EventTutorialStepStarted(lesson, CurrentStepIndex));
-        if (step.ScreenPos != TutorScreenPos.DontChange) TutorPlace = step.ScreenPos;
+        if (TutorialStepList!.AnalyticsID is { Length: > 0 } tutorialID)
+            UnitorGame.EventAggregator?.Trigger(new EventTutorialStepStarted(tutorialID, CurrentStepIndex));
+        if (step.ScreenPos != TutorScreenPos.DontChange) CurrentScreenPos = step.ScreenPos;
         TutorAnimator.Set(IdleStyle, (int)step.BreathingStyle);
-        Direct(TutorAnimator, step, moves: true, () => CurrentStep == step);
+        AnimateTutor(TutorAnimator, step, playTransition: true, () => CurrentStep == step);
         base.EnterStep(step);
     }
 
-    /// <summary>Tells a figure what to do.</summary>
-    /// <param name="moves">False leaves it where it is.</param>
-    /// <param name="isCurrent">Asked before the pose, which comes a little later.</param>
-    internal static void Direct(Animator figure, UnitorTutorialStep step, bool moves, Func<bool> isCurrent)
+    /// <summary>Passes the pose, gesture and position of a step on to the animator of a tutor character.</summary>
+    /// <param name="playTransition">Whether the character enters, leaves, moves or hops. Otherwise, only pose and gesture change.</param>
+    /// <param name="isStillCurrent">Called a moment later, before the pose changes. If it returns false, the pose stays as it is.</param>
+    internal static void AnimateTutor(Animator animator, UnitorTutorialStep step, bool playTransition, Func<bool> isStillCurrent)
     {
-        figure.Set(ScreenPos, (int)step.ScreenPos);
-        figure.Set(Bounce, step.Bounce);
-        figure.Set(Active, step.Active);
-        figure.Set(Gesture, (int)step.Gesture);
-        figure.Set(Pose, (int)step.Pose);
-        if (moves) figure.Trigger(TriggerTransition);
-        if (step.Gesture != TutorGesture.None) figure.Trigger(TriggerGesture);
+        animator.Set(ScreenPos, (int)step.ScreenPos);
+        animator.Set(Bounce, step.Bounce);
+        animator.Set(Active, step.Active);
+        animator.Set(Gesture, (int)step.Gesture);
+        animator.Set(Pose, (int)step.Pose);
+        if (playTransition) animator.Trigger(TriggerTransition);
+        if (step.Gesture != TutorGesture.None) animator.Trigger(TriggerGesture);
         if (step.Pose == TutorPose.DontChange) return;
-        figure.InvokeAfterTime(() =>
+        animator.InvokeAfterTime(() =>
         {
-            if (isCurrent()) figure.Trigger(TriggerPoseTransition);
+            if (isStillCurrent()) animator.Trigger(TriggerPoseTransition);
         }, AnimatorPoseChangeDelay);
     }
 
@@ -96,7 +99,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
         base.OnContinueClicked();
     }
 
-    protected override void ShowWay()
+    protected override void ShowGuide()
     {
         if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject))
             HelpHand.ShowDragGuide(subject, Target.ToWorld(new(Target.Area.Centre, 0)), force: true, onto: Target);
@@ -110,7 +113,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     void OnDragFailed()
     {
-        if (AllowHandInterrupt && !IsCurrentStepFinished) ShowWay();
+        if (AllowHandInterrupt && !IsCurrentStepFinished) ShowGuide();
     }
 
     protected override void LeaveStep(UnitorTutorialStep step)

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Plays any lesson. The first one can be skipped.</summary>
+/// <summary>Plays any tutorial. The intro tutorial can be skipped with a button.</summary>
 public sealed class IntroTutorial : AUnitorTutorialController
 {
     public required Button SkipButton { get; init; }
 
-    /// <summary>The first lesson, and what keeps it from coming again.</summary>
+    /// <summary>The tutorial that the player can skip. Skipping sets <see cref="IntroFlag"/>, so that it does not start again.</summary>
     public required UnitorTutorialStepList? Intro { get; init; }
     public required TutorialFlag IntroFlag { get; init; }
 

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Plays what the figure does in each step of a lesson, without the lesson.</summary>
+/// <summary>
+/// Shows a button for each step of a tutorial. Each button plays the tutor character's animation of its step, without the tutorial.
+/// </summary>
 public sealed class TutorTesting : Component
 {
     bool _isTutorCurrentlyOnScreen;
@@ -8,10 +10,10 @@ public sealed class TutorTesting : Component
     public required UnitorTutorialStepList StepList { get; init; }
     public required Animator TutorAnimator { get; init; }
 
-    /// <summary>Makes the button of a step, with its name on it.</summary>
+    /// <summary>Creates the button for a step. The argument is the name of the step.</summary>
     public required Func<string, Button> MakeButton { get; init; }
 
-    /// <summary>Gets the buttons, in the order of the steps.</summary>
+    /// <summary>The parent to which the buttons are added, in the order of the steps.</summary>
     public required SceneObject Buttons { get; init; }
     public UnitorTutorialStep? CurrentStep { get; private set; }
 
@@ -25,12 +27,12 @@ public sealed class TutorTesting : Component
         }
     }
 
-    /// <summary>The figure comes, goes or hops only where the step changes that.</summary>
+    /// <summary>Plays the animation of a step. The character only moves if the step shows, hides or bounces it.</summary>
     public void ApplyStep(UnitorTutorialStep step)
     {
         CurrentStep = step;
-        bool moves = step.Bounce || step.Active != _isTutorCurrentlyOnScreen;
+        bool playTransition = step.Bounce || step.Active != _isTutorCurrentlyOnScreen;
         _isTutorCurrentlyOnScreen = step.Active;
-        AUnitorTutorialController.Direct(TutorAnimator, step, moves, () => CurrentStep == step);
+        AUnitorTutorialController.AnimateTutor(TutorAnimator, step, playTransition, () => CurrentStep == step);
     }
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>On a full board there is none.</summary>
+/// <summary>Puts a box with a unit on the board, unless the board is full.</summary>
 public sealed class SpawnUnitBox : ATutorialAction
 {
     public int UnitLevel { get; init; } = 1;
     public BoxQuality BoxQuality { get; init; }
 
-    /// <summary>The box stays closed until the player opens it.</summary>
+    /// <summary>Whether the box stays closed until the player opens it.</summary>
     public bool DisableAutoOpen { get; init; } = true;
 
     public override void Execute()
@@ -16,7 +16,9 @@ public sealed class SpawnUnitBox : ATutorialAction
     }
 }
 
-/// <summary>For a unit that nobody has merged, and that the game would not hear of.</summary>
+/// <summary>
+/// Reports the discovery of a unit. The game does not do this itself for level 1, which counts as discovered from the start.
+/// </summary>
 public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
 {
     public int Level { get; init; } = 1;
@@ -27,7 +29,6 @@ public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
     }
 }
 
-/// <summary>Notes that a player has come so far.</summary>
 public sealed class SendAnalyticsEvent : ATutorialAction
 {
     public required string EventName { get; init; }

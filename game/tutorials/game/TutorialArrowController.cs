@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Where an arrow points. None hides it.</summary>
+/// <summary>The direction in which a tutorial arrow points. With None, the arrow is hidden.</summary>
 public enum ArrowDirection { ToDown, ToUp, ToLeft, ToRight, None }
 
-/// <summary>An arrow that stands beside its target and points at it. Its picture points up.</summary>
+/// <summary>Places an arrow next to its target, so that it points at the target. The sprite of the arrow must point up.</summary>
 public sealed class TutorialArrowController : Component
 {
     public SceneObject? TargetObject { get; set; }
@@ -13,10 +13,13 @@ public sealed class TutorialArrowController : Component
     public Vector3 Scale { get; set; } = Vector3.One;
     public float OffsetFromCenter { get; set; }
 
-    /// <summary>Where it would stand without its offset.</summary>
+    /// <summary>The position of the arrow before <see cref="OffsetFromCenter"/> is added, relative to its parent.</summary>
     public Vector3 StartPosition { get; set; }
 
-    /// <summary>Once for each arrow: the offset counts from where it stands. One that is switched off stays as it was made.</summary>
+    /// <summary>
+    /// Sets up the arrow, and places it if this component is enabled. Must be called only once, because the offset is added to the current
+    /// position.
+    /// </summary>
     public void Initialize(SceneObject? target, Vector3 scale, float offsetFromCenter, ArrowDirection direction)
     {
         (TargetObject, Scale, OffsetFromCenter, Direction) = (target, scale, offsetFromCenter, direction);

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Units can be sent out on a road.</summary>
+/// <summary>Whether the player can send units onto a road in the current game mode.</summary>
 public sealed class HasEarningArea : ABoolCondition
 {
     protected override bool GetValue() => GameMode.CurrentIfReady?.EarningArea is AEarningArea { DisableTrackInteraction: false };
 }
 
-/// <summary>Nobody can be sent out, wherever he is.</summary>
+/// <summary>Whether the remote configuration prevents the player from sending units onto the road, in every game mode.</summary>
 public sealed class IsTrackInteractionDisabled : ABoolCondition
 {
     protected override bool GetValue() => ABaseEarningArea.DisableTrackInteractionByRemoteConfig;
@@ -18,14 +18,13 @@ public sealed class IsAnyShopUpgradeAffordable : ABoolCondition
         && economy.GetNumAffordableUpgradeTypes(Currency.Instance!.GetCurrency(economy.PrimaryCurrency)) > 0;
 }
 
-/// <summary>The best unit is out on the road.</summary>
 public sealed class IsHighestLevelUnitEarning : ABoolCondition
 {
     protected override bool GetValue() => GameMode.CurrentIfReady is { } mode
         && HighestLevelSlot.FindBest(mode.SlotManager.Slots) is { Content: SlotUnitController { IsEarning: true } };
 }
 
-/// <summary>Units need not be called home to be merged: they can be dragged from the road as well as to it.</summary>
+/// <summary>Whether units on the road can be dragged and merged, so that the player does not have to call them back first.</summary>
 public sealed class IsMergingUnitsOnTrackAllowed : ABoolCondition
 {
     protected override bool GetValue() => SlotInteractionManager.AllowMergeUnitsOnTrack && SlotInteractionManager.AllowDragUnitsOnTrack;
@@ -39,13 +38,15 @@ public sealed class IsQuestActive : ABoolCondition
         GameMode.CurrentIfReady?.QuestsManager.OrNull()?.ActiveQuests.Any(quest => quest.Definition == QuestDefinition) == true;
 }
 
-/// <summary>The usual place of the figure would lie over the board.</summary>
+/// <summary>
+/// Whether the tutor character needs another position during the first merge, because the usual one would cover the current board.
+/// </summary>
 public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
 {
     protected override bool GetValue() => GameMode.CurrentIfReady?.SlotManager.UseAltTutorPositionForFirstMerge == true;
 }
 
-/// <summary>The player has found no better unit since the one that opened a feature.</summary>
+/// <summary>Whether the player has not discovered any better unit since the one that unlocked the feature.</summary>
 public sealed class IsNewestFeature : ABoolCondition
 {
     public required string FeatureID { get; init; }
@@ -54,7 +55,7 @@ public sealed class IsNewestFeature : ABoolCondition
         && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) == mode.Economy.LifetimeLastUnitLevelDiscovered;
 }
 
-/// <summary>A number of the mode that is played. While there is none the condition does not hold.</summary>
+/// <summary>Checks a number of the current game mode. The condition is never met while the mode is loading or changing.</summary>
 public abstract class AGameModeIntCondition : AIntCondition
 {
     protected sealed override bool TryGetValue(out int value)
@@ -66,13 +67,13 @@ public abstract class AGameModeIntCondition : AIntCondition
     protected abstract int GetValue(GameMode mode);
 }
 
-/// <summary>Ever, also before the player began anew.</summary>
+/// <summary>Checks the highest unit level that the player has ever reached in the current game mode.</summary>
 public sealed class LastUnitLevelDiscovered : AGameModeIntCondition
 {
     protected override int GetValue(GameMode mode) => mode.Economy.LifetimeLastUnitLevelDiscovered;
 }
 
-/// <summary>How many places are taken. Boxes count as well.</summary>
+/// <summary>Checks how many slots of the board hold a unit or a box with a unit.</summary>
 public sealed class NumSlotOccupiedWithUnits : AGameModeIntCondition
 {
     protected override int GetValue(GameMode mode)

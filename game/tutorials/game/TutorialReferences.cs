@@ -2,14 +2,16 @@ namespace Game;
 
 public sealed class UnitPurchaseButtonReference : ATutorialSceneObjectReferenceByType<UnitInstantBuyController>;
 
-/// <summary>Where units are dropped to drive; the whole road where it has no places for that.</summary>
+/// <summary>
+/// The zone of the road onto which units are dropped, or the whole road if it has no such zones. Null in game modes without a road.
+/// </summary>
 public sealed class EarningAreaReference : ATutorialSceneObjectReference
 {
     public override SceneObject? GetValue() =>
         GameMode.CurrentIfReady?.EarningArea is AEarningArea road ? road.InteractableZones.FirstOrDefault()?.Object ?? road.Object : null;
 }
 
-/// <summary>Finds a place of the board. Those that stand first go first.</summary>
+/// <summary>Finds a slot of the current board.</summary>
 public abstract class ASlotReference : ATutorialSceneObjectReference
 {
     public sealed override SceneObject? GetValue() =>
@@ -25,7 +27,7 @@ public sealed class SlotReference : ASlotReference
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => slots.ElementAtOrDefault(SlotIndex);
 }
 
-/// <summary>The place of the best unit.</summary>
+/// <summary>The first slot whose unit has the highest level on the board.</summary>
 public class HighestLevelSlot : ASlotReference
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => FindBest(slots);
@@ -38,11 +40,11 @@ public class HighestLevelSlot : ASlotReference
         return best;
     }
 
-    /// <summary>0 for a place without a unit.</summary>
+    /// <summary>Returns the level of the slot's unit, or 0 if there is no unit in the slot.</summary>
     protected static int LevelOf(SlotController slot) => slot.Content.OrNull() is SlotUnitController unit ? unit.Level : 0;
 }
 
-/// <summary>The place of another unit that is as good as the best one.</summary>
+/// <summary>Another slot whose unit has the same level as the best unit on the board.</summary>
 public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
@@ -54,22 +56,24 @@ public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
     }
 }
 
-/// <summary>One of the best units or boxes that have a twin.</summary>
+/// <summary>
+/// One of the slots that hold units or boxes of the same level. If several levels occur more than once, the highest of them is used.
+/// </summary>
 public sealed class MergeableSlot : ASlotReference
 {
-    readonly List<SlotController> _equals = [];
+    readonly List<SlotController> _slotsOfSameLevel = [];
 
-    /// <summary>Which of them, from 0 on. Beyond the last it is that.</summary>
+    /// <summary>The index of the slot among those of the same level, in board order. If it is too high, the last slot is used.</summary>
     public int Order { get; init; }
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
         for (int level = GameMode.CurrentIfReady!.Economy.CurrentLastUnitLevelDiscovered; level > 0; level--)
         {
-            _equals.Clear();
+            _slotsOfSameLevel.Clear();
             for (int i = 0; i < slots.Count; i++)
-                if (slots[i].Content.OrNull() is IHasUnitLevel item && item.GetUnitLevel() == level) _equals.Add(slots[i]);
-            if (_equals.Count >= 2) return _equals[Math.Min(Order, _equals.Count - 1)];
+                if (slots[i].Content.OrNull() is IHasUnitLevel item && item.GetUnitLevel() == level) _slotsOfSameLevel.Add(slots[i]);
+            if (_slotsOfSameLevel.Count >= 2) return _slotsOfSameLevel[Math.Min(Order, _slotsOfSameLevel.Count - 1)];
         }
         return null;
     }
@@ -87,7 +91,9 @@ public sealed class UnitBoxFromShopReference : ASlotReference
     }
 }
 
-/// <summary>The best unit that is still for sale. Rows that are out of sight do not exist.</summary>
+/// <summary>
+/// The row of the shop with the best unit that is already for sale. Null if the row does not exist, because it is out of view.
+/// </summary>
 public class ShopEntryForDiamondsReference : ATutorialSceneObjectReferenceByType<ShopUnitEntryDisplay>
 {
     protected override bool Fits(ShopUnitEntryDisplay entry) =>
@@ -99,7 +105,7 @@ public sealed class ShopEntryForDiamondsBuyButtonReference : ShopEntryForDiamond
     public override SceneObject? GetValue() => Find()?.UnitPurchaseDisplay.Button.Button.Object;
 }
 
-/// <summary>Buys the first upgrade that the player can pay.</summary>
+/// <summary>The purchase button of the first upgrade in the shop that the player can afford.</summary>
 public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectReferenceByType<ShopUpgradeEntryDisplay>
 {
     public override SceneObject? GetValue() => Find()?.PurchaseButtonAd.Object;
@@ -107,7 +113,7 @@ public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectRe
     protected override bool Fits(ShopUpgradeEntryDisplay entry) => entry.Object.ActiveInHierarchy && entry.IsAffordable;
 }
 
-/// <summary>The row of a quest, while its window is open.</summary>
+/// <summary>The row of a quest in the quests window. Null while the window is closed.</summary>
 public class QuestEntryReference : ATutorialSceneObjectReferenceByType<QuestEntryDisplay>
 {
     public required AQuestDefinition QuestDefinition { get; init; }

@@ -3,34 +3,39 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Waits for a calm moment some time after the last interlude: all levels are celebrated, nothing else is announced or taught, and the
-/// player sees what the lesson is about.
+/// Starts a tutorial once nothing else needs the player's attention: the view is visible, no pop-up, advert or other tutorial is running,
+/// all level-ups have been shown, and the last interruption was some time ago.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {
-    const int CalmFrames = 2;
+    const int RequiredFreeFrames = 2;
 
     Routine? _waiting;
 
-    static bool IsCalm => Interruptions.IsPlayerFree
+    static bool IsPlayerFree => Interruptions.IsPlayerFree
         && GameMode.CurrentIfReady is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
-    /// <summary>Asked again at the calm moment: the player may have gone on by himself.</summary>
+    /// <summary>
+    /// Whether the tutorial is still needed. Checked right before it starts, because the player may have moved on while it waited.
+    /// </summary>
     protected virtual bool IsDue => true;
 
-    /// <summary>Goes on while the trigger is switched off, but not longer than it exists.</summary>
+    /// <summary>
+    /// Starts the tutorial as soon as the player is free. The wait continues while this component is disabled, and ends when it is
+    /// destroyed.
+    /// </summary>
     public override void TryStartTutorial()
     {
         _waiting?.Stop();
-        _waiting = UnitorGame.Instance!.StartRoutine(StartWhenCalm());
+        _waiting = UnitorGame.Instance!.StartRoutine(StartWhenPlayerIsFree());
     }
 
-    IEnumerator StartWhenCalm()
+    IEnumerator StartWhenPlayerIsFree()
     {
-        for (int calm = 0; calm < CalmFrames;)
+        for (int freeFrames = 0; freeFrames < RequiredFreeFrames;)
         {
             yield return null;
-            if (IsVisible && IsCalm && Interruptions.MayBegin(TutorialPreset.AnalyticsID)) calm++;
+            if (IsVisible && IsPlayerFree && Interruptions.MayBegin(TutorialPreset.AnalyticsID)) freeFrames++;
         }
         if (!IsDue || !TutorialPreset.IsReadyToStart()) yield break;
         Interruptions.Begin(TutorialPreset.AnalyticsID);
@@ -44,15 +49,15 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     }
 }
 
-/// <summary>At the first calm moment after its view is shown.</summary>
-public sealed class TriggerTutorialWhenCalm : UnitorTutorialStartTrigger
+/// <summary>Starts a tutorial after its view is shown, as soon as the player is free.</summary>
+public sealed class TriggerTutorialWhenPlayerIsFree : UnitorTutorialStartTrigger
 {
     protected override void OnShow() => TryStartTutorial();
 }
 
 /// <summary>
-/// Starts when something has happened. Whoever did not see it then, or left before the lesson, has it as soon as he sees the place
-/// again.
+/// Starts a tutorial when something happens, such as an unlock. If the view is hidden at that moment, or the player leaves before the
+/// tutorial starts, it starts when the view is shown again.
 /// </summary>
 public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
 {
@@ -69,7 +74,7 @@ public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
     }
 }
 
-/// <summary>When a quest is done, until it is claimed.</summary>
+/// <summary>Starts a tutorial when a quest is completed, or when the view is shown while a completed quest can still be claimed.</summary>
 public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
 {
     protected override bool HasHappened => GameMode.CurrentIfReady?.QuestsManager.OrNull()?.ActiveQuests.Any(static quest => quest.IsClaimable) == true;
@@ -83,7 +88,7 @@ public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
     void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
 }
 
-/// <summary>When a gate has opened.</summary>
+/// <summary>Starts a tutorial when a feature is unlocked, or when the view is shown after that.</summary>
 public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
 {
     public required HideUntilUnitDiscovered Unlocker { get; init; }
@@ -97,7 +102,10 @@ public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
     }
 }
 
-/// <summary>When a board without a pair is full and the player could build a place. It counts itself, and comes for his first two at most.</summary>
+/// <summary>
+/// Starts a tutorial about building slots when the board is full, nothing on it can merge and the player can afford a new slot. It triggers
+/// at most twice, and only for the first two slots that the player builds.
+/// </summary>
 public sealed class SlotConstructionTutorialTrigger : UnitorTutorialStartTrigger
 {
     public required NextSlotPlaceholderVisual NextSlotPlaceholder { get; init; }
@@ -120,8 +128,8 @@ public sealed class SlotConstructionTutorialTrigger : UnitorTutorialStartTrigger
 
     void OnSlotContentChanged(SlotController slot)
     {
-        int built = NextSlotPlaceholder.CurrentSlotLevel;
-        if (!slot.IsOccupied || TimesShown > 1 || built > 1 || TimesShown > built || !IsDue) return;
+        int builtSlots = NextSlotPlaceholder.CurrentSlotLevel;
+        if (!slot.IsOccupied || TimesShown > 1 || builtSlots > 1 || TimesShown > builtSlots || !IsDue) return;
         TimesShown++;
         TryStartTutorial();
     }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Looks once a frame, whatever becomes of the objects that the lesson is about.</summary>
+/// <summary>Waits with a routine that keeps running when objects of the tutorial are disabled or destroyed.</summary>
 public abstract class ARoutineWait : ATutorialWaitUntil
 {
     Routine? _routine;
@@ -20,14 +20,14 @@ public abstract class ARoutineWait : ATutorialWaitUntil
 
     protected sealed override void End() => _routine?.Stop();
 
-    /// <summary>The wait is over when these steps have ended.</summary>
+    /// <summary>Returns the routine that does the waiting. The wait is over when it has ended.</summary>
     protected abstract IEnumerator Steps();
 }
 
-/// <summary>Until none has come in the place of the last one either.</summary>
+/// <summary>Waits until all windows are closed and no other one has opened in the next frame.</summary>
 public sealed class WaitForAllWindowsToClose : ARoutineWait
 {
-    /// <summary>Else it waits for one to open first.</summary>
+    /// <summary>Whether the wait is over at once if no window is open. Otherwise, it first waits until one opens.</summary>
     public bool SkipIfNoWindowsOpened { get; init; }
 
     static bool IsAnyOpen => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
@@ -43,7 +43,6 @@ public sealed class WaitForAllWindowsToClose : ARoutineWait
     }
 }
 
-/// <summary>The places of the board lie still.</summary>
 public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
 {
     protected override IEnumerator Steps()
@@ -52,7 +51,7 @@ public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
     }
 }
 
-/// <summary>A level in the mode that is played when the wait begins. What the player reaches in another one does not count.</summary>
+/// <summary>Waits for a level in the game mode that is current when the wait begins. Levels in other modes do not count.</summary>
 public abstract class ALevelWait : ARoutineWait
 {
     public int RequiredLevel { get; init; } = 1;
@@ -66,7 +65,7 @@ public abstract class ALevelWait : ARoutineWait
     protected abstract int GetLevel(Economy economy);
 }
 
-/// <summary>The level is celebrated and paid.</summary>
+/// <summary>Waits until the player has received the rewards for a player level.</summary>
 public sealed class WaitUntilProfileLevel : ALevelWait
 {
     protected override int GetLevel(Economy economy) => economy.LastPlayerLevelRewardedFor;
@@ -77,10 +76,10 @@ public sealed class WaitUntilUnitLevel : ALevelWait
     protected override int GetLevel(Economy economy) => economy.CurrentLastUnitLevelDiscovered;
 }
 
-/// <summary>What is about to be shown has been shown.</summary>
+/// <summary>Waits until all queued animations and pop-ups have been shown.</summary>
 public sealed class WaitUntilSequencerIsClear : ARoutineWait
 {
-    /// <summary>Seconds in which something has to begin.</summary>
+    /// <summary>The seconds to wait for the first animation or pop-up. If none begins in that time, the wait is over.</summary>
     public float Timeout { get; init; } = 1;
 
     static bool IsPlaying => AGame.Service<ISequencer>() is { IsPlaying: true };
@@ -96,7 +95,7 @@ public sealed class WaitUntilTimerExpires : ARoutineWait
 {
     public required string TimerID { get; init; }
 
-    /// <summary>Real seconds from one look at the timer to the next.</summary>
+    /// <summary>The seconds between two checks of the timer, in real time.</summary>
     public float UpdateFrequency { get; init; } = 0.25f;
 
     protected override IEnumerator Steps()
@@ -105,12 +104,12 @@ public sealed class WaitUntilTimerExpires : ARoutineWait
     }
 }
 
-/// <summary>Brings a row of a list into sight.</summary>
+/// <summary>Scrolls a list until one of its rows is visible.</summary>
 public sealed class ScrollToEntry : ATutorialWaitUntil
 {
     Tween? _tween;
 
-    /// <summary>What is scrolled: it has a <see cref="ScrollView"/>.</summary>
+    /// <summary>The object that has the <see cref="ScrollView"/> of the list.</summary>
     public required ATutorialSceneObjectReference Scroller { get; init; }
     public required ATutorialSceneObjectReference Entry { get; init; }
     public float ScrollDuration { get; init; } = 0.15f;
@@ -125,11 +124,11 @@ public sealed class ScrollToEntry : ATutorialWaitUntil
         }
         Area view = list.Viewport.GetScreenRect(), row = entry.GetScreenRect();
         float scale = list.Viewport.WorldScale.Y, above = row.Top + ExtraPadding * scale, below = row.Bottom - ExtraPadding * scale;
-        float way = view.Top < above ? view.Top - above : view.Bottom > below ? view.Bottom - below : 0;
-        if (way == 0) Complete();
+        float distance = view.Top < above ? view.Top - above : view.Bottom > below ? view.Bottom - below : 0;
+        if (distance == 0) Complete();
         else
         {
-            _tween = list.Content.TweenAnchoredY(list.Content.AnchoredPosition.Y + way / scale, ScrollDuration).WithEase(Eases.InOutCubic)
+            _tween = list.Content.TweenAnchoredY(list.Content.AnchoredPosition.Y + distance / scale, ScrollDuration).WithEase(Eases.InOutCubic)
                 .OnComplete(Complete);
         }
     }
@@ -137,7 +136,7 @@ public sealed class ScrollToEntry : ATutorialWaitUntil
     protected override void End() => _tween?.Kill();
 }
 
-/// <summary>The player gets something, and sees it until he goes on.</summary>
+/// <summary>Gives the player a reward, and waits until the player has closed the window that shows it.</summary>
 public abstract class AGiveTutorialReward : ATutorialWaitUntil
 {
     protected sealed override void Begin() => GrantReward(Complete);

@@ -1,19 +1,19 @@
 namespace Game;
 
 /// <summary>
-/// Counts what the board would count: whoever merges two other twins is ahead of the lesson, and where thumbs are helped a drag towards
-/// another place is enough, however far it goes.
+/// Accepts the same drops as the board: a merge with any unit of the same level counts, and with the drag assistance on, it is enough to
+/// drag towards the target slot.
 /// </summary>
 public sealed class UnitorTutorialDragHelper : TutorialDragHelper
 {
     protected override SceneObject? FindTarget(PointerEvent e, SceneObject subject, SceneObject target)
     {
-        if (subject.Get<SlotController>() is { } slot && FindTwin(slot, e) is { } twin) return twin.Object;
+        if (subject.Get<SlotController>() is { } slot && FindMergeableSlot(slot, e) is { } mergeable) return mergeable.Object;
         bool isAimedAt = target.Get<SlotController>() != null && SlotInteractionManager.IsAimedAt(subject, target, e);
         return isAimedAt ? target : base.FindTarget(e, subject, target);
     }
 
-    /// <summary>The place below the pointer, if its unit can merge with the dragged one.</summary>
-    static SlotController? FindTwin(SlotController slot, PointerEvent e) => GameMode.CurrentIfReady?.SlotManager.Slots
+    /// <summary>Returns the slot below the pointer if its content can merge with that of the dragged slot; otherwise null.</summary>
+    static SlotController? FindMergeableSlot(SlotController slot, PointerEvent e) => GameMode.CurrentIfReady?.SlotManager.Slots
         .FirstOrDefault(other => SlotInteractionManager.CanMerge(slot, other) && other.Object.GetScreenRect().Contains(e.Position));
 }

@@ -5,18 +5,18 @@ public enum TutorPose
     DontChange, CurlUp, Dramatic, Grandiose, HeadScratch, HiBoss, Idle, Pointing, PointingExcited, ThumbsUp, GrandioseHappy,
 }
 
-/// <summary>A movement that the figure makes once.</summary>
+/// <summary>A short movement that the tutor character makes once.</summary>
 public enum TutorGesture { None, Achoo, Dramatic, Giddy, GoAhead, HeadScratch, HiBoss, OhYeah, PointDown, PointUp }
 
-/// <summary>Where the figure stands that leads through the lesson.</summary>
+/// <summary>The position of the tutor character on the screen.</summary>
 public enum TutorScreenPos { DontChange, Default, InYourFace, BuyButton, TestIt, Lower, OpenMysteryBox, TopSmall }
 
 public enum TutorBreathingStyle { Normal, Excited }
 
-/// <summary>A step with a figure that speaks.</summary>
+/// <summary>A tutorial step with a character that speaks.</summary>
 public sealed class UnitorTutorialStep : ATutorialStep
 {
-    /// <summary>The figure is on the screen. Away it says nothing.</summary>
+    /// <summary>Whether the tutor character is visible. While it is hidden, it does not speak either.</summary>
     public bool Active { get; init; } = true;
     public bool Bounce { get; init; } = true;
     public TutorPose Pose { get; init; }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Knows the first lesson, and remembers in the player's save what he has learnt.</summary>
+/// <summary>Starts the intro tutorial, and stores in the save file which tutorials the player has completed.</summary>
 public sealed class UnitorTutorialsManager : ATutorialsManager
 {
     public UnitorTutorialStepList? IntroTutorial { get; init; }
 
-    /// <summary>Only the main mode has one.</summary>
+    /// <summary>Whether the intro tutorial can start now. Always false outside the main mode.</summary>
     public override bool IsIntroTutorialReady => GameMode.Current is { IsMainGameMode: true } && IntroTutorial?.IsReadyToStart() == true;
 
     public override bool TryStartIntroTutorialIfReady() => IsIntroTutorialReady && TryStartTutorialIfReady(IntroTutorial!);
