@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Gives the player some diamonds on the first visit to the shop, and shows which car they can buy.</summary>
+/// <summary>Gives the player some diamonds in the shop, only once, and shows which car can be bought with them.</summary>
 public static class DiamondsTutorial
 {
     /// <summary>The highest level of the player's best car at which the diamonds of this tutorial are enough to buy a car.</summary>

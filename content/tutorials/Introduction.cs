@@ -117,7 +117,7 @@ public static class Introduction
 
     static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };
 
-    /// <summary>Waits until the window that presents a new car is closed, so that the robot does not speak before.</summary>
+    /// <summary>Waits until the window that presents a new car is closed, so that the robot does not speak while it is open.</summary>
     static UnitorTutorialStep WaitForNewCarWindow => new()
     {
         StepType = TutorialStepType.WaitUntil,

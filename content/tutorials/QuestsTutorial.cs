@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// Shows the player how to claim the reward of the first quest, which is completed from the start, and that new quests will follow.
+/// Shows the player how to claim the reward of the first quest, which is completed as soon as it is given, and that new quests will follow.
 /// </summary>
 public static class QuestsTutorial
 {

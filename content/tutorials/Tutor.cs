@@ -125,7 +125,7 @@ sealed class Tutor
 
     Clip Walk(float seconds, Ease ease) => new Clip(seconds).Move(Walk, 0, 1, ease: ease);
 
-    /// <summary>Moves the character to a point on its way, and turns its wheel to match.</summary>
+    /// <summary>Moves the character along its path, from 0 (start) to 1 (end), and turns its wheel to match.</summary>
     void Walk(float fraction)
     {
         const float wheelRadius = 50;

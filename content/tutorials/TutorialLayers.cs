@@ -34,7 +34,7 @@ public static class TutorialLayers
                 {
                     prompt,
                     Ui.Text("Text", Ui.OnBaseline(TextStyles.TapHint, 360, 690), TextStyles.TapHint, "level_up.continue"),
-                    // low enough that the approaching hand does not cover the text
+                    // the hand approaches from above, and would cover the text if it pointed further up
                     new SceneObject("BelowText", Rect.FromTopLeft(360, 776, 0, 0)).Assign(out var belowPrompt),
                 },
             },

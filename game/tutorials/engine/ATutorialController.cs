@@ -26,8 +26,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     static readonly (Vector2, Vector2) NotShown = (new(float.NaN), new(float.NaN));
 
     /// <summary>
-    /// The objects that the current step highlights. The last one is to be clicked. In drag steps, the last two are the object to drag and
-    /// the one onto which it has to be dropped.
+    /// The objects to which the current step points. In click steps, the last one is to be clicked. In drag steps, the last two are the
+    /// object to drag and the one onto which it has to be dropped.
     /// </summary>
     readonly List<SceneObject> _targets = [];
     (Vector2 From, Vector2 To) _shownPositions;
@@ -113,7 +113,9 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     /// </summary>
     protected override void OnLateFrame() => RunSafely(static tutorial => tutorial.UpdateStep());
 
-    /// <summary>Ends the tutorial if the action throws an exception. Otherwise, its layer could block all clicks for ever.</summary>
+    /// <summary>
+    /// Runs an action, and ends the tutorial if it throws an exception. A broken tutorial could block all clicks for ever.
+    /// </summary>
     void RunSafely(Action<ATutorialController<TStep>> action)
     {
         if (SafeCall.Invoke(action, this, "tutorial")) return;
@@ -243,7 +245,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     bool TryAddTarget(ATutorialSceneObjectReference? reference)
     {
         if (reference?.GetValue().OrNull() is not { ActiveInHierarchy: true } target) return false;
-        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // its window is closed
+        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // its window is closed, but still loaded
         _targets.Add(target);
         return true;
     }

@@ -19,8 +19,8 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns the state in which an on/off value, which is 0 or 1, meets the condition.</summary>
-    /// <returns>True if the condition is met by 0 (off), false if it is met by 1 (on).</returns>
+    /// <summary>Returns whether an on/off value, which is 0 or 1, meets the condition while it is off.</summary>
+    /// <returns>True if the value has to be 0 (off), false if it has to be 1 (on).</returns>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

@@ -17,7 +17,10 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
     /// <summary>Dispatched when the player drops the dragged object on the target. The object itself is notified afterwards.</summary>
     public Signal OnDragSuccess { get; } = new();
 
-    /// <summary>Dispatched when the player drops the dragged object beside the target. The object itself is notified afterwards.</summary>
+    /// <summary>
+    /// Dispatched when the player drops the dragged object anywhere but on the target, or when the drag is cancelled. The object itself is
+    /// notified afterwards.
+    /// </summary>
     public Signal OnDragFailed { get; } = new();
 
     public bool IsDragging => _press != null;

@@ -40,7 +40,7 @@ public sealed class TutorialSpotlightController : Component
     }
 
     /// <summary>
-    /// The canvas whose scale applies to <see cref="MaxCornerRadius"/>. By default, the nearest one above this component.
+    /// The canvas whose scale applies to <see cref="MaxCornerRadius"/>. By default, the nearest canvas among the parents of this component.
     /// </summary>
     public Canvas? ParentCanvas { get; set; }
 
@@ -55,7 +55,7 @@ public sealed class TutorialSpotlightController : Component
         if (ParentCanvas == null) ParentCanvas = GetComponentInParent<Canvas>();
     }
 
-    /// <summary>Moves the hole to the targets, and keeps it there when they move. Has no effect while the targets have no size.</summary>
+    /// <summary>Moves the hole to the targets, and lets it follow them. Has no effect while the targets have no size.</summary>
     public void FocusAt(List<SceneObject> targets)
     {
         if (targets.SequenceEqual(_targets) || GetBounds(targets).IsEmpty) return;

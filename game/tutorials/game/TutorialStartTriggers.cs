@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Starts a tutorial once nothing else needs the player's attention: the view is visible, no pop-up, advert or other tutorial is running,
-/// all level-ups have been shown, and the last interruption was some time ago.
+/// Starts a tutorial once nothing else needs the player's attention: the view is visible, no queued pop-up, advert or other tutorial is
+/// running, all level-ups have been shown, and the last interruption was some time ago.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {
