@@ -11,6 +11,9 @@ public sealed unsafe class GameWindow : IDisposable
     const float ShareOfMonitor = 0.85f;
     const double PollSeconds = 0.002, SecondsPaused = 0.05, SecondsHurried = 0.0005;
 
+    /// <summary>The shortest time from one frame to the next while another window has the focus.</summary>
+    const double SecondsWithoutFocus = 1 / 30.0;
+
     /// <summary>Seconds that a picture may come later while the game hurries.</summary>
     const double LongestHurry = 0.06;
 
@@ -105,8 +108,9 @@ public sealed unsafe class GameWindow : IDisposable
                 continue;
             }
             if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, album, now);
-            due = Math.Max(due + (run.IsPaused ? SecondsPaused : 1.0 / Device.FrameRate), now);
-            WaitUntil(due, time, run.IsPaused ? SecondsPaused : PollSeconds);
+            double frame = run.IsPaused ? SecondsPaused : Math.Max(1.0 / Device.FrameRate, hasFocus ? 0 : SecondsWithoutFocus);
+            due = Math.Max(due + frame, now);
+            WaitUntil(due, time, run.IsPaused || !hasFocus ? frame : PollSeconds);
         }
         run.Step(1 / 60f, Raylib.IsWindowMinimized()); // a click just before the end still counts
         run.ShutDown();
@@ -117,7 +121,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (Reminders.TakeCall() || SecondInstance.TakeCall()) ComeBack();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
-        _awake.Prevent(Screen.NeverSleeps && !minimised);
+        _awake.Prevent(Screen.NeverSleeps && Raylib.IsWindowFocused());
         if (run.MissingFile == null) run.Step(seconds, minimised);
     }
 
@@ -168,19 +172,20 @@ public sealed unsafe class GameWindow : IDisposable
         return Bitmap.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Polls all the while: a quick click may begin and end between two frames.</summary>
-    /// <param name="pollSeconds">0 for a wait that is shorter than any sleep, and keeps the processor busy.</param>
+    /// <summary>Reads mouse and keyboard while it waits, at least once. A quick click may begin and end between two frames.</summary>
+    /// <param name="pollSeconds">The time between two readings; 0 for a wait that is shorter than any sleep, and keeps the processor busy.</param>
     void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
     {
-        while (true)
+        double left = due - time.Elapsed.TotalSeconds;
+        do
         {
+            if (left > 0 && pollSeconds == 0) Raylib.WaitTime(left);
+            else if (left > 0) Thread.Sleep((int)Math.Ceiling(1000 * Math.Min(left, pollSeconds)));
             WindowInput.Poll(Fit);
             if (_isToldToEnd || Raylib.WindowShouldClose()) Run.Quit();
-            double left = due - time.Elapsed.TotalSeconds;
-            if (left <= 0) return;
-            if (pollSeconds == 0) Raylib.WaitTime(left);
-            else Thread.Sleep((int)Math.Ceiling(1000 * Math.Min(left, pollSeconds)));
+            left = due - time.Elapsed.TotalSeconds;
         }
+        while (left > 0);
     }
 
     /// <summary>Arrives on a thread of its own, and the game ends in its own time.</summary>

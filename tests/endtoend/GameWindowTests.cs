@@ -1,0 +1,60 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Tests;
+
+/// <summary>What the open game costs the computer while the player uses other programs.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class GameWindowTests : GameTest
+{
+    /// <summary>Moves the focus to each of the windows in turn, and measures the frames.</summary>
+    sealed class FocusWatch(ToyDesktop desktop) : Component
+    {
+        const int Frames = 20, MaxFramesToFocus = 1000;
+
+        bool _hasFocus = true;
+
+        public List<(bool HasFocus, bool IsKeptAwake, double Shortest, double Average)> Seen { get; } = [];
+
+        protected internal override void OnFocus(bool focused) => _hasFocus = focused;
+        protected internal override void OnStarted() => StartRoutine(Measure());
+
+        IEnumerator Measure()
+        {
+            string[] root = ["--maxdepth", "0", "--name", ""], game = ["--onlyvisible", "--name", $"^{Device.ProductName}$"];
+            foreach (string[] window in new[] { game, root, game })
+            {
+                bool isGame = window == game;
+                yield return null; // the window opens with the first frame
+                Process.Start("xdotool", ["search", "--sync", .. window, "windowfocus"]).WaitForExit();
+                for (int i = 0; i < MaxFramesToFocus && _hasFocus != isGame; i++) yield return null;
+                yield return null;
+                List<double> seconds = [];
+                for (int i = 0; i < Frames; i++)
+                {
+                    long began = Stopwatch.GetTimestamp();
+                    yield return null;
+                    seconds.Add(Stopwatch.GetElapsedTime(began).TotalSeconds);
+                }
+                Seen.Add((_hasFocus, desktop.IsKeptAwake, seconds.Min(), seconds.Average()));
+            }
+            Run.Quit();
+        }
+    }
+
+    [Fact]
+    public void Without_the_focus_the_game_takes_30_frames_a_second_and_lets_the_screen_sleep()
+    {
+        OnScreen.Require();
+        Installed.Require("xdotool");
+        using var desktop = new ToyDesktop();
+        DesktopBus.Address = desktop.Address;
+        Screen.NeverSleeps = true;
+        var watch = Scenes.Active.Add(new SceneObject("watch") { new FocusWatch(desktop) }).Get<FocusWatch>()!;
+        using (var window = new GameWindow(90, 160)) window.Play(Run);
+
+        Assert.Equal([(true, true), (false, false), (true, true)], watch.Seen.Select(seen => (seen.HasFocus, seen.IsKeptAwake)));
+        Assert.InRange(watch.Seen[1].Average, 1 / 40.0, 10);
+        Assert.InRange(watch.Seen[2].Shortest, 0, 1 / 40.0);
+    }
+}
