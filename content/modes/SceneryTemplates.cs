@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>The land in its sea. In a higher screen both grow; what stands near an end stays there.</summary>
+/// <summary>The parts from which worlds build their scenery. <see cref="LandscapeLayers"/> puts them together.</summary>
 public static class SceneryTemplates
 {
-    /// <summary>That of the landscape in which the mode is played.</summary>
+    /// <summary>The scenery of the current landscape.</summary>
     public static readonly Template Background = new(() =>
     {
         var background = new SceneObject("Background", Rect.Fill());
@@ -11,7 +11,7 @@ public static class SceneryTemplates
         return background;
     });
 
-    /// <summary>Shows a part of the present landscape in a place.</summary>
+    /// <summary>Makes an object show one part of the current landscape, also after a change to another one.</summary>
     public static MultiTemplateSwitcher Follow(MultiTemplateType part, SceneObject sceneObject)
     {
         var switcher = new TemplateSwitcher();
@@ -19,32 +19,32 @@ public static class SceneryTemplates
         return sceneObject.Add(new MultiTemplateSwitcher { Type = part, TemplateSwitcher = switcher });
     }
 
-    /// <summary>All that a landscape changes. Its places look as its folder has them.</summary>
-    /// <param name="land">A landscape: <see cref="Landscape"/>.</param>
-    /// <param name="dust">Flies up when a new place lands.</param>
-    /// <param name="light">Of the day on the places; none where it is always the same.</param>
-    /// <param name="place">One of its own; none for that from the folder.</param>
-    /// <param name="arrival">Of a new place.</param>
+    /// <summary>Returns everything that changes with the landscape: its scenery and the slots on the board.</summary>
+    /// <param name="scenery">Builds the scenery, as a rule with <see cref="LandscapeLayers"/>.</param>
+    /// <param name="dust">The colour of the dust that flies up when a new slot lands on the board.</param>
+    /// <param name="light">Tints the slots with the time of day; null for constant light.</param>
+    /// <param name="slot">A special template for the slots; null for the usual one with the pictures of the world.</param>
+    /// <param name="arrival">The jump with which a new slot lands; null for the usual one.</param>
     public static MultiTemplateLevelPreset Preset(
-        WorldArt art, Func<SceneObject> land, uint dust, DayNightColorPreset? light = null, Template? place = null, Hop? arrival = null) => new()
+        WorldArt art, Func<SceneObject> scenery, uint dust, DayNightColorPreset? light = null, Template? slot = null, Hop? arrival = null) => new()
         {
             ID = art.World,
             Pictures = art.Set,
-            Background = new(land),
-            Slot = place ?? BoardTemplates.SlotView(art, light),
+            Background = new(scenery),
+            Slot = slot ?? BoardTemplates.SlotView(art, light),
             SlotArrival = BoardTemplates.SlotArrival(art, Color.FromRgb(dust), arrival ?? Hop.Usual),
             SlotPlaceholder = BuildingTemplates.NextSlot(art, light),
         };
 
-    /// <summary>For a world with one landscape.</summary>
+    /// <summary>Returns the landscapes of a world that has only one. The parameters are those of <see cref="Preset"/>.</summary>
     public static Asset<MultiTemplatesDefinition> SingleLandscape(
-        WorldArt art, Func<SceneObject> land, uint dust, Asset<DayNightColorPreset>? light = null, Template? place = null) => new(() => new()
+        WorldArt art, Func<SceneObject> scenery, uint dust, Template? slot = null) => new(() => new()
         {
-            AvailablePresets = [Preset(art, land, dust, light?.Value, place)],
+            AvailablePresets = [Preset(art, scenery, dust, slot: slot)],
             DefaultConfig = [new(1, art.World)],
         });
 
-    /// <summary>Lays the light of the day on all pictures of a part.</summary>
+    /// <summary>Tints all images of a part with the time of day. A null light changes nothing.</summary>
     public static SceneObject Lit(SceneObject part, DayNightColorPreset? light)
     {
         if (light == null) return part;
@@ -55,46 +55,15 @@ public static class SceneryTemplates
         return part;
     }
 
-    /// <summary>Island, road and floor from the folder of a world. They lie alike in all of them.</summary>
-    /// <param name="behind">First the ground, then what the island covers of it.</param>
-    /// <param name="around">On the island, beside the road.</param>
-    /// <param name="above">What units drive beneath.</param>
-    /// <param name="light">Of the day on the island and all that stands on it.</param>
-    /// <param name="ground">On the road, beneath the floor of the board.</param>
-    /// <param name="road">Its picture, or that of what lies in its place.</param>
-    /// <param name="blanket">On the floor of the board.</param>
-    public static SceneObject Landscape(
-        WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null,
-        SceneObject[]? ground = null, string road = "road", string? blanket = null)
-    {
-        var raised = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };
-        foreach (var part in above) raised.Add(part);
-        var board = Rect.CentreColumn(510, 271, 323);
-        SceneObject[] island =
-        [
-            Ui.Decoration("Island", Rect.CentreColumn(736, 176, 192), art["island"]).Object,
-            .. around,
-            Ui.Decoration("Road", Rect.CentreColumn(676, 188, 237), art[road]).Object,
-            .. ground ?? [],
-            Ui.Decoration("Floor", board, art["board-floor"]).Object,
-            .. blanket == null ? (SceneObject[])[] : [Ui.Decoration("Blanket", board, art[blanket]).Object],
-            raised,
-        ];
-        behind[0].Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved); // it runs on where a banner may come, however small the game is drawn
-        var land = new SceneObject(art.World, Rect.Fill());
-        foreach (var part in behind) land.Add(part);
-        foreach (var part in island) land.Add(Lit(part, light));
-        return land;
-    }
-
-    /// <summary>One that is drawn for the whole screen, and covers a wider one without being stretched.</summary>
+    /// <summary>Returns a ground that fills the screen without distortion: what does not fit is cut off.</summary>
     public static SceneObject Ground(WorldArt art) =>
         new("Ground", Rect.Fill())
         {
             new SceneObject("Picture", Rect.Centre(720, 1280)) { new CoverParent(), Ui.Decoration("Tiles", Rect.Fill(), art["ground"]) },
         };
 
-    /// <summary>A picture that stands with its pivot on a point of the drawn screen.</summary>
+    /// <summary>Returns a picture whose pivot lies on a point of its parent.</summary>
+    /// <param name="x">The distance of the point from the left edge of the parent; <paramref name="y"/> is that from its top.</param>
     public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1) => Standing(name, art[name], x, y, scale);
 
     /// <inheritdoc cref="Standing(WorldArt, string, float, float, float)"/>
@@ -104,69 +73,77 @@ public static class SceneryTemplates
         return Ui.Decoration(name, Rect.FromTopLeft(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
     }
 
-    /// <summary>For a picture that turns and grows round its pivot.</summary>
-    public static Image RoundPivot(Image thing)
+    /// <summary>Makes a picture turn and grow around the pivot of its sprite instead of its centre. Its position does not change.</summary>
+    public static Image RoundPivot(Image image)
     {
-        thing.Object.Rect = thing.Object.Rect.WithPivot(thing.Sprite!.Pivot / thing.Sprite.Size);
-        return thing;
+        image.Object.Rect = image.Object.Rect.WithPivot(image.Sprite!.Pivot / image.Sprite.Size);
+        return image;
     }
 
-    /// <summary>Looks the other way, with its pivot where it was.</summary>
-    public static Image Mirrored(Image thing)
+    /// <summary>Mirrors a picture from left to right around its pivot.</summary>
+    public static Image Mirrored(Image image)
     {
-        RoundPivot(thing).Object.LocalScale = new(-1, 1, 1);
-        return thing;
+        RoundPivot(image).Object.LocalScale = new(-1, 1, 1);
+        return image;
     }
 
-    /// <summary>Fish that swim behind each other.</summary>
-    /// <param name="way">Leads back to its beginning.</param>
-    /// <param name="start">The point at which they begin.</param>
+    /// <summary>Returns fish that swim together along a closed path.</summary>
+    /// <param name="path">The points of the path. After the last one, the fish return to the first.</param>
+    /// <param name="start">The index of the point at which the fish begin.</param>
+    /// <param name="speed">Units per second.</param>
+    /// <param name="formation">The position of each fish, ahead of the middle of the shoal and to the left of it, and its scale.</param>
     public static SceneObject Shoal(
-        IReadOnlyList<SceneObject> way, Sprite fish, int start, float speed, params ReadOnlySpan<(float Ahead, float Aside, float Scale)> places)
+        IReadOnlyList<SceneObject> path, Sprite fish, int start, float speed, params ReadOnlySpan<(float Ahead, float Left, float Scale)> formation)
     {
         var shoal = new SceneObject("Shoal");
         var all = new List<SceneObject>();
-        foreach (var (ahead, aside, scale) in places)
+        foreach (var (ahead, left, scale) in formation)
         {
             var size = fish.Size * scale;
-            var one = RoundPivot(Ui.Decoration("Fish", Rect.Centre(size.X, size.Y, ahead, aside), fish)).Object;
+            var one = RoundPivot(Ui.Decoration("Fish", Rect.Centre(size.X, size.Y, ahead, left), fish)).Object;
             shoal.Add(one);
             all.Add(one);
         }
-        shoal.Add(new PointsMove { Positions = way, IndexStart = start, Speed = speed, Loop = true, FirstPositionSet = true });
+        shoal.Add(new PointsMove { Positions = path, IndexStart = start, Speed = speed, Loop = true, FirstPositionSet = true });
         shoal.Add(new Shoal { Fish = all });
         return shoal;
     }
 
-    /// <summary>Swings round its pivot, as a ship does.</summary>
-    public static Image Rocking(float degrees, float seconds, Image ship)
+    /// <summary>Rocks a picture around its pivot, as waves rock a ship.</summary>
+    /// <param name="degrees">The greatest angle to each side.</param>
+    /// <param name="seconds">The time in which it swings to both sides and back.</param>
+    public static Image Rocking(float degrees, float seconds, Image image)
     {
-        var sceneObject = RoundPivot(ship).Object;
+        var sceneObject = RoundPivot(image).Object;
         sceneObject.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(angle => sceneObject.LocalAngles = new(0, 0, angle), degrees)));
-        return ship;
+        return image;
     }
 
-    /// <summary>Grows and shrinks round its pivot, as a fire does.</summary>
-    public static Image Breathing(float growth, float seconds, Image thing)
+    /// <summary>Makes a picture grow and shrink around its pivot, as a fire does.</summary>
+    /// <param name="growth">The greatest change of its size in both directions; 0.1 is a tenth.</param>
+    public static Image Breathing(float growth, float seconds, Image image)
     {
-        var sceneObject = RoundPivot(thing).Object;
+        var sceneObject = RoundPivot(image).Object;
         sceneObject.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(grown => sceneObject.SetScale(1 + grown), growth)));
-        return thing;
+        return image;
     }
 
-    /// <summary>Rises and sinks.</summary>
-    public static Image Floating(float reach, float seconds, Image thing)
+    /// <summary>Moves a picture up and down.</summary>
+    /// <param name="reach">The greatest distance from its position in both directions.</param>
+    public static Image Floating(float reach, float seconds, Image image)
     {
-        float height = thing.Object.AnchoredPosition.Y;
-        thing.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(rise => thing.Object.SetY(height + rise), reach)));
-        return thing;
+        float height = image.Object.AnchoredPosition.Y;
+        image.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Swing(rise => image.Object.SetY(height + rise), reach)));
+        return image;
     }
 
-    /// <summary>Crosses the screen from beyond its left side to beyond its right one, then is away for a while.</summary>
-    public static Image Passing(float start, float end, float seconds, Image thing)
+    /// <summary>Makes a picture cross the screen from left to right again and again. In between it waits outside the screen.</summary>
+    /// <param name="start">The second of each round at which the picture sets off; it arrives at <paramref name="end"/>.</param>
+    /// <param name="seconds">The length of a round.</param>
+    public static Image Passing(float start, float end, float seconds, Image image)
     {
         const float left = -340, right = 1060;
-        thing.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Move(thing.Object.SetX, left, right, start, end)));
-        return thing;
+        image.Object.Add(Motion.Loop(new Clip(seconds, loop: true).Move(image.Object.SetX, left, right, start, end)));
+        return image;
     }
 }

@@ -15,17 +15,16 @@ public static class CupDay
 
     static SceneObject Scenery()
     {
-        var stadium = SceneryTemplates.Landscape(Art, behind:
-        [
-            SceneryTemplates.Ground(Art),
-        ], around:
-        [
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Standing(Art, "fans", 626, 1142, 0.8f) },
-        ], above:
-        [
-            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Flag(27, 180), Flag(649, 180, isMirrored: true) },
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
-        ]);
+        var stadium = new LandscapeLayers(Art)
+        {
+            Ground = SceneryTemplates.Ground(Art),
+            BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Standing(Art, "fans", 626, 1142, 0.8f) }],
+            AboveUnits =
+            [
+                new("Top", Ui.ReferenceScreen(Anchor.Top)) { Flag(27, 180), Flag(649, 180, isMirrored: true) },
+                new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
+            ],
+        }.Build();
         stadium.Add(Ui.Decoration("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // on the floor of the board
         return stadium;
     }

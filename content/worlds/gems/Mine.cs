@@ -18,20 +18,25 @@ public static class Mine
 
     public static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x9CFFE2, onCream: 0x0B8E7A);
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
-        Waves.Upper(),
-        Waves.Lower(),
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 122, 174), Miner() },
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Crystals("violet", 632, 1132, 0.74f, tip: 92, delay: 0.4f) },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Crystals("pink", 42, 224, 0.52f), Crystals("cyan", 680, 224, 0.52f, delay: 1.1f) },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Crystals("gold", 38, 1036, 0.62f, delay: 1.7f), Crystals("green", 682, 1036, 0.62f, delay: 2.2f) },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
+        BehindIsland =
+        [
+            Waves.Upper(),
+            Waves.Lower(),
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 122, 174), Miner() },
+        ],
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Crystals("violet", 632, 1132, 0.74f, tip: 92, delay: 0.4f) }],
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Crystals("pink", 42, 224, 0.52f), Crystals("cyan", 680, 224, 0.52f, delay: 1.1f) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                Crystals("gold", 38, 1036, 0.62f, delay: 1.7f), Crystals("green", 682, 1036, 0.62f, delay: 2.2f),
+            },
+        ],
+    }.Build();
 
     static Image Standing(string name, float x, float y, float scale = 1) => SceneryTemplates.Standing(Art, name, x, y, scale);
 

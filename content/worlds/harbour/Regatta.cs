@@ -16,18 +16,17 @@ public static class Regatta
     static readonly Asset<MultiTemplatesDefinition> Tub = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xC4F4FF, onCream: 0x1B6FC0);
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        SceneryTemplates.Ground(Art),
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Ducklings() },
-    ], above:
-    [
-        new("Bubbles", Rect.CentreColumn(640, 300, 300)) { Bubbles(Anchor.Left), Bubbles(Anchor.Right) },
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Foam("foam", 50, 228, 0.72f), Foam("foam", 676, 226, 0.58f, isMirrored: true), Tap() },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Foam("foam-wide", 60, 1046, 0.66f), Foam("foam", 672, 1044, 0.9f, isMirrored: true) },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = SceneryTemplates.Ground(Art),
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Ducklings() }],
+        AboveUnits =
+        [
+            new("Bubbles", Rect.CentreColumn(640, 300, 300)) { Bubbles(Anchor.Left), Bubbles(Anchor.Right) },
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Foam("foam", 50, 228, 0.72f), Foam("foam", 676, 226, 0.58f, isMirrored: true), Tap() },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Foam("foam-wide", 60, 1046, 0.66f), Foam("foam", 672, 1044, 0.9f, isMirrored: true) },
+        ],
+    }.Build();
 
     /// <summary>Swells a little, each cloud in its own time.</summary>
     static SceneObject Foam(string name, float x, float y, float scale, bool isMirrored = false)

@@ -20,20 +20,33 @@ public static class Landscapes
         Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, PreunlockedLocks = [id == 0] })],
     });
 
-    public static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],
-        [], ship => SceneryTemplates.Rocking(3, 4.2f, ship), Swaying, Sky.Land);
+    public static SceneObject Home() => new LandscapeLayers(WorldArt.Home)
+    {
+        Ground = Ground(WorldArt.Home),
+        BehindIsland = [Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],
+        BehindRoad = [Bushes(WorldArt.Home), Shore(WorldArt.Home, static ship => SceneryTemplates.Rocking(3, 4.2f, ship))],
+        AboveUnits = [Palms(WorldArt.Home, Swaying)],
+        Light = Sky.Land,
+    }.Build();
 
-    /// <summary>A place beyond the sea. Its sky lies behind a horizon.</summary>
-    /// <param name="local">What his picture, in the place of the boat, does.</param>
-    /// <param name="drift">Which way the particles in the air fly, in degrees.</param>
-    /// <param name="speed">Of theirs.</param>
+    /// <summary>Returns the scenery of any landscape but the first.</summary>
+    /// <param name="moveBoat">Animates the picture that stands in the place of the boat.</param>
+    /// <param name="drift">The range of directions in which the particles fly, in degrees.</param>
+    /// <param name="speed">The range of their speeds.</param>
+    /// <param name="isAlwaysNight">Whether the landscape has neither a horizon nor a sun, and keeps its colours all day.</param>
     public static SceneObject Abroad(
-        WorldArt art, Func<Image, Image> local, (float, float) drift, (float, float) speed, bool isAlwaysNight = false)
+        WorldArt art, Func<Image, Image> moveBoat, (float, float) drift, (float, float) speed, bool isAlwaysNight = false)
     {
         var air = Air(art["particle"], drift, speed, isAlwaysNight);
         var edge = new SceneObject("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
-        if (isAlwaysNight) return Land(art, [Ui.Decoration("Ground", Rect.Fill(), art["ground"]).Object, air], [edge], local, Still, light: null);
-        return Land(art, [Ground(art), Sky.Behind(), Lit(Horizon(art["horizon"])), air], [edge], local, Still, Sky.Land);
+        return new LandscapeLayers(art)
+        {
+            Ground = isAlwaysNight ? Ui.Decoration("Ground", Rect.Fill(), art["ground"]).Object : Ground(art),
+            BehindIsland = isAlwaysNight ? [air] : [Sky.Behind(), Lit(Horizon(art["horizon"])), air],
+            BehindRoad = [edge, Bushes(art), Shore(art, moveBoat)],
+            AboveUnits = [Palms(art, Still)],
+            Light = isAlwaysNight ? null : Sky.Land.Value,
+        }.Build();
     }
 
     /// <summary>As wide as the drawn screen, and mirrored on both sides of it, where only wider ones show it.</summary>
@@ -53,29 +66,24 @@ public static class Landscapes
 
     static SceneObject Lit(SceneObject part) => SceneryTemplates.Lit(part, Sky.Ground);
 
-    static SceneObject Land(
-        WorldArt art, SceneObject[] behind, SceneObject[] edge, Func<Image, Image> local, Func<Image, Image> palm, DayNightColorPreset? light) =>
-        SceneryTemplates.Landscape(art, behind, around:
-        [
-            .. edge,
-            new("Top", Ui.ReferenceScreen(Anchor.Top))
-            {
-                Ui.Decoration("Bush", Rect.FromTopLeft(30.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
-                Ui.Decoration("Bush", Rect.FromTopLeft(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
-            },
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-            {
-                local(Ui.Decoration("Boat", Rect.FromTopLeft(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
-                SceneryTemplates.Passing(20, 31, 47, Ui.Decoration("Gull", Rect.FromTopLeft(0, 1090, 50, 22), art["gull"])),
-            },
-        ], above:
-        [
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-            {
-                palm(Ui.Decoration("Palm", Rect.FromTopLeft(662.4f, 974.6f, 45.9f, 65), art["palm"])),
-                palm(Ui.Decoration("Palm", Rect.FromTopLeft(28.4f, 974.6f, 45.9f, 65), art["palm"])),
-            },
-        ], light);
+    static SceneObject Bushes(WorldArt art) => new("Top", Ui.ReferenceScreen(Anchor.Top))
+    {
+        Ui.Decoration("Bush", Rect.FromTopLeft(30.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
+        Ui.Decoration("Bush", Rect.FromTopLeft(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
+    };
+
+    /// <summary>The boat, or what a landscape has instead of one, and a gull that flies past.</summary>
+    static SceneObject Shore(WorldArt art, Func<Image, Image> moveBoat) => new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+    {
+        moveBoat(Ui.Decoration("Boat", Rect.FromTopLeft(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
+        SceneryTemplates.Passing(20, 31, 47, Ui.Decoration("Gull", Rect.FromTopLeft(0, 1090, 50, 22), art["gull"])),
+    };
+
+    static SceneObject Palms(WorldArt art, Func<Image, Image> movePalm) => new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+    {
+        movePalm(Ui.Decoration("Palm", Rect.FromTopLeft(662.4f, 974.6f, 45.9f, 65), art["palm"])),
+        movePalm(Ui.Decoration("Palm", Rect.FromTopLeft(28.4f, 974.6f, 45.9f, 65), art["palm"])),
+    };
 
     public static Image Still(Image thing) => thing;
 

@@ -13,17 +13,16 @@ public static class NightRace
     static readonly Asset<MultiTemplatesDefinition> City = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xE3D6FF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x8FF6FF, onCream: 0xA02CC0, huge: "coins-few");
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flickering(4.7f, Standing("billboard", 632, 1136, 0.72f)) },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("street-lamp", 40, 226, 0.5f), Standing("street-lamp", 670, 226, 0.5f) },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("neon-palm", 39, 1036, 0.56f), Standing("neon-palm", 673, 1036, 0.56f) },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flickering(4.7f, Standing("billboard", 632, 1136, 0.72f)) }],
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("street-lamp", 40, 226, 0.5f), Standing("street-lamp", 670, 226, 0.5f) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("neon-palm", 39, 1036, 0.56f), Standing("neon-palm", 673, 1036, 0.56f) },
+        ],
+    }.Build();
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 

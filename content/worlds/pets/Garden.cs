@@ -30,52 +30,54 @@ public static class Garden
 
     /// <param name="pillow">The colour of those that are free.</param>
     public static Asset<MultiTemplatesDefinition> WithBlanket(string blanket, uint pillow) => SceneryTemplates.SingleLandscape(
-        Art, () => Scenery(blanket), dust: 0xE9FFD0, place: new Template<SlotView>(() =>
+        Art, () => Scenery(blanket), dust: 0xE9FFD0, slot: new Template<SlotView>(() =>
         {
-            var place = BoardTemplates.SlotView(Art, light: null).Build();
-            place.Object.Add(Pillow(Cloth(pillow)));
-            return place;
+            var slot = BoardTemplates.SlotView(Art, light: null).Build();
+            slot.Object.Add(Pillow(Cloth(pillow)));
+            return slot;
         }));
 
     /// <summary>Lawn in the place of a road.</summary>
-    public static SceneObject Scenery(string blanket) => SceneryTemplates.Landscape(Art, road: "lawn", blanket: blanket, behind:
-    [
-        SceneryTemplates.Ground(Art),
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("basket", 632, 1136, 0.74f) },
-    ], ground:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Paw(652, 452, 180), Paw(674, 478, 180), Paw(652, 504, 176), Paw(674, 530, 176) },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            Paw(50, 722, 4), Paw(72, 748, 4), Paw(50, 774, 0),
-            Paw(300, 992, 88), Paw(326, 1012, 88), Paw(352, 992, 90), Paw(378, 1012, 90), Paw(404, 992, 92),
-        },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top))
-        {
-            Garland(),
-            Standing("daisies", 62, 318, 0.8f),
-            Standing("ball", 664, 352, 0.9f),
-            Standing("daisies", 656, 416, 0.8f),
-            Swaying(4, Standing("balloons", 62, 496, 0.96f)),
-            Swaying(3, Standing("flowers-blue", 660, 590, 0.84f)),
-            Standing("yarn", 54, 624, 0.9f),
-        },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            Standing("daisies", 50, 690, 0.7f),
-            Swaying(4, Standing("balloons", 660, 800, 0.96f)),
-            Swaying(3, Standing("flowers-pink", 62, 842, 0.84f)),
-            Standing("bowl", 662, 902, 0.86f),
-            Standing("daisies", 178, 1004, 0.8f),
-            Standing("daisies", 520, 996, 0.7f),
-            Swaying(3, Standing("flowers-blue", 42, 1030, 0.74f)),
-            Swaying(3, Standing("flowers-pink", 678, 1030, 0.74f)),
-        },
-    ]);
+    public static SceneObject Scenery(string blanket) => new LandscapeLayers(Art)
+    {
+        Ground = SceneryTemplates.Ground(Art),
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("basket", 632, 1136, 0.74f) }],
+        Road = "lawn",
+        BehindBoard =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Paw(652, 452, 180), Paw(674, 478, 180), Paw(652, 504, 176), Paw(674, 530, 176) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                Paw(50, 722, 4), Paw(72, 748, 4), Paw(50, 774, 0),
+                Paw(300, 992, 88), Paw(326, 1012, 88), Paw(352, 992, 90), Paw(378, 1012, 90), Paw(404, 992, 92),
+            },
+        ],
+        Blanket = blanket,
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top))
+            {
+                Garland(),
+                Standing("daisies", 62, 318, 0.8f),
+                Standing("ball", 664, 352, 0.9f),
+                Standing("daisies", 656, 416, 0.8f),
+                Swaying(4, Standing("balloons", 62, 496, 0.96f)),
+                Swaying(3, Standing("flowers-blue", 660, 590, 0.84f)),
+                Standing("yarn", 54, 624, 0.9f),
+            },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                Standing("daisies", 50, 690, 0.7f),
+                Swaying(4, Standing("balloons", 660, 800, 0.96f)),
+                Swaying(3, Standing("flowers-pink", 62, 842, 0.84f)),
+                Standing("bowl", 662, 902, 0.86f),
+                Standing("daisies", 178, 1004, 0.8f),
+                Standing("daisies", 520, 996, 0.7f),
+                Swaying(3, Standing("flowers-blue", 42, 1030, 0.74f)),
+                Swaying(3, Standing("flowers-pink", 678, 1030, 0.74f)),
+            },
+        ],
+    }.Build();
 
     public static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 

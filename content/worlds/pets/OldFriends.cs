@@ -98,17 +98,17 @@ public static class OldFriends
     static readonly Asset<MultiTemplatesDefinition> Course = SceneryTemplates.SingleLandscape(Garden.Art, Scenery, Dust),
         Meadow = SceneryTemplates.SingleLandscape(Garden.Art, static () => Garden.Scenery(Blanket), Dust);
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Garden.Art, blanket: Blanket, behind:
-    [
-        SceneryTemplates.Ground(Garden.Art),
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Garden.Standing("basket", 632, 1136, 0.74f) },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Flowers("pink", 40, 232, 0.62f), Flowers("blue", 680, 232, 0.62f) },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flowers("blue", 42, 1030, 0.74f), Flowers("pink", 678, 1030, 0.74f) },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Garden.Art)
+    {
+        Ground = SceneryTemplates.Ground(Garden.Art),
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Garden.Standing("basket", 632, 1136, 0.74f) }],
+        Blanket = Blanket,
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Flowers("pink", 40, 232, 0.62f), Flowers("blue", 680, 232, 0.62f) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flowers("blue", 42, 1030, 0.74f), Flowers("pink", 678, 1030, 0.74f) },
+        ],
+    }.Build();
 
     static Image Flowers(string color, float x, float y, float scale) => Garden.Swaying(3, Garden.Standing("flowers-" + color, x, y, scale));
 

@@ -22,26 +22,35 @@ public static class AirShow
         ];
         SceneObject back = new("Rings", Rect.Fill()), front = new("Rings", Rect.Fill());
         foreach (var ring in rings) Add(ring, back, front);
-        return SceneryTemplates.Landscape(Art, behind:
-        [
-            SceneryTemplates.Ground(Art),
-            AirStrips.Clouds(),
-            AirStrips.Land(),
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Floating(6, 4, Standing("blimp", 634, 1134, 0.66f)) },
-        ], around:
-        [
-            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Cloud("cloud-top", -8, 166), Cloud("cloud-side", 0, 270), Mirrored("cloud-side", 720, 330) },
-            new("Middle", Ui.ReferenceScreen(Anchor.Centre)) { Cloud("cloud-side", 0, 520), Mirrored("cloud-side", 720, 580) },
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Cloud("cloud-side", 0, 760), Mirrored("cloud-side", 720, 820), Cloud("cloud-bottom", -8, 980) },
-        ], ground: [back], above:
-        [
-            front,
-            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("pylon", 44, 226, 0.5f), Standing("pylon", 676, 226, 0.5f) },
-            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-            {
-                Standing("control-tower", 40, 1038, 0.52f), SceneryTemplates.Rocking(4, 2, Standing("windsock", 668, 1036, 0.56f)),
-            },
-        ]);
+        return new LandscapeLayers(Art)
+        {
+            Ground = SceneryTemplates.Ground(Art),
+            BehindIsland =
+            [
+                AirStrips.Clouds(),
+                AirStrips.Land(),
+                new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Floating(6, 4, Standing("blimp", 634, 1134, 0.66f)) },
+            ],
+            BehindRoad =
+            [
+                new("Top", Ui.ReferenceScreen(Anchor.Top)) { Cloud("cloud-top", -8, 166), Cloud("cloud-side", 0, 270), Mirrored("cloud-side", 720, 330) },
+                new("Middle", Ui.ReferenceScreen(Anchor.Centre)) { Cloud("cloud-side", 0, 520), Mirrored("cloud-side", 720, 580) },
+                new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+                {
+                    Cloud("cloud-side", 0, 760), Mirrored("cloud-side", 720, 820), Cloud("cloud-bottom", -8, 980),
+                },
+            ],
+            BehindBoard = [back],
+            AboveUnits =
+            [
+                front,
+                new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("pylon", 44, 226, 0.5f), Standing("pylon", 676, 226, 0.5f) },
+                new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+                {
+                    Standing("control-tower", 40, 1038, 0.52f), SceneryTemplates.Rocking(4, 2, Standing("windsock", 668, 1036, 0.56f)),
+                },
+            ],
+        }.Build();
     }
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);

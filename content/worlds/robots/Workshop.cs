@@ -16,23 +16,23 @@ public static class Workshop
     static readonly Asset<MultiTemplatesDefinition> Bench = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFE9A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD2A4, onCream: 0xB8481E);
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        SceneryTemplates.Ground(Art),
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("cogs-gold", 633, 1146, 0.9f) },
-    ], ground: [Belt()], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top))
-        {
-            Cogs("cogs-gold", 47, 232, 0.62f), Cogs("cogs-steel", 674, 232, 0.62f, isMirrored: true), Standing("crane", 560, 190, 0.8f),
-        },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            Cogs("cogs-steel", 46, 1044, 0.74f), Cogs("cogs-gold", 676, 1044, 0.74f, isMirrored: true),
-        },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = SceneryTemplates.Ground(Art),
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("cogs-gold", 633, 1146, 0.9f) }],
+        BehindBoard = [Belt()],
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top))
+            {
+                Cogs("cogs-gold", 47, 232, 0.62f), Cogs("cogs-steel", 674, 232, 0.62f, isMirrored: true), Standing("crane", 560, 190, 0.8f),
+            },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                Cogs("cogs-steel", 46, 1044, 0.74f), Cogs("cogs-gold", 676, 1044, 0.74f, isMirrored: true),
+            },
+        ],
+    }.Build();
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 

@@ -13,43 +13,40 @@ public static class Reef
     static readonly Asset<MultiTemplatesDefinition> Plateau = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xC9FFF4);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE3C9, onCream: 0xC43A52);
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        SceneryTemplates.Ground(Art),
-        Plankton(),
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Drifting(Thing("turtle", 632, 1108, 0.78f, angle: -6)) },
-    ], ground:
-    [
-        new("Light", Ui.ReferenceScreen(Anchor.Top)) { Shaft(132, 0.8f, 6), Shaft(343, 0.7f, 0), Shaft(582, 0.8f, -6) },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top))
-        {
-            Thing("coral-pink", 50, 262, 0.72f),
-            Swaying(Thing("weed", 668, 262, 0.74f)),
-            Thing("starfish", 58, 392, 0.62f, angle: -14),
-            Thing("coral-violet", 668, 430, 0.7f, isMirrored: true),
-            Thing("sponge", 54, 486, 0.6f),
-            Drifting(Thing("jellyfish", 60, 570, 0.84f)),
-            Thing("sponge", 662, 640, 0.8f),
-        },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            Swaying(Thing("weed", 42, 700, 0.9f)),
-            Thing("coral-violet", 74, 716, 0.66f),
-            Thing("coral-pink", 652, 880, 0.8f, isMirrored: true),
-            Swaying(Thing("weed", 680, 886, 0.7f, isMirrored: true)),
-            Thing("clam", 178, 1026, 0.62f),
-            Thing("coral-violet", 44, 1012, 0.8f),
-            Thing("sponge", 672, 1016, 0.74f),
-            Thing("starfish", 560, 1024, 0.6f, angle: 10),
-        },
-        Shoals(),
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Bubbles(664, 590) },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Bubbles(60, 800), Bubbles(200, 1100), Bubbles(184, 1000) },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = SceneryTemplates.Ground(Art),
+        BehindIsland = [Plankton()],
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Drifting(Thing("turtle", 632, 1108, 0.78f, angle: -6)) }],
+        BehindBoard = [new("Light", Ui.ReferenceScreen(Anchor.Top)) { Shaft(132, 0.8f, 6), Shaft(343, 0.7f, 0), Shaft(582, 0.8f, -6) }],
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top))
+            {
+                Thing("coral-pink", 50, 262, 0.72f),
+                Swaying(Thing("weed", 668, 262, 0.74f)),
+                Thing("starfish", 58, 392, 0.62f, angle: -14),
+                Thing("coral-violet", 668, 430, 0.7f, isMirrored: true),
+                Thing("sponge", 54, 486, 0.6f),
+                Drifting(Thing("jellyfish", 60, 570, 0.84f)),
+                Thing("sponge", 662, 640, 0.8f),
+            },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                Swaying(Thing("weed", 42, 700, 0.9f)),
+                Thing("coral-violet", 74, 716, 0.66f),
+                Thing("coral-pink", 652, 880, 0.8f, isMirrored: true),
+                Swaying(Thing("weed", 680, 886, 0.7f, isMirrored: true)),
+                Thing("clam", 178, 1026, 0.62f),
+                Thing("coral-violet", 44, 1012, 0.8f),
+                Thing("sponge", 672, 1016, 0.74f),
+                Thing("starfish", 560, 1024, 0.6f, angle: 10),
+            },
+            Shoals(),
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Bubbles(664, 590) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Bubbles(60, 800), Bubbles(200, 1100), Bubbles(184, 1000) },
+        ],
+    }.Build();
 
     static SceneObject Plankton()
     {

@@ -17,46 +17,49 @@ public static class Battlefield
 
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE9A8, onCream: 0xB4662B, huge: "coins-few");
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
-    ], around: [], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top))
-        {
-            Standing("bunting", 268, 237, 0.86f), Standing("bunting", 360, 237, 0.86f), Standing("bunting", 452, 237, 0.86f),
-            Standing("tent", 58, 276, 0.58f), Standing("blocks", 663, 275, 0.52f), Standing("cans", 651, 469, 0.52f), Target(62, 518, 0.75f),
-        },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            Target(653, 799, 0.74f), Standing("blocks", 65, 849, 0.58f), Standing("bucket", 63, 1014, 0.68f), Standing("cans", 250, 1014, 0.47f),
-            Target(469, 1017, 0.67f), Standing("tent", 663, 1012, 0.63f),
-        },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top))
+            {
+                Standing("bunting", 268, 237, 0.86f), Standing("bunting", 360, 237, 0.86f), Standing("bunting", 452, 237, 0.86f),
+                Standing("tent", 58, 276, 0.58f), Standing("blocks", 663, 275, 0.52f), Standing("cans", 651, 469, 0.52f), Target(62, 518, 0.75f),
+            },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                Target(653, 799, 0.74f), Standing("blocks", 65, 849, 0.58f), Standing("bucket", 63, 1014, 0.68f), Standing("cans", 250, 1014, 0.47f),
+                Target(469, 1017, 0.67f), Standing("tent", 663, 1012, 0.63f),
+            },
+        ],
+    }.Build();
 
-    static SceneObject NightScenery() => SceneryTemplates.Landscape(NightTanks.Art, behind:
-    [
-        Ui.Decoration("Ground", Rect.Fill(), NightTanks.Art["ground"]).Object,
-        new("Sky", Ui.ReferenceScreen(Anchor.Top)) { AtNight("moon", 146, 124, 0.74f) },
-    ], around: [], ground:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Ui.Decoration("FinishLine", Rect.FromTopLeft(622, 560, 68, 28), NightTanks.Art["finish-line"]) },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top))
-        {
-            AtNight("lights", 262, 240, 0.92f), AtNight("lights", 360, 240, 0.92f), AtNight("lights", 458, 240, 0.92f),
-            SceneryTemplates.Mirrored(AtNight("tent", 58, 296, 0.66f)), Standing("blocks", 661, 284, 0.56f, Moonlight),
-            Target(62, 474, 0.75f, Moonlight), AtNight("lantern", 655, 440, 0.64f),
-        },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            AtNight("lantern", 64, 690, 0.64f), Target(653, 760, 0.74f, Moonlight), Standing("cans", 62, 852, 0.52f, Moonlight),
-            AtNight("pail", 655, 892, 0.66f), SceneryTemplates.Breathing(0.03f, 2.1f, AtNight("lantern", 122, 1024, 0.54f)),
-            AtNight("bear", 64, 1026, 0.68f), SceneryTemplates.Breathing(0.03f, 0.9f, AtNight("fire", 360, 1016, 0.72f)),
-            AtNight("tent", 656, 1010, 0.68f),
-        },
-    ]);
+    static SceneObject NightScenery() => new LandscapeLayers(NightTanks.Art)
+    {
+        Ground = Ui.Decoration("Ground", Rect.Fill(), NightTanks.Art["ground"]).Object,
+        BehindIsland = [new("Sky", Ui.ReferenceScreen(Anchor.Top)) { AtNight("moon", 146, 124, 0.74f) }],
+        BehindBoard =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Ui.Decoration("FinishLine", Rect.FromTopLeft(622, 560, 68, 28), NightTanks.Art["finish-line"]) },
+        ],
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top))
+            {
+                AtNight("lights", 262, 240, 0.92f), AtNight("lights", 360, 240, 0.92f), AtNight("lights", 458, 240, 0.92f),
+                SceneryTemplates.Mirrored(AtNight("tent", 58, 296, 0.66f)), Standing("blocks", 661, 284, 0.56f, Moonlight),
+                Target(62, 474, 0.75f, Moonlight), AtNight("lantern", 655, 440, 0.64f),
+            },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
+            {
+                AtNight("lantern", 64, 690, 0.64f), Target(653, 760, 0.74f, Moonlight), Standing("cans", 62, 852, 0.52f, Moonlight),
+                AtNight("pail", 655, 892, 0.66f), SceneryTemplates.Breathing(0.03f, 2.1f, AtNight("lantern", 122, 1024, 0.54f)),
+                AtNight("bear", 64, 1026, 0.68f), SceneryTemplates.Breathing(0.03f, 0.9f, AtNight("fire", 360, 1016, 0.72f)),
+                AtNight("tent", 656, 1010, 0.68f),
+            },
+        ],
+    }.Build();
 
     static Image AtNight(string name, float x, float y, float scale) => SceneryTemplates.Standing(NightTanks.Art, name, x, y, scale);
 

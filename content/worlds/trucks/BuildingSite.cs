@@ -13,20 +13,16 @@ public static class BuildingSite
     static readonly Asset<MultiTemplatesDefinition> Site = SceneryTemplates.SingleLandscape(Art, Scenery, dust: 0xFFE3A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF3B8, onCream: 0x5E6AA8, huge: "coins-few");
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
-    [
-        Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
-    ], around:
-    [
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
-        {
-            SceneryTemplates.Rocking(1.5f, 2.4f, Standing("digger", 629, 1132, 0.8f)),
-        },
-    ], above:
-    [
-        new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("cone", 46, 222, 0.5f), Standing("cone", 674, 222, 0.5f) },
-        new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("tower-crane", 42, 1036, 0.6f), Standing("planks", 676, 1036, 0.5f) },
-    ]);
+    static SceneObject Scenery() => new LandscapeLayers(Art)
+    {
+        Ground = Ui.Decoration("Ground", Rect.Fill(), Art["ground"]).Object,
+        BehindRoad = [new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { SceneryTemplates.Rocking(1.5f, 2.4f, Standing("digger", 629, 1132, 0.8f)) }],
+        AboveUnits =
+        [
+            new("Top", Ui.ReferenceScreen(Anchor.Top)) { Standing("cone", 46, 222, 0.5f), Standing("cone", 674, 222, 0.5f) },
+            new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Standing("tower-crane", 42, 1036, 0.6f), Standing("planks", 676, 1036, 0.5f) },
+        ],
+    }.Build();
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 

@@ -18,7 +18,7 @@ public static class Zoo
             {
                 ID = Art.World,
                 Pictures = Art.Set,
-                Background = new(static () => SceneryTemplates.Landscape(Art, behind: [SceneryTemplates.Ground(Art)], around: [], above: [])),
+                Background = new(static () => new LandscapeLayers(Art) { Ground = SceneryTemplates.Ground(Art) }.Build()),
                 Slot = Enclosure.SlotView,
                 SlotArrival = Enclosure.SlotArrival,
                 SlotPlaceholder = Enclosure.NextSlot,

@@ -1,0 +1,55 @@
+namespace Content;
+
+/// <summary>
+/// The layers of a landscape, from back to front. Island, road and board have the same position in every world. They grow with the height
+/// of the screen, while parts that are pinned to one of its edges keep their distance from that edge.
+/// </summary>
+/// <param name="art">The world whose folder has the pictures of island, road and board.</param>
+public sealed class LandscapeLayers(WorldArt art)
+{
+    /// <summary>The lowest layer, which is stretched over the whole screen.</summary>
+    public required SceneObject Ground { get; init; }
+
+    public SceneObject[] BehindIsland { get; init; } = [];
+
+    /// <summary>The parts that are drawn above the island, but below the road.</summary>
+    public SceneObject[] BehindRoad { get; init; } = [];
+
+    /// <summary>The name of the picture that surrounds the board. In a world without a road it can show something else.</summary>
+    public string Road { get; init; } = "road";
+
+    /// <summary>The parts that are drawn above the road, but below the board.</summary>
+    public SceneObject[] BehindBoard { get; init; } = [];
+
+    /// <summary>The name of a picture that covers the floor of the board; null for none.</summary>
+    public string? Blanket { get; init; }
+
+    /// <summary>The parts that are drawn above the units on the road.</summary>
+    public SceneObject[] AboveUnits { get; init; } = [];
+
+    /// <summary>Tints the island and everything above it with the time of day; null for constant light.</summary>
+    public DayNightColorPreset? Light { get; init; }
+
+    public SceneObject Build()
+    {
+        // Continues under the banner, which is up to twice as high in these units: the remote value "ui_scale" can halve them.
+        Ground.Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved);
+        var board = Rect.CentreColumn(510, 271, 323);
+        var above = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };
+        foreach (var part in AboveUnits) above.Add(part);
+        SceneObject[] island =
+        [
+            Ui.Decoration("Island", Rect.CentreColumn(736, 176, 192), art["island"]).Object,
+            .. BehindRoad,
+            Ui.Decoration("Road", Rect.CentreColumn(676, 188, 237), art[Road]).Object,
+            .. BehindBoard,
+            Ui.Decoration("Floor", board, art["board-floor"]).Object,
+            .. Blanket == null ? (SceneObject[])[] : [Ui.Decoration("Blanket", board, art[Blanket]).Object],
+            above,
+        ];
+        var land = new SceneObject(art.World, Rect.Fill()) { Ground };
+        foreach (var part in BehindIsland) land.Add(part);
+        foreach (var part in island) land.Add(SceneryTemplates.Lit(part, Light));
+        return land;
+    }
+}
