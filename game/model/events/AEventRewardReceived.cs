@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>The player got something that a pop-up shows.</summary>
+/// <summary>Raised when the player has received a reward that a pop-up announces.</summary>
 public abstract record AEventRewardReceived : IEvent
 {
-    /// <summary>To be called when that pop-up has ended.</summary>
+    /// <summary>Called after the pop-up that announces the reward has disappeared.</summary>
     public Action? CallbackOnClaimed { get; init; }
 }

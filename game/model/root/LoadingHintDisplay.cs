@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>What the player can read while he waits.</summary>
+/// <summary>The hints that the loading screen can show.</summary>
 public sealed class LoadingHintDefinitions : DataAsset
 {
     public required IReadOnlyList<GameModeTermSelector> Hints { get; init; }
 }
 
-/// <summary>Shows one hint after the other.</summary>
+/// <summary>Shows random hints on the loading screen, one after another.</summary>
 public sealed class LoadingHintDisplay : Component
 {
     double _nextSwitchTime;
@@ -14,7 +14,7 @@ public sealed class LoadingHintDisplay : Component
     public required Localize Text { get; init; }
     public required LoadingHintDefinitions Definitions { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long each hint is shown, in seconds.</summary>
     public float Interval { get; init; } = 10;
 
     protected override void OnStarted() => ShowRandomHint();

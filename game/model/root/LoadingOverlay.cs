@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>Catches the pointer while screens change. Only a change that takes long comes into its shade: most have a motion of their own.</summary>
+/// <summary>
+/// Blocks the pointer while the game changes to another screen. It darkens the game only if that takes longer than a second, because most
+/// changes have their own animation.
+/// </summary>
 public sealed class LoadingOverlay : Component
 {
-    const float Patience = 1, FadeSeconds = 0.25f;
+    const float Delay = 1, FadeSeconds = 0.25f;
 
     sealed class State
     {
@@ -15,7 +18,7 @@ public sealed class LoadingOverlay : Component
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    /// <summary>Shows that the game is busy. It is on only while it can be seen.</summary>
+    /// <summary>Shows that the game is busy. Inactive while the overlay is invisible.</summary>
     public required SceneObject Waiting { get; init; }
 
     protected override void OnCreated()
@@ -24,12 +27,12 @@ public sealed class LoadingOverlay : Component
         (CanvasGroup.Alpha, CanvasGroup.BlocksPointer, Waiting.Active) = (0, false, false);
     }
 
-    /// <summary>Each start needs its finish.</summary>
-    public static void StartLoading() => Count(1);
+    /// <summary>Blocks the pointer until <see cref="FinishLoading"/> was called as often as this method.</summary>
+    public static void StartLoading() => ChangePending(1);
 
-    public static void FinishLoading() => Count(-1);
+    public static void FinishLoading() => ChangePending(-1);
 
-    static void Count(int step)
+    static void ChangePending(int step)
     {
         var state = ThisRun.Value;
         state.Pending = Math.Max(0, state.Pending + step);
@@ -41,7 +44,7 @@ public sealed class LoadingOverlay : Component
         if (CanvasGroup.BlocksPointer == active) return;
         CanvasGroup.BlocksPointer = active;
         Tweens.Kill(this);
-        if (active) new TweenSequence().Interval(Patience).Call(() => Waiting.Active = true).Append(CanvasGroup.TweenAlpha(1, FadeSeconds)).WithTarget(this);
+        if (active) new TweenSequence().Interval(Delay).Call(() => Waiting.Active = true).Append(CanvasGroup.TweenAlpha(1, FadeSeconds)).WithTarget(this);
         else if (Waiting.Active) new TweenSequence().Append(CanvasGroup.TweenAlpha(0, FadeSeconds)).Call(() => Waiting.Active = false).WithTarget(this);
     }
 }

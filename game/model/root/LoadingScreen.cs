@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Names the progress display of the loading screen on which it is.</summary>
+/// <summary>Gives access to the progress display of a loading screen.</summary>
 public sealed class LoadingScreen : Component
 {
     public required ABaseLoaderDisplay LoaderDisplay { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The game's root: holds the bus on which features announce events.</summary>
+/// <summary>The root object of the game. Gives access to its managers, and to the bus on which features announce events.</summary>
 public sealed class UnitorGame : AGame
 {
     readonly EventAggregator _eventAggregator = new();
@@ -12,7 +12,7 @@ public sealed class UnitorGame : AGame
     [AliveOrNullAttribute] public static WindowManager? WindowMgr => Service<WindowManager>();
     [AliveOrNullAttribute] public static WindowExtensions? WindowExt => Service<WindowExtensions>();
 
-    /// <summary>One hint bubble at a time.</summary>
+    /// <summary>Makes sure that only one hint bubble is visible at a time.</summary>
     public static MutualExclusionGroup? HintMutexGroup => Instance?._hints;
     public static GameVersion? Version => Instance?.GameVersion;
 
@@ -40,10 +40,10 @@ public sealed class UnitorGame : AGame
         if (service is IInGameNotificationManager notifications) notifications.UnRegisterListeners(_eventAggregator);
     }
 
-    /// <summary>Calls after some seconds of real time.</summary>
+    /// <summary>Calls the action after some seconds of real time.</summary>
     public Routine WaitAndInvoke(float seconds, Action action) => this.InvokeAfter(Wait.RealSeconds(seconds), action);
 
-    /// <summary>At once for no frames.</summary>
+    /// <summary>Calls the action after some frames; at once if the number is 0.</summary>
     public Routine WaitAndInvoke(int frames, Action action) => this.InvokeInFrames(action, frames);
 
     public void DoOnEndOfFrame(Action action) => this.InvokeOnEndOfFrame(action);

@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Takes the player's settings over, waits for the saves and the first mode, and opens the main screen.</summary>
+/// <summary>Starts the game: applies the player's settings, waits for the first game mode, and opens the main screen.</summary>
 public sealed class UnitorGameLoader : GameLoader
 {
     static readonly PerRun<bool> Finished = new();
     static readonly PerRun<UnitorGameLoader?> ThisRun = new();
 
-    /// <summary>The main screen was asked for, and the loading picture goes.</summary>
+    /// <summary>Whether the main screen has opened. The loading screen is removed right afterwards.</summary>
     public static bool IsFinished => Finished.Value;
 
-    /// <summary>The loading picture still covers everything.</summary>
+    /// <summary>Whether the loading screen still covers the game.</summary>
     public static bool IsOnScreen => ThisRun.Value != null;
 
-    /// <summary>Sets that the first screen opens without.</summary>
+    /// <summary>The names of sprite sets that are loaded after the main screen has opened, because it can open without them.</summary>
     public required IReadOnlyList<string> LaterPictures { get; init; }
 
     protected override bool WaitsForPlayer => SceneObject.FindFirst<ConsentController>() != null;
@@ -39,15 +39,15 @@ public sealed class UnitorGameLoader : GameLoader
         InitializationProgress = 1;
     }
 
-    /// <summary>Who was away is asked at once whether he wants to watch one.</summary>
+    /// <summary>Waits up to 5 seconds for a rewarded video, because a player who was away is offered one right after the start.</summary>
     IEnumerator WaitForVideo()
     {
-        const float longest = 5;
+        const float maxSeconds = 5;
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
-        for (float waited = 0; waited <= longest && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
+        for (float waited = 0; waited <= maxSeconds && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
-            Device.PrioritizesLoading = false; // more steps would not bring it sooner
-            InitializationProgress = float.Lerp(0.5f, 0.9f, waited / longest);
+            Device.PrioritizesLoading = false; // a video does not arrive sooner if the game draws fewer frames
+            InitializationProgress = float.Lerp(0.5f, 0.9f, waited / maxSeconds);
             yield return null;
         }
     }
@@ -57,7 +57,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (UnitorGame.Version is { } version) SaveData.AppData.TryRegisterPlayedVersion(version.Version);
         var screens = UnitorGame.ScreenMgr!;
         screens.ChangeScreen(ScreenIDs.MAIN_SCREEN);
-        while (screens.CurrentScreenID != ScreenIDs.MAIN_SCREEN) yield return null; // the mode may still be building
+        while (screens.CurrentScreenID != ScreenIDs.MAIN_SCREEN) yield return null; // the main screen may still be loading the game mode
         yield return null;
         Finished.Value = true;
         Art.Load(LaterPictures);

@@ -2,17 +2,20 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>How long the player has played, all in all.</summary>
+/// <summary>The total time that the player has spent in the game.</summary>
 public sealed class EngagementTimeSO
 {
     [JsonProperty("fs"), FormerName(nameof(FirstTrackingStartTimestamp))] long _firstTrackingStart;
 
     [JsonProperty("rec"), FormerName(nameof(RecordedTimeSeconds))] public long RecordedTimeSeconds { get; set; }
 
-    /// <summary>When the running stretch began, in seconds since 1970; -1 while none runs, 0 before the first.</summary>
+    /// <summary>
+    /// The time from which playing time is not yet part of <see cref="RecordedTimeSeconds"/>, in seconds since 1970; -1 while the game is
+    /// paused or closed, 0 before the first start.
+    /// </summary>
     [JsonProperty("s"), FormerName(nameof(TrackingStartTimestamp))] public long TrackingStartTimestamp { get; set; }
 
-    /// <summary>When the very first stretch began. A saved 0 is none.</summary>
+    /// <summary>When playing time was first measured, or null if unknown. Stored, but not used by the game.</summary>
     [JsonIgnore]
     public long? FirstTrackingStartTimestamp
     {
@@ -20,11 +23,11 @@ public sealed class EngagementTimeSO
         set => _firstTrackingStart = value ?? 0;
     }
 
-    /// <summary>How many days after the first one the player was last seen.</summary>
+    /// <summary>The day on which the player was last seen, counted from the first day. Stored, but not used by the game.</summary>
     [JsonProperty("r"), FormerName(nameof(LastKnownRetentionDay))] public int LastKnownRetentionDay { get; set; }
 }
 
-/// <summary>How the player has met one feature.</summary>
+/// <summary>When and how often the player visited one feature, and the alerts on its button.</summary>
 public sealed class FeatureAlertData
 {
     [JsonProperty("_lastVisitTime"), FormerName(nameof(LastVisitTime))] public DateTime? LastVisitTime { get; set; }
@@ -34,12 +37,12 @@ public sealed class FeatureAlertData
     [JsonProperty("_numTimesVisited"), FormerName(nameof(NumTimesVisited))] public int NumTimesVisited { get; set; }
 }
 
-/// <summary>What mystery boxes hold. The numbers stand in the file.</summary>
+/// <summary>The kinds of reward, for example in mystery boxes. Save files contain their numbers, so the order must not change.</summary>
 public enum RewardType { TimeSkip, Diamonds, TownTools, Cars, SpeedUp, Unit, EarningsMultiplier }
 
 public sealed record MysteryBoxRecordsEntry(RewardType RewardType, double Amount);
 
-/// <summary>What has passed between the player and another game that was promoted.</summary>
+/// <summary>When another game was last promoted to the player, and the reward that was promised for it.</summary>
 public sealed class CrossPromotionCooldownRecordEntry
 {
     public required string AppPackageName { get; init; }

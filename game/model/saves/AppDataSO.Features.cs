@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What the player has visited, learnt and drawn.</summary>
+/// <summary>The part of the player's save file about visited features, completed tutorials and mystery boxes.</summary>
 public sealed partial class AppDataSO
 {
     [JsonProperty("_lastFeatureVisitDict")] readonly Dictionary<string, FeatureAlertData> _featureVisits = [];
@@ -13,10 +13,10 @@ public sealed partial class AppDataSO
     [field: JsonProperty("_currentSubMysteryBoxOpenedIndex")] public int SubMysteryBoxIndexToOpenNext { get; set => Set(ref field, value); }
     [field: JsonProperty("_currentAmountOfMysteryBoxKeys")] public int CurrentAmountOfMysteryBoxKeys { get; set => Set(ref field, value); }
 
-    /// <summary>The best unit level when a mystery box was last filled.</summary>
+    /// <summary>The level of the player's best unit when the reward of a mystery box was last drawn.</summary>
     [JsonProperty("mbLG")] public int MysteryBoxLastGeneratedAtUnitLevel { get; private set; }
 
-    /// <summary>What the boxes of a row hold; none where nothing is drawn yet.</summary>
+    /// <summary>The rewards in the current row of mystery boxes, in the order of the boxes; null where no reward is drawn yet.</summary>
     public IReadOnlyList<MysteryBoxRecordsEntry?> LatestRecordedMysteryRewards => _mysteryRewards;
 
     public MysteryBoxRecordsEntry? RecordMysteryBoxReward(MysteryBoxRecordsEntry? reward, int index, int currentUnitLevel)
@@ -26,14 +26,14 @@ public sealed partial class AppDataSO
         return reward;
     }
 
-    /// <summary>From the first box on, with none of them drawn.</summary>
+    /// <summary>Starts a new row of mystery boxes: the first box is the next to open, and no rewards are drawn.</summary>
     public void BeginMysteryBoxRow()
     {
         SubMysteryBoxIndexToOpenNext = 0;
         Set(ref _mysteryRewards, new MysteryBoxRecordsEntry?[6]);
     }
 
-    /// <summary>An empty record for a feature without one.</summary>
+    /// <summary>Returns the record of the player's visits to a feature. Creates an empty record if there is none.</summary>
     public FeatureAlertData GetFeatureVisitData(string featureID)
     {
         if (!_featureVisits.TryGetValue(featureID, out var visits)) _featureVisits[featureID] = visits = new();

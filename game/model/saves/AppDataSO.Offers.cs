@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Offers and other games that were shown to the player. Their times are those of the player's own clock.</summary>
+/// <summary>The part of the player's save file about special offers, purchases and promotions of other games.</summary>
 public sealed partial class AppDataSO
 {
     [JsonProperty("spec_sta")] readonly Dictionary<string, int> _numTimesSpecialOfferStarted = [];
@@ -12,27 +12,27 @@ public sealed partial class AppDataSO
     [JsonProperty("claimed")] readonly HashSet<string> _claimedPurchases = [];
     [JsonProperty] readonly Dictionary<string, CrossPromotionCooldownRecordEntry> _crossPromotionCooldownRecord = [];
 
-    /// <summary>Of any offer; none before the first.</summary>
+    /// <summary>When a special offer was last shown, in local time; null if none was shown yet.</summary>
     [field: JsonProperty("spec_last")] public DateTime? LastShownSpecialOfferTime { get; set => Set(ref field, value); }
 
-    /// <summary>By the names of their packages.</summary>
+    /// <summary>What the game remembers about each promoted game, by the name of that game's package.</summary>
     public IReadOnlyDictionary<string, CrossPromotionCooldownRecordEntry> CrossPromotionCooldownRecords => _crossPromotionCooldownRecord;
 
-    /// <summary>How many adverts of each kind have run since the last promotion in their place; -1 while that is open.</summary>
+    /// <summary>How many rewarded videos were shown since one was last replaced with a promotion of another game.</summary>
     [field: JsonProperty("_crossPromoCooldownRewarded")] public int CrossPromoCooldownRewarded { get; set => Set(ref field, value); }
 
-    /// <inheritdoc cref="CrossPromoCooldownRewarded"/>
+    /// <summary>How many interstitial adverts were shown since one was last replaced with a promotion of another game.</summary>
     [field: JsonProperty("_crossPromoCooldownInterstitial")]
     public int CrossPromoCooldownInterstitial { get; set => Set(ref field, value); }
 
-    /// <inheritdoc cref="CrossPromoCooldownRewarded"/>
+    /// <summary>How many pop-up adverts were shown since one was last replaced with a promotion of another game.</summary>
     [field: JsonProperty("_crossPromoCooldownPopup")] public int CrossPromoCooldownPopup { get; set => Set(ref field, value); }
 
-    /// <summary>Which game the button shows and since when; -1 for none.</summary>
+    /// <summary>The index of the game that the promotion button shows; -1 if it shows none.</summary>
     [field: JsonProperty("cpBtn")] public int CrossPromoButtonPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpBtnExp")] public DateTime CrossPromoButtonExposureStart { get; set => Set(ref field, value); }
 
-    /// <summary>Which game the video shows and since when; -1 for none.</summary>
+    /// <summary>The index of the game that the promotion video shows; -1 if it shows none.</summary>
     [field: JsonProperty("cpVid")] public int CrossPromoVidPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpVidExp")] public DateTime CrossPromoVidExposureStart { get; set => Set(ref field, value); }
 
@@ -62,16 +62,16 @@ public sealed partial class AppDataSO
     public void RegisterSpecialOfferShown(string id) =>
         LastShownSpecialOfferTime = _shownSpecialOfferTimeStamps[id] = Run.Clock.LocalNow;
 
-    /// <summary>Whether the player has got what he paid for with the purchase of that number.</summary>
-    public bool HasClaimedPurchase(string number) => _claimedPurchases.Contains(number);
+    /// <summary>Whether the player has received the content of a purchase.</summary>
+    public bool HasClaimedPurchase(string purchaseNumber) => _claimedPurchases.Contains(purchaseNumber);
 
-    public void RegisterClaimedPurchase(string number)
+    public void RegisterClaimedPurchase(string purchaseNumber)
     {
-        _claimedPurchases.Add(number);
+        _claimedPurchases.Add(purchaseNumber);
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>A new one, never shown, for a game without a record.</summary>
+    /// <summary>Returns what the game remembers about a promoted game. Creates a new record if there is none.</summary>
     public CrossPromotionCooldownRecordEntry GetCrossPromoCooldownRecordEntry(string packageName)
     {
         if (!_crossPromotionCooldownRecord.TryGetValue(packageName, out var entry))
@@ -85,29 +85,37 @@ public sealed partial class AppDataSO
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>The player went to fetch the game, and gets the reward when it is there.</summary>
+    /// <summary>Records the reward that the player will receive for downloading a promoted game. It is not paid yet.</summary>
     public void FlagCrossPromoEntryAsRewardPending(string packageName, string context, string targetGameID, string videoID,
         string taglineID, string triggerType, CurrencyAmount promisedReward)
     {
         var entry = GetCrossPromoCooldownRecordEntry(packageName);
-        (entry.IsRewardPending, entry.PromisedReward, entry.Context) = (true, promisedReward, context);
-        (entry.TargetGameID, entry.VideoID, entry.TaglineID, entry.TriggerType) = (targetGameID, videoID, taglineID, triggerType);
+        entry.IsRewardPending = true;
+        entry.PromisedReward = promisedReward;
+        entry.Context = context;
+        entry.TargetGameID = targetGameID;
+        entry.VideoID = videoID;
+        entry.TaglineID = taglineID;
+        entry.TriggerType = triggerType;
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>What was promised is worth nothing.</summary>
+    /// <summary>Cancels the reward that was promised for a promoted game, because it has no value.</summary>
     public void WithdrawCrossPromoReward(string packageName)
     {
         var entry = GetCrossPromoCooldownRecordEntry(packageName);
-        (entry.IsRewardPending, entry.PromisedReward) = (false, null);
+        entry.IsRewardPending = false;
+        entry.PromisedReward = null;
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <param name="context">Where the game was promoted.</param>
+    /// <param name="context">Where the player clicked on the promotion for which the reward was promised.</param>
     public void FlagCrossPromoEntryAsAlreadyRewarded(string packageName, out string context)
     {
         var entry = GetCrossPromoCooldownRecordEntry(packageName);
-        (entry.IsRewardPending, entry.PromisedReward, entry.AppIsAlreadyRewarded) = (false, null, true);
+        entry.IsRewardPending = false;
+        entry.PromisedReward = null;
+        entry.AppIsAlreadyRewarded = true;
         context = entry.Context;
         SetDirty(DirtyFlag.OnEndOfFrame);
     }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The player's city, and how often he has begun anew there.</summary>
+/// <summary>The part of the player's save file about the city and its prestige ranks.</summary>
 public sealed partial class AppDataSO
 {
     public Signal SignalCityNameChanged { get; } = new();
@@ -24,6 +24,6 @@ public sealed partial class AppDataSO
     [field: JsonProperty("_prestige_rank")] public int PrestigeRank { get; set => Set(ref field, value); }
     [field: JsonProperty("prstgT")] public long? LastPrestigeUnlockTime { get; set => Set(ref field, value); } = 0;
 
-    /// <summary>At which rank missed special offers were last made up for.</summary>
+    /// <summary>The prestige rank at which the player last received missed special offers. Stored, but not used by the game.</summary>
     [field: JsonProperty("spec_pr")] public int SpecialOfferLastCatchUpAtPrestigeRank { get; set => Set(ref field, value); }
 }

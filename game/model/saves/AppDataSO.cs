@@ -4,7 +4,7 @@ namespace Game;
 
 public enum AvatarType { Male, Female }
 
-/// <summary>All about the player that does not belong to one mode.</summary>
+/// <summary>The player's data that all game modes share, such as name, settings and purchases.</summary>
 public sealed partial class AppDataSO : AJsonSaveObjectDirty
 {
     public const bool DefaultVibrationsEnabledValue = false;
@@ -13,7 +13,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
 
     public Signal SignalPlayerNameChanged { get; } = new();
 
-    /// <summary>A player without a name is a guest with a number.</summary>
+    /// <summary>The player's name. An empty name is replaced with a random guest name, such as Guest123456.</summary>
     [field: JsonProperty("_playerName")]
     public string PlayerName
     {
@@ -45,10 +45,10 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("_musicEnabled")] public bool MusicEnabled { get; set => Set(ref field, value); } = true;
     [field: JsonProperty("_soundsEnabled")] public bool SoundsEnabled { get; set => Set(ref field, value); } = true;
 
-    /// <summary>30 frames a second in place of 60.</summary>
+    /// <summary>Whether the game runs at 30 frames per second instead of 60.</summary>
     [field: JsonProperty("_lowFPSModeEnabled")] public bool LowFPSModeEnabled { get; set => Set(ref field, value); }
 
-    /// <summary>Lets sound, music and the pace of the frames follow the player's settings.</summary>
+    /// <summary>Applies the player's settings for sound, music and frame rate.</summary>
     public void Apply()
     {
         (Sound.Muted, Music.Muted) = (!SoundsEnabled, !MusicEnabled);
@@ -60,10 +60,10 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     /// <summary>How often the game was started.</summary>
     [field: JsonProperty("_appOpenCount")] public int AppOpenCount { get; set => Set(ref field, value); }
 
-    /// <summary>Its owner says when it is to be written.</summary>
+    /// <summary>The total time that the player has spent in the game. A change of it does not request a save by itself.</summary>
     [JsonProperty("EnTime")] public EngagementTimeSO EngagementTimeSO { get; set; } = new();
 
-    /// <summary>None until that is drawn.</summary>
+    /// <summary>Whether this player's sessions are recorded; null until that is decided at random.</summary>
     [field: JsonProperty("recorded")] public bool? IsUserTrackedBySessionRecording { get; set => Set(ref field, value); }
     [field: JsonProperty("recordings")] public int NumSessionsRecordedBySessionRecording { get; set => Set(ref field, value); }
     [field: JsonProperty("_rateAppShown")] public bool RateAppShown { get; set => Set(ref field, value); }
@@ -71,19 +71,19 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("offlineCount")] public int NumTimesOfflineEarningsPresented { get; set => Set(ref field, value); }
     [field: JsonProperty("_auto")] public bool HasEverActivatedAutoMerge { get; set => Set(ref field, value); }
 
-    /// <summary>The first turbo costs nothing.</summary>
+    /// <summary>Whether the player has used the speed-up that is offered for free once.</summary>
     [field: JsonProperty("_turbo")] public bool HasTakenFreeTurbo { get; set => Set(ref field, value); }
     [field: JsonProperty("tutSlotUnlck")] public int NumTimesSlotUnlockTutorialShown { get; set => Set(ref field, value); }
 
-    /// <summary>The player has paid for a game without adverts.</summary>
+    /// <summary>Whether the player has bought the removal of adverts.</summary>
     [field: JsonProperty("_hasRemoveAds")] public bool HasRemoveAds { get; set => Set(ref field, value); }
     [field: JsonProperty("_numRewardedAdsWatched")] public int NumRewardedAdsWatched { get; set => Set(ref field, value); }
     [field: JsonProperty("interADs")] public int NumInterstitialAdsWatched { get; set => Set(ref field, value); }
 
-    /// <summary>Played before versions were noted.</summary>
+    /// <summary>Whether the player already played before the game recorded the played versions.</summary>
     [field: JsonProperty("_isLegacyUser")] public bool IsLegacyUser { get; set => Set(ref field, value); }
 
-    /// <summary>For a game with accounts.</summary>
+    /// <summary>Whether to log in automatically. Has no effect, because the game has no accounts.</summary>
     [field: JsonProperty("_autoLogin")] public bool AutoLogin { get; set => Set(ref field, value); }
 
     public static string GetRandomPlayerName() => $"Guest{Chance.Range(100_000, 999_999)}";
@@ -92,13 +92,13 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
 
     public bool HasPlayedVersion(Version version) => _playedVersions.Contains(version);
 
-    /// <param name="mostSpecific">The last part that has to be the same.</param>
+    /// <param name="mostSpecific">The last part of the version number that has to match. Later parts are ignored.</param>
     public bool HasPlayedVersion(Version version, Version.Category mostSpecific) =>
         HasPlayedVersionSatisfying(played => played.CompareTo(version, mostSpecific) == 0);
 
     public bool HasPlayedVersionSatisfying(Func<Version, bool> condition) => _playedVersions.Any(condition);
 
-    /// <returns>False when it was known.</returns>
+    /// <returns>False if the version was already registered.</returns>
     public bool TryRegisterPlayedVersion(Version version)
     {
         if (HasPlayedVersion(version)) return false;
@@ -112,6 +112,6 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
         if (AppOpenCount > 0 && _playedVersions.Count == 0) IsLegacyUser = true;
     }
 
-    /// <summary>A new object has all first values, and nobody begins this one anew.</summary>
+    /// <summary>Does nothing: a new object already has its default values, and this save is never reset.</summary>
     public override void WriteDefaults() { }
 }

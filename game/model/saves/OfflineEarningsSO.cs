@@ -3,44 +3,50 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// When the player left a mode, and for which times away he is still to be paid: a game that ends meanwhile has to offer that again.
+/// The player's absences from one game mode for which earnings are still to be paid. They are saved, so that the next run can offer the
+/// earnings again if the game ends before the player claims them.
 /// </summary>
 public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 {
-    readonly List<double> _offered = [];
-    double[] _leftOver = [];
+    readonly List<double> _offeredNow = [];
+    double[] _unpaidBefore = [];
 
     [JsonProperty("startOffline")]
     DateTime _startOffline;
 
-    /// <summary>In the far future as long as the player has never left. Whoever sets it has reckoned what came before.</summary>
+    /// <summary>
+    /// The time from which offline earnings are still to be calculated; <see cref="DateTime.MaxValue"/> before the mode is first played.
+    /// Setting it clears the unpaid absences of earlier runs, so these must have been offered or paid.
+    /// </summary>
     public DateTime StartOffline
     {
         get => _startOffline;
         set
         {
             _startOffline = value;
-            _leftOver = [];
+            _unpaidBefore = [];
             SetDirty(DirtyFlag.OnApplicationPause);
         }
     }
 
-    /// <summary>In seconds, and one by one: a long time counts less.</summary>
+    /// <summary>
+    /// The lengths of the absences that are not paid yet, in seconds. They are not added up, because a long absence earns less per second.
+    /// </summary>
     [JsonProperty("unpaid")]
     public double[] Unpaid
     {
-        get => [.. _leftOver, .. _offered];
-        private set => _leftOver = [.. value.Where(static time => time is > 0 and < double.PositiveInfinity)]; // any other would spoil the sum
+        get => [.. _unpaidBefore, .. _offeredNow];
+        private set => _unpaidBefore = [.. value.Where(static time => time is > 0 and < double.PositiveInfinity)]; // invalid times would spoil the sum
     }
 
-    /// <summary>What is to be reckoned now: what an earlier run has left, and the last time away.</summary>
-    public double[] GetTimesAway(DateTime now) => [.. _leftOver, Math.Max(0, (now - StartOffline).TotalSeconds)];
+    /// <summary>Returns the absences to pay for, in seconds: those that an earlier run left unpaid, then the one that ends now.</summary>
+    public double[] GetTimesAway(DateTime now) => [.. _unpaidBefore, Math.Max(0, (now - StartOffline).TotalSeconds)];
 
-    public void KeepUntilPaid(double[] away) => _offered.AddRange(away);
+    public void KeepUntilPaid(double[] secondsAway) => _offeredNow.AddRange(secondsAway);
 
-    public void OnPaid(double[] away)
+    public void OnPaid(double[] secondsAway)
     {
-        foreach (double time in away) _offered.Remove(time);
+        foreach (double time in secondsAway) _offeredNow.Remove(time);
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 

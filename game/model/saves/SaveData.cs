@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>When a callback comes that waits for the saves: the lowest first.</summary>
+/// <summary>The order in which <see cref="SaveData.DoWhenLoaded"/> calls the waiting callbacks: the lowest value first.</summary>
 public enum CallOrderPriority { VeryEarly = -1000, Early = -500, Standard = 0, Late = 500, VeryLate = 1000 }
 
-/// <summary>The saves that all modes share. They are read once, while the game starts.</summary>
+/// <summary>The save files that all game modes share. They are loaded once, while the game starts.</summary>
 public static class SaveData
 {
-    const int Files = 2;
+    const int FileCount = 2;
 
-    sealed class Waiting(Action callback, CallOrderPriority priority) : AIntPriorityItem<Waiting>
+    sealed class WaitingCallback(Action callback, CallOrderPriority priority) : AIntPriorityItem<WaitingCallback>
     {
         public Action Callback => callback;
         public override int ItemPriority => (int)priority;
@@ -16,46 +16,46 @@ public static class SaveData
 
     sealed class State
     {
-        public readonly IntPriorityList<Waiting> CallbacksOnLoaded = [];
+        public readonly IntPriorityList<WaitingCallback> CallbacksOnLoaded = [];
         public JsonDataStorageDirty<AppDataSO>? AppData;
         public JsonDataStorageDirty<TownStateSO>? TownState;
-        public int Loaded;
+        public int LoadedFiles;
     }
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    public static AppDataSO AppData => ThisRun.Value.AppData?.SaveObject ?? throw NotYet();
-    public static TownStateSO TownState => ThisRun.Value.TownState?.SaveObject ?? throw NotYet();
+    public static AppDataSO AppData => ThisRun.Value.AppData?.SaveObject ?? throw NotLoaded();
+    public static TownStateSO TownState => ThisRun.Value.TownState?.SaveObject ?? throw NotLoaded();
 
-    public static bool IsLoaded => ThisRun.Value.Loaded == Files;
+    public static bool IsLoaded => ThisRun.Value.LoadedFiles == FileCount;
 
-    /// <summary>From 0 to 1.</summary>
-    public static float LoadingProgress => ThisRun.Value.Loaded / (float)Files;
+    /// <summary>How many of the shared save files are loaded, as a fraction from 0 to 1.</summary>
+    public static float LoadingProgress => ThisRun.Value.LoadedFiles / (float)FileCount;
 
-    static InvalidOperationException NotYet() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");
+    static InvalidOperationException NotLoaded() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");
 
-    /// <summary>Begins to read the saves. It does so once a run, however often it is called.</summary>
+    /// <summary>Starts to load the save files. Later calls in the same run do nothing.</summary>
     public static void LoadAsync()
     {
-        var here = ThisRun.Value;
-        if (here.AppData == null) (here.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());
-        if (here.TownState == null) (here.TownState = new("townstate", "riverbank")).LoadAsync(_ => OnFileLoaded());
+        var state = ThisRun.Value;
+        if (state.AppData == null) (state.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());
+        if (state.TownState == null) (state.TownState = new("townstate", "riverbank")).LoadAsync(_ => OnFileLoaded());
     }
 
     /// <summary>
-    /// At once when the saves are there; else as soon as they are, by priority and then in the order of the calls. The same callback at
-    /// the same priority runs once.
+    /// Calls the action at once if the saves are loaded, otherwise as soon as they are: by priority, then in the order of the calls. An
+    /// action that already waits with the same priority is not added again.
     /// </summary>
     public static void DoWhenLoaded(Action action, CallOrderPriority priority = CallOrderPriority.Standard)
     {
-        var waiting = ThisRun.Value.CallbacksOnLoaded;
+        var callbacks = ThisRun.Value.CallbacksOnLoaded;
         if (IsLoaded) action();
-        else if (!waiting.Exists(known => known.Callback == action && known.ItemPriority == (int)priority)) waiting.Add(new(action, priority));
+        else if (!callbacks.Exists(other => other.Callback == action && other.ItemPriority == (int)priority)) callbacks.Add(new(action, priority));
     }
 
     static void OnFileLoaded()
     {
-        ThisRun.Value.Loaded++;
+        ThisRun.Value.LoadedFiles++;
         if (!IsLoaded) return;
         foreach (var waiting in ThisRun.Value.CallbacksOnLoaded) SafeCall.Invoke(waiting.Callback, "saves loaded");
         ThisRun.Value.CallbacksOnLoaded.Clear();

@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>One place of the board.</summary>
+/// <summary>The saved state of one slot on the board.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class SlotDataSO
 {
     public Signal SaveRequestSignal { get; } = new();
 
-    /// <summary>None on a free place. Whatever changes in it is saved.</summary>
+    /// <summary>The item in the slot, or null if the slot is free. A new item is saved, and so are changes that the item reports.</summary>
     [JsonProperty("Item")]
     public ASlotItemSO? Content
     {
@@ -23,6 +23,6 @@ public sealed class SlotDataSO
         }
     }
 
-    /// <summary>To be called after a change.</summary>
+    /// <summary>Requests that the board is saved. To be called after a change of the slot.</summary>
     public void Save() => SaveRequestSignal.Dispatch();
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Names a kind of item.</summary>
+/// <summary>The name of a kind of item on the board, such as a unit or a box.</summary>
 public sealed record SlotItemID(string? ID)
 {
     public static readonly SlotItemID Unit = new("Unit"), UnitBox = new("UnitBox"), RateAppBox = new("RateAppBox");
@@ -12,13 +12,13 @@ public sealed record SlotItemID(string? ID)
     public static implicit operator string?(SlotItemID? item) => item?.ID;
 }
 
-/// <summary>What stands on a place of the board, as the file knows it.</summary>
+/// <summary>The saved state of an item in a slot of the board.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class ASlotItemSO
 {
     public Signal SignalRequestSave { get; } = new();
 
-    /// <summary>To be called after a change.</summary>
+    /// <summary>Requests that the board is saved. To be called after a change of the item.</summary>
     public void Save() => SignalRequestSave.Dispatch();
 }
 
@@ -27,7 +27,7 @@ public sealed class UnitSO : ASlotItemSO
 {
     [JsonProperty("Lvl")] public int Level { get; set; }
 
-    /// <summary>It is out on the road, and only its place is kept.</summary>
+    /// <summary>Whether the unit is out on the track and earns money. Its slot stays reserved meanwhile.</summary>
     [field: JsonProperty("InUse")]
     public bool IsEarning
     {
@@ -40,10 +40,10 @@ public sealed class UnitSO : ASlotItemSO
     }
 }
 
-/// <summary>What kind of box it is, and so how it looks. Files know the number.</summary>
+/// <summary>The kinds of box, each with its own skin. Save files contain their numbers, so the order must not change.</summary>
 public enum BoxQuality
 {
-    /// <summary>The unit comes without a box.</summary>
+    /// <summary>No box: the unit is put on the board directly.</summary>
     None = -1,
     Free, Shop, Golden, RateApp, PromoCode, Boost, Legendary,
 }
@@ -52,7 +52,7 @@ public enum BoxQuality
 [JsonTypeName("Box")]
 public sealed class UnitBoxSO : ASlotItemSO
 {
-    /// <summary>Kept as it is in older files.</summary>
+    /// <summary>Not used by the game. The value from an older save file is written back unchanged.</summary>
     [JsonProperty("Time")] public long TimeStamp { get; set; }
     [JsonProperty("Lvl")] public int UnitLevel { get; set; }
 
@@ -62,12 +62,12 @@ public sealed class UnitBoxSO : ASlotItemSO
 [JsonTypeName("BoostBox")]
 public sealed class BoostBoxSO : ASlotItemSO
 {
-    /// <summary>When it came, in seconds since 1970.</summary>
+    /// <summary>When the box was created, in seconds since 1970.</summary>
     [JsonProperty("Time")] public long TimeStamp { get; private set; } = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds();
     [JsonProperty("Type")] public int CargoType { get; init; }
 }
 
-/// <summary>Asks for a rating of the game.</summary>
+/// <summary>A box on the board that asks the player to rate the game.</summary>
 [JsonTypeName("RateBox")]
 public sealed class RateBoxSO : ASlotItemSO;
 

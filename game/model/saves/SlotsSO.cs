@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What stands on the board of one mode, and what waits for a free place there.</summary>
+/// <summary>The slots of one game mode's board with their items, and the boxes that wait for a free slot.</summary>
 public sealed class SlotsSO : AJsonSaveObjectDirty
 {
     [JsonProperty("Slots")] List<SlotDataSO> _slots = [];
@@ -11,21 +11,21 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
 
     public IReadOnlyList<SlotDataSO> Slots => _slots;
 
-    /// <summary>Something came to a place, left it, or changed there.</summary>
+    /// <summary>Dispatched after each change of the slots, their items or the waiting unit boxes that has to be saved.</summary>
     public Signal SignalOnChanged { get; } = new();
 
     public int NumEnqueuedGoldCrates { get => _numEnqueuedGoldCrates; set => Set(ref _numEnqueuedGoldCrates, value); }
 
     public int NumQueuedUnitBoxes => _queuedUnitBoxes.Count;
 
-    /// <param name="allowSave">Whether new places are reason enough to write the file.</param>
+    /// <param name="allowSave">Whether to save the board if slots had to be added.</param>
     public SlotDataSO GetOrCreateSlot(int index, bool allowSave)
     {
         while (_slots.Count <= index) AddSlot(allowSave);
         return _slots[index];
     }
 
-    /// <summary>An empty one, behind the others.</summary>
+    /// <summary>Adds an empty slot after the existing ones.</summary>
     public SlotDataSO AddSlot(bool save)
     {
         var slot = new SlotDataSO();
@@ -48,7 +48,7 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
         RequestSave();
     }
 
-    /// <summary>The one that has waited longest. Throws when none waits.</summary>
+    /// <summary>Removes and returns the box that has waited longest. Throws an exception if no box waits.</summary>
     public UnitBoxSO DequeueUnitBox()
     {
         var box = _queuedUnitBoxes[0];
@@ -71,6 +71,8 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
     public override void WriteDefaults()
     {
         foreach (var slot in _slots) slot.SaveRequestSignal.RemoveListener(RequestSave);
-        (_slots, _numEnqueuedGoldCrates, _queuedUnitBoxes) = ([], 0, CollectionHelper.ClearOrCreateNew(_queuedUnitBoxes));
+        _slots = [];
+        _numEnqueuedGoldCrates = 0;
+        _queuedUnitBoxes = CollectionHelper.ClearOrCreateNew(_queuedUnitBoxes);
     }
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What the player has done in one mode.</summary>
+/// <summary>Totals of what the player has earned, spent, merged and bought in one game mode.</summary>
 public sealed class StatisticsSO : AJsonSaveObjectDirty
 {
     sealed record FreeUnitTimeStamp(DateTime Time, bool Accepted);
@@ -17,7 +17,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     [JsonProperty] SInt _totalUnitsBought;
     [JsonProperty] SInt _totalUpgradesBought;
 
-    /// <summary>The offers of better units for nothing, and whether the player took them. The oldest comes first.</summary>
+    /// <summary>When the player was offered better units for free, and whether each offer was accepted. The oldest comes first.</summary>
     [JsonProperty] List<FreeUnitTimeStamp> _freeUnitTimestamps = [];
 
     public string PlayerName { get => _playerName; set => Set(ref _playerName, value); }
@@ -34,14 +34,17 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>How many the player took within a day. Older ones are forgotten, and those of a clock that was ahead.</summary>
+    /// <summary>
+    /// Returns how many free better units the player has accepted within the last 24 hours. Deletes older offers, and those in the future,
+    /// which come from a clock that was ahead.
+    /// </summary>
     public int FreeUnitsTimestampsCount(DateTime now)
     {
         _freeUnitTimestamps.RemoveAll(offer => offer.Time > now || now - offer.Time >= TimeSpan.FromDays(1));
         return _freeUnitTimestamps.Count(offer => offer.Accepted);
     }
 
-    /// <summary>Taken or not; the beginning of all time before the first.</summary>
+    /// <summary>Returns when the player was last offered a better unit for free, accepted or not; the minimum date if never.</summary>
     public DateTime GetLastItemInTimestamps() => _freeUnitTimestamps is [.., var last] ? last.Time : default;
 
     public override void WriteDefaults()

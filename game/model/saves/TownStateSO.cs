@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The player's towns, and what they give to all modes.</summary>
+/// <summary>The player's towns, and the prestige upgrades, which apply to all game modes.</summary>
 public sealed class TownStateSO : AJsonSaveObjectDirty
 {
     [JsonProperty("town_world_state_saved_data")] TownWorldStateSaveData? _townWorldStateSaveData;
@@ -12,7 +12,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         _prestigeOfflineEarningsMaxHourlyBonusUpgradeValue, _prestigeAutoplayUpgradeValue, _prestigeTurboTimeUpgradeValue,
         _prestigeFreeDiamondsBonusAmountUpgradeValue, _prestigeUpgradesDiscountUpgradeValue, _prestigeQuestBonusUpgradeValue;
 
-    /// <summary>Each makes the next one dearer.</summary>
+    /// <summary>How many keys the player has bought for diamonds. Stored, but not used by the game.</summary>
     [field: JsonProperty("keys_bought")] public int NumKeysBoughtForDia { get; set => Set(ref field, value); }
 
     public float GetPrestigeUpgradeValue(PrestigeUpgradeType type) => Find(type);
@@ -36,10 +36,10 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         }
     }
 
-    /// <summary>None before the first start has made it.</summary>
+    /// <summary>Returns the saved state of all towns, or null before <see cref="GenerateWorldSaveFiles"/> has created it.</summary>
     public TownWorldStateSaveData? GetTownWorld() => _townWorldStateSaveData;
 
-    /// <summary>Makes the saves of a world, if it has none.</summary>
+    /// <summary>Creates the saved state of all towns, if there is none yet.</summary>
     public void GenerateWorldSaveFiles(TownWorldDefinition definition)
     {
         if (_townWorldStateSaveData != null) return;
@@ -47,7 +47,10 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         RegenerateWithUpdatedDefinition(definition);
     }
 
-    /// <summary>Adds the towns that are new, and opens what is open from the start by now. Nothing happens before there is a world.</summary>
+    /// <summary>
+    /// Updates the saved towns after a change of their definition: adds new towns, and opens locks that are now open from the start. Does
+    /// nothing before <see cref="GenerateWorldSaveFiles"/> was called.
+    /// </summary>
     public void RegenerateWithUpdatedDefinition(TownWorldDefinition definition)
     {
         if (_townWorldStateSaveData == null) return;
@@ -67,7 +70,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         if (anythingNew) SaveAll();
     }
 
-    /// <summary>The parcels of one town, or of all of them. Empty for what is not there.</summary>
+    /// <summary>Returns the parcels of a town; an empty list if the town does not exist.</summary>
     public IReadOnlyList<TownParcelStateSaveData> GetAllEntriesInTheTown(int townID) =>
         [.. _townWorldStateSaveData?.GetTownStateSaveData(townID)?.Parcels ?? []];
 
@@ -76,7 +79,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
     public TownParcelStateSaveData? GetParcelStateSaveData(int townID, int parcelID) =>
         _townWorldStateSaveData?.GetTownStateSaveData(townID)?.GetParcelStateSaveData(parcelID);
 
-    /// <summary>Nothing happens in a town that is not there.</summary>
+    /// <summary>Adds a parcel to a town. Does nothing if the town does not exist.</summary>
     public void AddParcelSaveDataEntry(int townID, TownParcelStateSaveData dataToSave, bool save = true)
     {
         if (_townWorldStateSaveData?.GetTownStateSaveData(townID) is not { } town) return;

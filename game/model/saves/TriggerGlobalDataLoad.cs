@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Has the saves read and then the remote values fetched: fresh ones for a version that is new to the player.</summary>
+/// <summary>
+/// Loads the saves and then fetches the remote values. If the player has not played this version before, cached values count as outdated.
+/// </summary>
 public sealed class TriggerGlobalDataLoad : Component
 {
     protected override void OnStarted()

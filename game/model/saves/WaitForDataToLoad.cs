@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Holds the boot loader until the saves and the remote values are there.</summary>
+/// <summary>Makes the boot loader wait until the saves are loaded and the remote values are fetched, or could not be fetched.</summary>
 public sealed class WaitForDataToLoad : Component, IHasLoadingRoutine
 {
-    static readonly PerRun<bool> IsStoreKnown = new();
+    static readonly PerRun<bool> HasStoreAnswered = new();
 
-    /// <summary>The store has answered. The start of the game does not wait for it.</summary>
-    public static bool IsIAPManagerLoadingDone { get => IsStoreKnown.Value; set => IsStoreKnown.Value = value; }
+    /// <summary>Whether the store has answered, even if purchases are not possible. The start of the game does not wait for this.</summary>
+    public static bool IsIAPManagerLoadingDone { get => HasStoreAnswered.Value; set => HasStoreAnswered.Value = value; }
 
     public IEnumerator LoadingRoutine()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the parts of the banner for new features stand, and how large they grow.</summary>
+/// <summary>The layout of the banner that presents a new feature: the positions of its parts, and their sizes after growing.</summary>
 public sealed class FeatureUnlockAnimLayoutPreset : DataAsset
 {
     public required UiRectSnapshot BgBar { get; init; }
@@ -8,7 +8,7 @@ public sealed class FeatureUnlockAnimLayoutPreset : DataAsset
     public required UiRectSnapshot Title { get; init; }
     public required UiRectSnapshot Subtitle { get; init; }
 
-    /// <summary>It flashes where the icon arrives, wherever that is.</summary>
+    /// <summary>The flash when the icon arrives at its target. Only the size counts, because the flash is moved to the target.</summary>
     public required UiRectSnapshot Glow { get; init; }
     public bool SubtitleActive { get; init; } = true;
 }

@@ -1,42 +1,48 @@
 namespace Game;
 
-/// <summary>How the opening of a feature is announced.</summary>
+/// <summary>The name, icon and target of the banner that presents a newly unlocked feature.</summary>
 public sealed class FeatureUnlockPreset
 {
     static readonly PerRun<Signal<FeatureUnlockPreset>> Signal = new(() => new());
 
-    /// <summary>A feature has opened; the banner listens.</summary>
+    /// <summary>Dispatched when a feature was unlocked and the banner should present it.</summary>
     public static Signal<FeatureUnlockPreset> UnlockSignal => Signal.Value;
 
     public required GameModeTermSelector FeatureName { get; init; }
 
-    /// <summary>Of the mode that is played. Where its look has none, the other picture is shown.</summary>
+    /// <summary>
+    /// The id of the feature's icon in the skin of the current game mode. If the skin has no such icon, <see cref="FeatureIconFallback"/>
+    /// is shown.
+    /// </summary>
     public GameModeSpriteID? FeatureIconID { get; set; }
     public Sprite? FeatureIconFallback { get; set; }
     public float FeatureIconScale { get; init; } = 1;
 
-    /// <summary>None for the words of the banner itself.</summary>
+    /// <summary>The term of the banner's subtitle; null for the usual subtitle.</summary>
     public GameModeTermSelector? SubtitleUnlockedTermOverride { get; init; }
 
-    /// <summary>None for the layout of the banner itself.</summary>
+    /// <summary>The layout of the banner; null for the usual layout.</summary>
     public FeatureUnlockAnimLayoutPreset? LayoutPresetOverride { get; init; }
 
-    /// <summary>Where the feature lives from now on: the icon flies there.</summary>
+    /// <summary>The object to which the feature's icon flies, normally the feature's button.</summary>
     public required SceneObject FlyInTarget { get; init; }
 
-    /// <summary>The target is only seen when the icon has arrived.</summary>
+    /// <summary>Whether the target is hidden until the icon arrives there. It stays visible if the banner has to wait.</summary>
     public bool HideTargetUntilAnimFinished { get; init; }
 
-    /// <summary>For news that time overtakes. They come alone, and are asked before.</summary>
+    /// <summary>
+    /// Checks whether a banner that had to wait is still up to date; null if it cannot become outdated. A banner with this check never
+    /// appears while a window is open.
+    /// </summary>
     public Func<bool>? IsStillTrue { get; init; }
 
     public Sprite? FeatureIcon =>
         GameMode.Current?.Definition.GameModeSkin.Elements.TryGet(FeatureIconID, out var icon) == true ? icon : FeatureIconFallback;
 
-    /// <summary>There is all that the banner needs.</summary>
+    /// <summary>Whether the icon, the target and the name of the feature are set. The banner needs them.</summary>
     public bool IsValid => FeatureIcon != null && FlyInTarget != null && FeatureName.Term != "";
 
-    /// <summary>Shows one picture in all modes.</summary>
+    /// <summary>Shows the same icon in all game modes.</summary>
     public void OverrideFeatureIcon(Sprite icon) => (FeatureIconID, FeatureIconFallback) = (null, icon);
 
     public void Animate() => UnlockSignal.Dispatch(this);

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Keeps its object out of sight until one of several features is open, which may stand in it.</summary>
+/// <summary>Hides its object until at least one of several features is unlocked. Their buttons can be children of the object.</summary>
 public sealed class HideUntilAnyUnlocked : Component
 {
     public required IReadOnlyList<HideUntilUnitDiscovered> Unlockers { get; init; }
 
-    /// <summary>Has to hold as well.</summary>
+    /// <summary>A condition that must also be true before the object becomes visible; null if there is none.</summary>
     public ICondition? RequiredCondition { get; init; }
 
-    /// <summary>Hides its object without switching it off.</summary>
+    /// <summary>Hides the object without deactivating it. If this is null, the object is deactivated instead.</summary>
     public CanvasGroup? CanvasGroup { get; init; }
 
     protected override void OnCreated()

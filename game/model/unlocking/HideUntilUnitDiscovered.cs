@@ -4,43 +4,46 @@ public enum UnlockType
 {
     ExclusiveToMainGameMode,
 
-    /// <summary>In every mode, by what was found in the main one.</summary>
+    /// <summary>The feature is available in every game mode. It is unlocked by the best unit of the main mode.</summary>
     UnlockByMainGameMode,
 
-    /// <summary>In every mode, by what was found there.</summary>
+    /// <summary>The feature is available in every game mode. In each mode, it is unlocked by that mode's own best unit.</summary>
     EachGameModeSeparately,
 }
 
 /// <summary>
-/// Keeps a feature out of sight until the player has found the unit that opens it. It listens as long as it exists: one that has
-/// switched its own object off has to come back.
+/// Hides a feature until the player has discovered the unit that unlocks it. Also receives events while its object is inactive, because it
+/// has to activate the object again.
 /// </summary>
 public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
 {
     bool _isUnlocked;
 
-    /// <summary>Its key in the table of <see cref="FeatureUnlockLevels"/>.</summary>
+    /// <summary>The feature's key in the table of <see cref="FeatureUnlockLevels"/>.</summary>
     public required string FeatureID { get; init; }
     public UnlockType UnlockMode { get; init; }
     public HandlerPriority Priority { get; init; } = HandlerPriority.Normal;
 
-    /// <summary>Has to hold as well.</summary>
+    /// <summary>A condition that must also be true before the feature becomes visible; null if there is none.</summary>
     public ICondition? RequiredCondition { get; init; }
 
-    /// <summary>Hides its object without switching it off.</summary>
+    /// <summary>Hides the feature without deactivating its object. If this is null, the object is deactivated instead.</summary>
     public CanvasGroup? CanvasGroup { get; init; }
 
-    /// <summary>Stands in its place until its unit is found, which it names, in the modes that will have it.</summary>
+    /// <summary>
+    /// Shown in place of the feature until its unit is discovered, for example a lock that names the unit. Hidden in game modes that never
+    /// have the feature.
+    /// </summary>
     public SceneObject? Placeholder { get; init; }
 
-    /// <summary>Gets the trigger when the feature opens before the player's eyes.</summary>
+    /// <summary>Plays an animation when the feature is unlocked during play; null for no animation.</summary>
     public Animator? TargetAnimator { get; init; }
     public string AnimatorTriggerParameterName { get; init; } = "Show";
 
-    /// <summary>Announces it when it opens before the player's eyes.</summary>
+    /// <summary>The banner that presents the feature when it is unlocked during play; null for no banner.</summary>
     public FeatureUnlockPreset? FeatureUnlockPreset { get; init; }
 
-    /// <summary>The feature has just opened.</summary>
+    /// <summary>Dispatched when the feature is unlocked during play.</summary>
     public Signal SignalFirstUnlock { get; } = new();
 
     protected override void OnCreated()
@@ -52,21 +55,21 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
 
     public bool IsReadyToUnlock()
     {
-        if (GameMode.Current is not { } mode || !MayOpenIn(mode) || RequiredCondition?.Evaluate() == false) return false;
-        return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, BestUnit(mode)) == true;
+        if (GameMode.Current is not { } mode || !IsAvailableIn(mode) || RequiredCondition?.Evaluate() == false) return false;
+        return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, BestLevel(mode)) == true;
     }
 
-    int BestUnit(GameMode mode) =>
+    int BestLevel(GameMode mode) =>
         (UnlockMode == UnlockType.UnlockByMainGameMode ? GameModeSaveData.Main : mode.SaveData).Economy.CurrentLastUnitLevelDiscovered;
 
-    bool MayOpenIn(GameMode mode) => UnlockMode != UnlockType.ExclusiveToMainGameMode || mode.IsMainGameMode;
+    bool IsAvailableIn(GameMode mode) => UnlockMode != UnlockType.ExclusiveToMainGameMode || mode.IsMainGameMode;
 
     void Refresh()
     {
         _isUnlocked = IsReadyToUnlock();
         if (Placeholder != null)
-            Placeholder.Active = GameMode.Current is { } mode && MayOpenIn(mode)
-                && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) is { } level and < FeatureUnlockLevels.Never && level > BestUnit(mode);
+            Placeholder.Active = GameMode.Current is { } mode && IsAvailableIn(mode)
+                && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) is { } level and < FeatureUnlockLevels.Never && level > BestLevel(mode);
         Object.SetVisible(_isUnlocked, CanvasGroup);
     }
 
@@ -78,8 +81,8 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
         if (TargetAnimator != null) TargetAnimator.Trigger(AnimatorTriggerParameterName);
         if (FeatureUnlockPreset is { IsValid: true } preset) preset.Animate();
         SignalFirstUnlock.Dispatch();
-        using var followers = TempList<INotifyOnFeatureUnlock>.Rent();
-        Object.GetAll(followers);
-        foreach (var follower in followers) follower.OnFeatureUnlocked();
+        using var listeners = TempList<INotifyOnFeatureUnlock>.Rent();
+        Object.GetAll(listeners);
+        foreach (var listener in listeners) listener.OnFeatureUnlocked();
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stands beside a gate, and hears when it opens before the player's eyes.</summary>
+/// <summary>Notified when a <see cref="HideUntilUnitDiscovered"/> on the same object unlocks its feature during play.</summary>
 public interface INotifyOnFeatureUnlock
 {
     void OnFeatureUnlocked();

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Lets whoever runs the game take something out of it. Until that is known nobody sees it.</summary>
+/// <summary>Deactivates its object if a remote value says so, and while the remote values are still being fetched.</summary>
 public sealed class RemoteConfigObjectDisabler : Component
 {
     public required RemoteFlag Parameter { get; init; }
 
-    /// <summary>Of the parameter. With the other one its object is there.</summary>
+    /// <summary>The value of <see cref="Parameter"/> that deactivates the object. The other value activates it.</summary>
     public bool ValueToDisable { get; init; } = true;
 
     protected override void OnCreated() => Evaluate();

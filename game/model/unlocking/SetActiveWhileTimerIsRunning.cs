@@ -1,14 +1,16 @@
 namespace Game;
 
-/// <summary>Switches objects on while a timer runs and off when it does not, or the other way round.</summary>
+/// <summary>Activates objects while a timer runs and deactivates them while it does not, or the other way round.</summary>
 public sealed class SetActiveWhileTimerIsRunning : AViewBehaviour
 {
     public required ITimerController TimerController { get; init; }
 
-    /// <summary>This one stands elsewhere: switched off it would hear no more.</summary>
+    /// <summary>
+    /// The objects to control. This component must not be on one of them, because it gets no signals while it is inactive.
+    /// </summary>
     public required IReadOnlyList<SceneObject> ControlledObjects { get; init; }
 
-    /// <summary>What they are while the timer runs.</summary>
+    /// <summary>Whether the objects are active while the timer runs. If false, they are active while it does not run.</summary>
     public bool Active { get; init; } = true;
 
     protected override void OnShow()

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>An amount that is drawn anew each time.</summary>
-/// <param name="MaxAmount">It stays below this, unless that is the least amount too.</param>
-/// <param name="Modulo">Rounded down to whole ones of these.</param>
+/// <summary>A range from which <see cref="GetCurrencyAmount"/> draws a random amount of a currency.</summary>
+/// <param name="MaxAmount">The upper limit, which is not reached itself unless it equals MinAmount.</param>
+/// <param name="Modulo">The drawn amount is rounded down to a multiple of this number.</param>
 public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount, long MaxAmount, long Modulo = 1)
 {
-    /// <summary>An amount that is always the same.</summary>
+    /// <summary>Creates an amount that is always the same.</summary>
     public RandomCurrencyAmount(CurrencyID id, long amount) : this(id, amount, amount) { }
 
     public CurrencyAmount GetCurrencyAmount()
@@ -17,27 +17,27 @@ public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount,
 
 public enum ConditionalRewardType
 {
-    /// <summary>Gives its own amount.</summary>
+    /// <summary>Gives the amount in <see cref="ConditionalReward.CurAmnt"/>.</summary>
     Reward,
 
-    /// <summary>One of its parts. What they say of their probability are weights.</summary>
+    /// <summary>Gives one of several rewards, chosen at random. Their probabilities are the weights.</summary>
     OR,
 
-    /// <summary>Each of its parts that has luck.</summary>
+    /// <summary>Gives each of several rewards with its own probability.</summary>
     AND,
 }
 
-/// <summary>A present that chance has a say in: an amount, or a choice of others. The wallet keeps them by name; the tools give them.</summary>
+/// <summary>A random reward: an amount of a currency, or a choice of other rewards. Only the debug tools give such rewards.</summary>
 public sealed class ConditionalReward
 {
-    /// <summary>In percent.</summary>
+    /// <summary>The probability of the reward in percent, or its weight where one of several rewards is chosen.</summary>
     public float Probability { get; init; } = 100;
     public ConditionalRewardType Type { get; init; }
     public RandomCurrencyAmount? CurAmnt { get; init; }
     public IReadOnlyList<ConditionalReward> Rewards { get; init; } = [];
 
-    /// <summary>Adds what was drawn: one entry for each currency.</summary>
-    /// <param name="useProbability">Else it gives something in any case.</param>
+    /// <summary>Draws the reward and adds it to a list that has one entry for each currency.</summary>
+    /// <param name="useProbability">Whether <see cref="Probability"/> decides if there is a reward at all.</param>
     public void GenerateCurrencyAmounts(List<CurrencyAmount> amounts, bool useProbability = true)
     {
         if (useProbability && Probability < 100 && 100 * RandomHelper.GlobalRng.NextFloat() >= Probability) return;
@@ -58,15 +58,15 @@ public sealed class ConditionalReward
     }
 }
 
-/// <summary>A present of several currencies, which the wallet finds by its ids.</summary>
+/// <summary>A reward that can contain several currencies. The wallet finds it by its two ids.</summary>
 public sealed class CurrencyMultiReward : DataAsset
 {
     public required string RewardID { get; init; }
 
-    /// <summary>Tells presents of the same name apart.</summary>
+    /// <summary>Distinguishes rewards that have the same <see cref="RewardID"/>.</summary>
     public string SpecialID { get; init; } = "";
 
-    /// <summary>Where it is sold.</summary>
+    /// <summary>The price of the reward, if it is for sale.</summary>
     public CurrencyAmount PurchasePrice { get; init; }
     public required ConditionalReward ConditionalReward { get; init; }
 }

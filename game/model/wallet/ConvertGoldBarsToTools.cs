@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Gold bars are no longer won. Who still has some gets tools for them, once.</summary>
+/// <summary>Converts the gold bars that a player still has into tools, because gold bars can no longer be won.</summary>
 public sealed class ConvertGoldBarsToTools : Component
 {
     const double ConversionRate = 0.05, MaxTools = 300;

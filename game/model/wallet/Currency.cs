@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The wallet: the one owner of all amounts. Beside the real amount each currency has a displayed one, which the counters follow: it
-/// leaves out what is still flying there.
-/// A reward is in the wallet, or in the saved queue of boxes, in the frame of its price: that is saved as one. Only what is seen of it may
-/// wait, see <see cref="AddUnseen"/>.
+/// The player's wallet. Each currency has its real amount and a displayed one, which leaves out gains that still fly to the counters. A
+/// reward must be added to the wallet, or to the saved queue of boxes, in the frame in which it is paid for, so that both are saved
+/// together. Only its display may be delayed, see <see cref="AddUnseen"/>.
 /// </summary>
 public sealed class Currency : Component
 {
-    /// <summary>As a position: the gain does not fly, the counter has it at once.</summary>
+    /// <summary>Passed as the position of a gain that does not fly to its counter. The counter shows it at once.</summary>
     public static readonly Vector3 NoFlyIn = new(float.NegativeInfinity, 0, 0);
 
     static readonly PerRun<Currency?> ThisRun = new();
@@ -25,29 +24,40 @@ public sealed class Currency : Component
     public ShopBundleDefinitions? ShopBundleDefinitions { get; init; }
     public IReadOnlyList<CurrencyMultiReward> CurrencyMultiRewards { get; init; } = [];
 
-    /// <summary>Its file and the remote values are there. Before that nothing can be earned or spent.</summary>
+    /// <summary>
+    /// Whether the save file is loaded and the fetch of remote values has ended. Before that, nothing can be earned or spent.
+    /// </summary>
     public bool IsInitialized { get; private set; }
 
-    /// <summary>What offer walls have paid so far. Whoever changes it saves.</summary>
+    /// <summary>How much of each currency the offer wall has paid so far. Call <see cref="Save"/> after a change.</summary>
     public Dictionary<CurrencyID, double> OfferWallHistory => _storage.SaveObject.OfferWallHistory;
 
-    /// <summary>Another server knows the player by another number, and counts from 0.</summary>
-    public void BeginOfferWallHistory(string? player)
+    /// <summary>
+    /// Clears <see cref="OfferWallHistory"/> if it belongs to another player number, because the server counts from 0 for each number.
+    /// </summary>
+    public void BeginOfferWallHistory(string? playerNumber)
     {
         var save = _storage.SaveObject;
-        if (save.OfferWallPlayer == player) return;
+        if (save.OfferWallPlayer == playerNumber) return;
         if (save.OfferWallPlayer != null) save.OfferWallHistory.Clear();
-        save.OfferWallPlayer = player;
+        save.OfferWallPlayer = playerNumber;
         Save(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Currency, new amount, change, and where in the world that happened.</summary>
+    /// <summary>
+    /// Dispatched whenever an amount is set, with the currency, its new amount, the change, and the position from which a gain comes.
+    /// </summary>
     public Signal<CurrencyID, double, double, Vector3> SignalOnCurrencyChange { get; } = new();
 
-    /// <summary>A gain is to be seen, and where it comes from. Whoever lets it fly calls <see cref="BeginFlyIn"/>.</summary>
+    /// <summary>
+    /// Dispatched when a gain should fly to its counter, with the position from which it comes. A listener that animates this has to call
+    /// <see cref="BeginFlyIn"/>.
+    /// </summary>
     public Signal<CurrencyAmount, Vector3> SignalOnGainShown { get; } = new();
 
-    /// <summary>Currency, new displayed amount, change.</summary>
+    /// <summary>
+    /// Dispatched when the displayed amount of a currency changes, with the currency, its new displayed amount and the change.
+    /// </summary>
     public Signal<CurrencyID, double, double> SignalOnCurrencyDisplayValueChange { get; } = new();
 
     protected override void OnCreated()
@@ -79,12 +89,14 @@ public sealed class Currency : Component
         IsInitialized = true;
     }
 
-    /// <summary>What a new player starts with, unless a remote value says otherwise.</summary>
+    /// <summary>Returns how much of a currency a new player has. A remote value can replace the built-in amount.</summary>
     public static long GetDefaultValue(CurrencyDefinition definition) => definition.RemoteConfigID == ""
         ? definition.DefaultValue
         : new RemoteConfigField<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
-    /// <summary>Counters that run up ask for it in every frame.</summary>
+    /// <summary>
+    /// Returns the definition of a currency, or null if it has none. Has to be fast: running counters call it in every frame.
+    /// </summary>
     public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id)
     {
         for (int i = 0; i < Definitions.List.Count; i++)
@@ -92,7 +104,7 @@ public sealed class Currency : Component
         return null;
     }
 
-    /// <summary>None for a product that is no bundle.</summary>
+    /// <summary>Returns the price and the content of a shop bundle, or null if the product is not a bundle.</summary>
     public BundleInfo? GetBundleInfo(string id)
     {
         return ShopBundleDefinitions.OrNull()?.GetShopBundleDefinition(id) is { } bundle
@@ -113,22 +125,22 @@ public sealed class Currency : Component
     public CurrencyMultiReward? GetCurrencyMultiReward(string rewardID, string specialID) =>
         CurrencyMultiRewards.FirstOrDefault(reward => (reward.RewardID, reward.SpecialID) == (rewardID, specialID));
 
-    /// <summary>-1 before the wallet is open.</summary>
+    /// <summary>The player's coins; -1 before the wallet is loaded.</summary>
     public double Coins { get => IsInitialized ? GetCurrency(CurrencyID.Coins) : -1; set => SetCurrency(new(CurrencyID.Coins, value)); }
 
-    /// <inheritdoc cref="Coins"/>
+    /// <summary>The player's diamonds; -1 before the wallet is loaded.</summary>
     public double Diamonds { get => IsInitialized ? GetCurrency(CurrencyID.Diamonds) : -1; set => SetCurrency(new(CurrencyID.Diamonds, value)); }
 
     public double GetCurrency(CurrencyID id) => IsInitialized ? Find(id).Value : 0;
 
     public bool HasEnoughCurrency(CurrencyAmount amount) => GetCurrency(amount.ID) >= amount.Value;
 
-    /// <param name="position">Where the gain comes from: it flies to the counter from there.</param>
-    /// <param name="save">Writes at the end of the frame; else within a second.</param>
+    /// <param name="position">The position from which the gain flies to its counter, or <see cref="NoFlyIn"/>.</param>
+    /// <param name="save">Whether to save at the end of the frame instead of within a second.</param>
     public void AddCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Clamp(GetCurrency(amount.ID) + amount.Value, 0, double.MaxValue), amount.Value, position, save);
 
-    /// <summary>Pays now what the player sees later: the counters leave it out until it is shown.</summary>
+    /// <summary>Adds an amount at once, but hides it from the counters until <see cref="FlyingAmount.Show"/> is called.</summary>
     public FlyingAmount AddUnseen(CurrencyAmount amount)
     {
         var unseen = BeginFlyIn(amount);
@@ -142,7 +154,9 @@ public sealed class Currency : Component
         if (save) Save(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Asks nobody whether there is enough: what is missing is given away.</summary>
+    /// <summary>
+    /// Subtracts an amount without checking whether the player has enough. If not, nothing is left, but the call succeeds.
+    /// </summary>
     public void SpendCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Max(0, GetCurrency(amount.ID) - amount.Value), -amount.Value, position, save);
 
@@ -164,7 +178,7 @@ public sealed class Currency : Component
 
     public double GetDisplayValue(CurrencyID id) => _items.GetValueOrDefault(id)?.DisplayValue ?? 0;
 
-    /// <summary>Keeps an amount from the counters until it is delivered there.</summary>
+    /// <summary>Hides an amount from the counters until <see cref="FlyingAmount.Deliver"/> is called.</summary>
     public FlyingAmount BeginFlyIn(CurrencyAmount amount)
     {
         var flying = new FlyingAmount(this, amount);
@@ -181,7 +195,7 @@ public sealed class Currency : Component
             if (_flying[i].Remaining == 0) _flying.RemoveAt(i);
             else if (_flying[i].ID == id) amount -= _flying[i].Remaining;
         }
-        amount = Math.Max(0, amount); // some of it may be spent already
+        amount = Math.Max(0, amount); // the player may have spent some of the flying amount already
         double change = amount - item.DisplayValue;
         if (change == 0) return;
         item.DisplayValue = amount;

@@ -1,31 +1,31 @@
 namespace Game;
 
-/// <summary>How the currency bar shows a gain.</summary>
+/// <summary>How a gain flies to its counter: not at all, as a single coin, or as a swarm of small coins.</summary>
 public enum CurrencyFlyInType { None, Single, Particles }
 
 public sealed class CurrencyDefinition
 {
     public required CurrencyID ID { get; init; }
 
-    /// <summary>What a new player starts with.</summary>
+    /// <summary>How much of the currency a new player has.</summary>
     public long DefaultValue { get; init; }
 
-    /// <summary>A remote value that replaces the starting amount; empty for none.</summary>
+    /// <summary>The name of a remote value that replaces <see cref="DefaultValue"/>; empty if there is none.</summary>
     public string RemoteConfigID { get; init; } = "";
 
-    /// <summary>Shows large amounts in short form.</summary>
+    /// <summary>Whether large amounts are shown in short form, such as 1,235K.</summary>
     public bool ConvertCurrency { get; init; }
     public CurrencyFlyInType FlyInType { get; init; }
     public bool DisplayInBar { get; init; }
 
-    /// <summary>Its counter there has a button that leads to more of it.</summary>
+    /// <summary>Whether the currency's counter in the currency bar has a button for getting more.</summary>
     public bool ShowBarAddButton { get; init; } = true;
 
-    /// <summary>Each game mode puts its own here.</summary>
+    /// <summary>The icons and colours of the currency. Each game mode sets its own.</summary>
     public CurrencySkin? CurrencySkin { get; set; }
 }
 
-/// <summary>All currencies. One without an entry cannot be asked for.</summary>
+/// <summary>The definitions of all currencies. A currency needs one before the wallet can hold it.</summary>
 public sealed class CurrencyDefinitions : DataAsset
 {
     public required IReadOnlyList<CurrencyDefinition> List { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All currencies of the game. The numbers stand in save files.</summary>
+/// <summary>All currencies of the game. Save files contain their numbers and names, so neither may change.</summary>
 public enum CurrencyID
 {
     Undefined = 0,
@@ -19,5 +19,5 @@ public enum CurrencyID
     PerkTokens = 13,
 }
 
-/// <summary>A currency by its role in the mode that is played.</summary>
+/// <summary>The roles of currencies in a game mode. Each mode assigns its own currencies to them.</summary>
 public enum GameModeCurrencyID { Undefined, Primary, Rare, Special, Prestige, PrestigeKeys }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>One amount: masked in memory, plain in the file.</summary>
+/// <summary>The amount of one currency. It is masked in memory, but stored as a plain number in the save file.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CurrencyItem
 {
@@ -17,19 +17,19 @@ public sealed class CurrencyItem
         set => _value.Value = value;
     }
 
-    /// <summary>How much of the amount the counters show.</summary>
+    /// <summary>The amount that the counters show. It leaves out gains that are still flying to them.</summary>
     public double DisplayValue { get; set; }
 }
 
-/// <summary>What the player owns.</summary>
+/// <summary>The content of the wallet's save file.</summary>
 public sealed class CurrencySO : AJsonSaveObjectDirty
 {
     [JsonProperty] public List<CurrencyItem> Items { get; private set; } = [];
 
-    /// <summary>What offer walls have paid so far.</summary>
+    /// <summary>How much of each currency the offer wall has paid so far.</summary>
     [JsonProperty("OW")] public Dictionary<CurrencyID, double> OfferWallHistory { get; private set; } = [];
 
-    /// <summary>The number by which those walls know the player. Older files do not say.</summary>
+    /// <summary>The number by which the offer wall knows the player; null in older save files.</summary>
     [JsonProperty("OWP")] public string? OfferWallPlayer { get; set; }
 
     public override void WriteDefaults()

@@ -2,13 +2,13 @@ namespace Game;
 
 public enum SpriteSize { Small, Normal, Large, Huge, Outline, RewardMinor, RewardMajor }
 
-/// <summary>The look of one currency.</summary>
+/// <summary>The icons and colours of one currency.</summary>
 public sealed class CurrencySkin : DataAsset
 {
     public Color TextColor { get; init; } = Color.White;
     public Color BackgroundColor { get; init; } = Color.White;
 
-    /// <summary>Of text on a light sheet.</summary>
+    /// <summary>The colour of amounts on a cream background.</summary>
     public required Color ColorOnCream { get; init; }
     public required Sprite SmallSprite { get; init; }
     public required Sprite NormalSprite { get; init; }
@@ -18,7 +18,7 @@ public sealed class CurrencySkin : DataAsset
     public required Sprite RewardSpriteMinor { get; init; }
     public required Sprite RewardSpriteMajor { get; init; }
 
-    /// <summary>Flies about when the currency is won.</summary>
+    /// <summary>The sprite of particle effects with this currency, for example at the finish line.</summary>
     public required Sprite ParticleSprite { get; init; }
 
     public Sprite GetSprite(SpriteSize size) => size switch

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The names of the currencies in the wallet's file.</summary>
+/// <summary>Converts between currencies and their names in the wallet's save file.</summary>
 public static class CurrencyUtils
 {
     static readonly (CurrencyID ID, string Name)[] SaveIDs =
@@ -27,7 +27,7 @@ public static class CurrencyUtils
         throw new ArgumentOutOfRangeException(nameof(id), id, "It has no name in the wallet's file.");
     }
 
-    /// <summary>Undefined for a name that this version does not know.</summary>
+    /// <summary>Returns the currency with a name from the save file, or Undefined if this version does not know the name.</summary>
     public static CurrencyID SaveIDToID(string saveID)
     {
         foreach (var (id, name) in SaveIDs)

@@ -1,5 +1,5 @@
 namespace Game;
 
-/// <summary>An amount as a table writes it: 2.5 and 3 are two and a half billions.</summary>
-/// <param name="RewardOffset">In powers of a thousand.</param>
+/// <summary>A reward as a number and a power of 1000: 2.5 and 3 mean 2.5 billion.</summary>
+/// <param name="RewardOffset">The power of 1000 by which the reward is multiplied.</param>
 public sealed record DataRewardDefinition(SDouble Reward, int RewardOffset);

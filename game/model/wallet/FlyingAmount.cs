@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gain on its way to the counters, which show only what has arrived.</summary>
+/// <summary>A gain that is still flying to its counter. The counter shows only the part that has arrived.</summary>
 public sealed class FlyingAmount
 {
     readonly Currency _wallet;
@@ -9,20 +9,20 @@ public sealed class FlyingAmount
 
     public CurrencyID ID { get; }
 
-    /// <summary>How much is still in the air.</summary>
+    /// <summary>How much of the gain has not arrived at its counter yet.</summary>
     public double Remaining { get; private set; }
 
-    /// <summary>What was paid unseen flies to the counters, in parts that follow one another.</summary>
+    /// <summary>Lets an amount from <see cref="Currency.AddUnseen"/> fly to its counter, in several parts.</summary>
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // to those who fly now
+        Deliver(); // from now on, the flying parts hide the amount from the counter
     }
 
-    /// <summary>A share arrives, or what is left of it.</summary>
-    public void Deliver(double fraction = double.PositiveInfinity)
+    /// <summary>Lets a part of the gain arrive at its counter; without an argument, all that remains.</summary>
+    public void Deliver(double amount = double.PositiveInfinity)
     {
-        Remaining = Math.Max(0, Remaining - fraction);
+        Remaining = Math.Max(0, Remaining - amount);
         _wallet.RefreshDisplayValue(ID);
     }
 }

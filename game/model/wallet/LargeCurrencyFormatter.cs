@@ -1,30 +1,30 @@
 namespace Game;
 
-/// <summary>Amounts in short form: 1,235K, then M, B, T, AA, AB and so on.</summary>
+/// <summary>Formats large amounts in short form, such as 1,235K. The suffixes are K, M, B, T, AA, AB and so on.</summary>
 public static class LargeCurrencyFormatter
 {
-    /// <summary>Below a million all digits are shown.</summary>
+    /// <summary>The default limit for the short form. Smaller amounts are shown with all their digits.</summary>
     public const double FullDigits = 1_000_000;
 
-    const string Short = " KMBT";
+    const string Suffixes = " KMBT";
 
-    /// <param name="threshold">From this number on amounts are shortened, and what is shown stays below it.</param>
+    /// <param name="threshold">Amounts from this limit on are shortened until the shown number is below the limit.</param>
     public static string Convert(double number, double threshold = FullDigits)
     {
         (number, int decimals, int thousands) = Shorten(number, threshold);
         return FormatHelper.FormatLargeNumber(number, decimals) + Suffix(thousands);
     }
 
-    /// <summary>Tools are few and their displays small: three digits at most.</summary>
+    /// <summary>Formats an amount of tools, which is shortened from 1000 on.</summary>
     public static string ConvertTools(double number) => Convert(number, 1000);
 
-    /// <summary>Whether both are shown by the same text.</summary>
+    /// <summary>Whether two amounts are formatted as the same text.</summary>
     public static bool ReadAlike(double one, double other) => Shorten(one, FullDigits) == Shorten(other, FullDigits);
 
-    /// <summary>All that is seen of a number.</summary>
+    /// <summary>Returns what is shown of a number: the rounded value, its decimals, and the power of 1000 for the suffix.</summary>
     static (double Number, int Decimals, int Thousands) Shorten(double number, double threshold)
     {
-        number = Math.Min(number, double.MaxValue); // or infinity would never end
+        number = Math.Min(number, double.MaxValue); // infinity would never become smaller in the loop
         int thousands = 0;
         while (thousands == 0 ? number >= threshold : Math.Round(number) >= threshold)
         {
@@ -38,10 +38,10 @@ public static class LargeCurrencyFormatter
     static string Suffix(int thousands) => thousands switch
     {
         0 => "",
-        _ when thousands < Short.Length => Short[thousands].ToString(),
-        _ => GetGenericNotation(thousands - Short.Length),
+        _ when thousands < Suffixes.Length => Suffixes[thousands].ToString(),
+        _ => GetGenericNotation(thousands - Suffixes.Length),
     };
 
-    /// <summary>AA for 0, AB for 1, and so on.</summary>
+    /// <summary>Returns the suffix AA for 0, AB for 1, and so on.</summary>
     public static string GetGenericNotation(int index) => $"{(char)('A' + index / 26)}{(char)('A' + index % 26)}";
 }

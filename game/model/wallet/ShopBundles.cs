@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What a bundle costs and what it brings: real money, diamonds or coins.</summary>
+/// <summary>What a shop bundle costs or contains: real money, diamonds or coins.</summary>
 public enum ShopID { RM, DM, CN }
 
-/// <param name="ShopPrice">In cents for real money.</param>
+/// <param name="ShopPrice">The price, in cents if it is real money.</param>
 public sealed record ShopData(
     [property: JsonProperty("shop_id")] string Id,
     [property: JsonProperty("shop_price_id")] ShopID ShopPriceID,
@@ -21,5 +21,5 @@ public sealed class ShopBundleDefinitions : DataAsset
     public ShopData? GetShopBundleDefinition(string id) => ShopDefinitions.FirstOrDefault(bundle => bundle.Id == id);
 }
 
-/// <param name="Price">Of the currency Undefined for real money.</param>
+/// <param name="Price">The price of the bundle. For real money, its currency is Undefined.</param>
 public sealed record BundleInfo(CurrencyAmount Price, CurrencyAmount Content);
