@@ -11,7 +11,7 @@ public sealed class EngagementTimeSO
 
     /// <summary>
     /// The time from which playing time is not yet part of <see cref="RecordedTimeSeconds"/>, in seconds since 1970; -1 while the game is
-    /// paused or closed, 0 before the first start.
+    /// paused or closed, 0 if playing time was never measured.
     /// </summary>
     [JsonProperty("s"), FormerName(nameof(TrackingStartTimestamp))] public long TrackingStartTimestamp { get; set; }
 

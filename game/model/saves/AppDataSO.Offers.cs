@@ -28,11 +28,15 @@ public sealed partial class AppDataSO
     /// <summary>How many pop-up adverts were shown since one was last replaced with a promotion of another game.</summary>
     [field: JsonProperty("_crossPromoCooldownPopup")] public int CrossPromoCooldownPopup { get; set => Set(ref field, value); }
 
-    /// <summary>The index of the game that the promotion button shows; -1 if it shows none.</summary>
+    /// <summary>
+    /// The index of the game that the promotion button shows or last showed, in the list of promoted games; -1 if there is none.
+    /// </summary>
     [field: JsonProperty("cpBtn")] public int CrossPromoButtonPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpBtnExp")] public DateTime CrossPromoButtonExposureStart { get; set => Set(ref field, value); }
 
-    /// <summary>The index of the game that the promotion video shows; -1 if it shows none.</summary>
+    /// <summary>
+    /// The index of the game that a promotion video shows or last showed, in the list of promoted games; -1 if there is none.
+    /// </summary>
     [field: JsonProperty("cpVid")] public int CrossPromoVidPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpVidExp")] public DateTime CrossPromoVidExposureStart { get; set => Set(ref field, value); }
 

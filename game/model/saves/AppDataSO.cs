@@ -63,7 +63,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     /// <summary>The total time that the player has spent in the game. A change of it does not request a save by itself.</summary>
     [JsonProperty("EnTime")] public EngagementTimeSO EngagementTimeSO { get; set; } = new();
 
-    /// <summary>Whether this player's sessions are recorded; null until that is decided at random.</summary>
+    /// <summary>Whether this player was chosen for session recording; null until that is decided. The choice is made only once.</summary>
     [field: JsonProperty("recorded")] public bool? IsUserTrackedBySessionRecording { get; set => Set(ref field, value); }
     [field: JsonProperty("recordings")] public int NumSessionsRecordedBySessionRecording { get; set => Set(ref field, value); }
     [field: JsonProperty("_rateAppShown")] public bool RateAppShown { get; set => Set(ref field, value); }

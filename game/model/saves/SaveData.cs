@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The order in which <see cref="SaveData.DoWhenLoaded"/> calls the waiting callbacks: the lowest value first.</summary>
 public enum CallOrderPriority { VeryEarly = -1000, Early = -500, Standard = 0, Late = 500, VeryLate = 1000 }
 
-/// <summary>The save files that all game modes share. They are loaded once, while the game starts.</summary>
+/// <summary>
+/// The save files of the player's general data and of the towns, which all game modes share. They are loaded once, while the game starts.
+/// </summary>
 public static class SaveData
 {
     const int FileCount = 2;
@@ -29,7 +31,7 @@ public static class SaveData
 
     public static bool IsLoaded => ThisRun.Value.LoadedFiles == FileCount;
 
-    /// <summary>How many of the shared save files are loaded, as a fraction from 0 to 1.</summary>
+    /// <summary>The progress of loading the save files, from 0 to 1.</summary>
     public static float LoadingProgress => ThisRun.Value.LoadedFiles / (float)FileCount;
 
     static InvalidOperationException NotLoaded() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");

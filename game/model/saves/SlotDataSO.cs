@@ -23,6 +23,6 @@ public sealed class SlotDataSO
         }
     }
 
-    /// <summary>Requests that the board is saved. To be called after a change of the slot.</summary>
+    /// <summary>Requests that the board is saved, for example after a change of the item in the slot.</summary>
     public void Save() => SaveRequestSignal.Dispatch();
 }

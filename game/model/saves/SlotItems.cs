@@ -27,7 +27,10 @@ public sealed class UnitSO : ASlotItemSO
 {
     [JsonProperty("Lvl")] public int Level { get; set; }
 
-    /// <summary>Whether the unit is out on the track and earns money. Its slot stays reserved meanwhile.</summary>
+    /// <summary>
+    /// Whether the unit earns money: out on the track, while its slot stays reserved, or in its slot if the player cannot send units to the
+    /// track.
+    /// </summary>
     [field: JsonProperty("InUse")]
     public bool IsEarning
     {

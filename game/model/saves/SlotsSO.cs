@@ -11,7 +11,7 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
 
     public IReadOnlyList<SlotDataSO> Slots => _slots;
 
-    /// <summary>Dispatched after each change of the slots, their items or the waiting unit boxes that has to be saved.</summary>
+    /// <summary>Dispatched when the slots, their items or the waiting unit boxes have changed and have to be saved.</summary>
     public Signal SignalOnChanged { get; } = new();
 
     public int NumEnqueuedGoldCrates { get => _numEnqueuedGoldCrates; set => Set(ref _numEnqueuedGoldCrates, value); }

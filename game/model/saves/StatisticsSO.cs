@@ -44,7 +44,9 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
         return _freeUnitTimestamps.Count(offer => offer.Accepted);
     }
 
-    /// <summary>Returns when the player was last offered a better unit for free, accepted or not; the minimum date if never.</summary>
+    /// <summary>
+    /// Returns when the player was last offered a better unit for free, accepted or not; the minimum date if no offer is recorded.
+    /// </summary>
     public DateTime GetLastItemInTimestamps() => _freeUnitTimestamps is [.., var last] ? last.Time : default;
 
     public override void WriteDefaults()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a gain flies to its counter: not at all, as a single coin, or as a swarm of small coins.</summary>
+/// <summary>How a gain flies to its counter: not at all, as a single icon, or as a swarm of small icons.</summary>
 public enum CurrencyFlyInType { None, Single, Particles }
 
 public sealed class CurrencyDefinition
@@ -21,11 +21,11 @@ public sealed class CurrencyDefinition
     /// <summary>Whether the currency's counter in the currency bar has a button for getting more.</summary>
     public bool ShowBarAddButton { get; init; } = true;
 
-    /// <summary>The icons and colours of the currency. Each game mode sets its own.</summary>
+    /// <summary>The icons and colours of the currency. The skin of the current game mode can replace them.</summary>
     public CurrencySkin? CurrencySkin { get; set; }
 }
 
-/// <summary>The definitions of all currencies. A currency needs one before the wallet can hold it.</summary>
+/// <summary>The definitions of all currencies that the wallet can hold.</summary>
 public sealed class CurrencyDefinitions : DataAsset
 {
     public required IReadOnlyList<CurrencyDefinition> List { get; init; }
