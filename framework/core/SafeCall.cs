@@ -1,16 +1,18 @@
 namespace Framework;
 
-/// <summary>For calls into foreign handlers: one that fails is logged with its name, and the others still get theirs.</summary>
+/// <summary>
+/// Calls handlers so that an exception in one of them is logged with its name and does not keep the others from being called.
+/// </summary>
 public static class SafeCall
 {
-    /// <returns>False if it threw.</returns>
+    /// <returns>False if the handler threw an exception.</returns>
     public static bool Invoke(Action handler, string operation) => Invoke(handler, 0, static (handler, _) => handler(), operation);
 
     public static bool Invoke<T>(Action<T> handler, T argument, string operation) =>
         Invoke(handler, argument, static (handler, argument) => handler(argument), operation);
 
-    /// <summary>With a static <paramref name="call"/> this allocates nothing.</summary>
-    /// <param name="failed">Hears what it threw, after the log.</param>
+    /// <summary>Calls a handler with an argument. Allocates no memory if <paramref name="call"/> is static.</summary>
+    /// <param name="failed">Called with the exception after that was logged.</param>
     public static bool Invoke<T, TArgument>(
         T handler, TArgument argument, Action<T, TArgument> call, string operation, Action<Exception>? failed = null) where T : class
     {
@@ -27,13 +29,13 @@ public static class SafeCall
         }
     }
 
-    /// <summary>For callers who report the error in words of their own.</summary>
-    /// <returns>What the work threw, or none.</returns>
-    public static Exception? Catch(Action work)
+    /// <summary>Returns what an action throws instead of logging it, for callers with an error message of their own.</summary>
+    /// <returns>The exception, or null if the action succeeded.</returns>
+    public static Exception? Catch(Action action)
     {
         try
         {
-            work();
+            action();
             return null;
         }
         catch (Exception e)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Hills and valleys without end, smooth in all directions. For effects only: what the game draws by lot comes from elsewhere.</summary>
+/// <summary>Smooth three-dimensional noise, for visual effects. Game decisions use other random numbers.</summary>
 public sealed class Noise
 {
     static readonly byte[] Source =
@@ -17,8 +17,8 @@ public sealed class Noise
         184, 84, 204, 176, 115, 121, 50, 45, 127, 4, 150, 254, 138, 236, 205, 93, 222, 114, 67, 29, 24, 72, 243, 141, 128, 195, 78, 66, 215, 61, 156, 180,
     ];
 
-    /// <summary>To the edges of a cube.</summary>
-    static readonly Vector3[] Slopes =
+    /// <summary>The gradients: the directions from the centre of a cube to its edges.</summary>
+    static readonly Vector3[] Gradients =
     [
         new(1, 1, 0), new(-1, 1, 0), new(1, -1, 0), new(-1, -1, 0), new(1, 0, 1), new(-1, 0, 1),
         new(1, 0, -1), new(-1, 0, -1), new(0, 1, 1), new(0, -1, 1), new(0, 1, -1), new(0, -1, -1),
@@ -29,23 +29,24 @@ public sealed class Noise
     /// <inheritdoc cref="Randomize"/>
     public Noise(int seed = 0) => Randomize(seed);
 
-    /// <param name="seed">Those whose four bytes make the same sum without carry give the same noise.</param>
+    /// <param name="seed">Only its four bytes, combined with XOR, matter: different seeds can give the same noise.</param>
     public void Randomize(int seed)
     {
         int mask = (seed ^ seed >> 8 ^ seed >> 16 ^ seed >> 24) & 255;
         for (int i = 0; i < _order.Length; i++) _order[i] = (byte)(Source[i] ^ mask);
     }
 
-    /// <summary>From about -1 to 1, and 0 at the origin.</summary>
+    /// <summary>Returns the noise at a point, from about -1 to 1. It is 0 at the origin.</summary>
     public float Evaluate(float x, float y, float z)
     {
-        // Space is filled with tetrahedra: squeezed along its diagonal, six of them make a cube.
+        // Simplex noise: space is divided into tetrahedra, of which six make a cube that is squeezed along its diagonal.
         double squeeze = ((double)x + y + z) / 3;
         double column = Math.Floor(x + squeeze), row = Math.Floor(y + squeeze), layer = Math.Floor(z + squeeze), stretch = (column + row + layer) / 6;
         double dx = x - column + stretch, dy = y - row + stretch, dz = z - layer + stretch;
         int i = (int)column, j = (int)row, k = (int)layer;
 
-        // The way from the cube's first corner to its last goes along the largest distance first.
+        // The corners of the tetrahedron that contains the point are on a path from the cube's first corner to its last, largest distance
+        // first.
         int xy = dx >= dy ? 1 : 0, yz = dy >= dz ? 1 : 0, xz = dx >= dz ? 1 : 0;
         double sum = Corner(0, 0, 0, 0)
             + Corner(xy & xz, yz & ~xy & 1, ~xz & ~yz & 1, 1)
@@ -58,8 +59,8 @@ public sealed class Noise
             double toX = dx - a + step / 6d, toY = dy - b + step / 6d, toZ = dz - c + step / 6d;
             double reach = 0.6 - toX * toX - toY * toY - toZ * toZ;
             if (reach <= 0) return 0;
-            var slope = Slopes[Order(i + a + Order(j + b + Order(k + c))) % Slopes.Length];
-            return reach * reach * reach * reach * (slope.X * toX + slope.Y * toY + slope.Z * toZ);
+            var gradient = Gradients[Order(i + a + Order(j + b + Order(k + c))) % Gradients.Length];
+            return reach * reach * reach * reach * (gradient.X * toX + gradient.Y * toY + gradient.Z * toZ);
         }
     }
 

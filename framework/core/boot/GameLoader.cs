@@ -3,89 +3,96 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// Stands in the first scene: loads a list of scenes one after another, waits for what they have to load, starts the game, opens its
-/// first screen and goes. All of it is one progress from 0 to 1, in which each scene has its weight.
+/// Loads a list of scenes one after another, runs their loading routines, initialises the game, opens its first screen and unloads its own
+/// scene. Reports all of this as one progress from 0 to 1, to which each scene contributes by its weight.
 /// </summary>
 public class GameLoader : Component
 {
-    /// <summary>Sums of floats end at 0.9999999.</summary>
+    /// <summary>Allows for rounding: a sum of floats can end at 0.9999999 instead of 1.</summary>
     const float Tolerance = 1e-5f;
 
-    /// <summary>A start that takes longer than these seconds, or fails, counts as one in vain until its first screen is there.</summary>
+    /// <summary>The seconds after which a start counts as failed, unless the first screen still opens.</summary>
     const double LongestStart = 20;
 
-    /// <summary>How many starts in a row were in vain, among the preferences.</summary>
-    const string StartsInVain = "starts-in-vain";
+    /// <summary>The preference that stores how many starts in a row have failed.</summary>
+    const string FailedStarts = "starts-in-vain";
 
-    /// <summary>On which day the game would only start without remote values. For the rest of it no start tries them again.</summary>
+    /// <summary>
+    /// The preference that stores the day on which the game started only without remote values. All later starts of that day skip them.
+    /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
-    /// <summary>So many starts in vain try the remote values.</summary>
-    const int MaxWithValues = 2;
+    /// <summary>The number of failed starts in a row after which the next start skips the remote values.</summary>
+    const int MaxFailedWithValues = 2;
 
     readonly List<IHasLoadingRoutine> _loading = [];
     float _totalWeight, _progress;
     LoadingWatch _watch = null!;
     Routine? _load, _initialization;
     bool _hasFailed;
-    int _startsInVain;
-    double _begun;
+    int _failedStarts;
+    double _startTime;
 
     static int Today => (int)(Run.Clock.UtcNow.Ticks / TimeSpan.TicksPerDay);
 
     public SceneLoadList? SceneLoadListObject { get; init; }
 
-    /// <summary>Counts without a <see cref="SceneLoadListObject"/>.</summary>
+    /// <summary>The scenes to load if there is no <see cref="SceneLoadListObject"/>.</summary>
     public IReadOnlyList<SceneSetup> LegacySceneLoadList { get; init; } = [];
 
     public IReadOnlyList<SceneSetup> SceneSetups => SceneLoadListObject?.ScenesToLoad ?? LegacySceneLoadList;
 
-    /// <summary>Whether the started game goes on in a minimised window. While it loads, it always does.</summary>
+    /// <summary>Whether the game keeps running in a minimised window once it has loaded. While it loads, it always does.</summary>
     public bool ApplicationRunInBackground { get; init; }
 
-    /// <summary>The share of the game's own initialisation.</summary>
+    /// <summary>The weight of the game's own initialisation in the loading progress; each scene has a weight, too.</summary>
     public float InitializePercentageWeight { get; init; } = 1;
     public bool UnloadSelf { get; init; } = true;
 
-    /// <summary>Of the reading of scenes. The other one holds for whoever loads some while one of the list is unloaded.</summary>
+    /// <summary>The priority for loading scenes.</summary>
     public ThreadPriority LoadThreadPriority { get; init; } = ThreadPriority.Lowest;
     public ThreadPriority UnloadThreadPriority { get; init; } = ThreadPriority.Lowest;
 
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
-    /// <summary>The game cannot start: the scene that could not be loaded, or the loader's own when the game itself failed.</summary>
+    /// <summary>
+    /// Dispatched when the game cannot start, with the name of the scene that could not be loaded, or of the loader's own scene if the
+    /// game's initialisation failed.
+    /// </summary>
     public Signal<string> SignalOnFailed { get; } = new();
 
-    /// <summary>The initialisation raises it to 1; the loader waits for that.</summary>
+    /// <summary>The progress of <see cref="InitializeGame"/>, which must raise it to 1: the loader waits for that.</summary>
     public float InitializationProgress { get; protected set; }
 
-    /// <summary>He is asked something. The time that he takes is not the start's.</summary>
+    /// <summary>Whether the player is being asked a question. That time does not count towards <see cref="LongestStart"/>.</summary>
     protected virtual bool WaitsForPlayer => false;
 
     protected override void OnStarted()
     {
         Screen.NeverSleeps = Device.RunsInBackground = true;
         _watch = new LoadingWatch();
-        _begun = Run.Clock.RealNow;
-        LeaveOutWhatMayBeInTheWay();
+        _startTime = Run.Clock.RealNow;
+        SkipLikelyCauses();
         _load = StartRoutine(Load());
     }
 
-    /// <summary>The third start does without remote values, the fourth reads the second copies of the saves.</summary>
-    void LeaveOutWhatMayBeInTheWay()
+    /// <summary>
+    /// After two failed starts in a row, the next one skips the remote values; after three, it also reads the backups of the saves.
+    /// </summary>
+    void SkipLikelyCauses()
     {
-        _startsInVain = Preferences.Get(StartsInVain);
-        RemoteConfigFetcher.IsSkipped = _startsInVain >= MaxWithValues || Preferences.Get(DayWithoutValues) == Today;
-        SaveBackups.ArePreferred = _startsInVain > MaxWithValues;
-        if (_startsInVain > 1) GameLog.Warn($"the last {_startsInVain} starts were in vain");
+        _failedStarts = Preferences.Get(FailedStarts);
+        RemoteConfigFetcher.IsSkipped = _failedStarts >= MaxFailedWithValues || Preferences.Get(DayWithoutValues) == Today;
+        SaveBackups.ArePreferred = _failedStarts > MaxFailedWithValues;
+        if (_failedStarts > 1) GameLog.Warn($"the last {_failedStarts} starts were in vain");
     }
 
     protected override void OnFrame()
     {
         _watch.Step(_progress);
-        if (WaitsForPlayer) _begun = Run.Clock.RealNow;
-        if (Run.Clock.RealNow - _begun > LongestStart) NoteStartInVain();
-        Device.PrioritizesLoading = _watch.Moves;
+        if (WaitsForPlayer) _startTime = Run.Clock.RealNow;
+        if (Run.Clock.RealNow - _startTime > LongestStart) NoteFailedStart();
+        Device.PrioritizesLoading = _watch.IsProgressing;
         if (_hasFailed) return;
         _hasFailed = _load!.HasFailed || _initialization is { HasFailed: true } && InitializationProgress < 1 - Tolerance;
         if (_hasFailed) Fail(Object.Scene!.Name);
@@ -93,18 +100,18 @@ public class GameLoader : Component
 
     void Fail(string scene)
     {
-        NoteStartInVain();
+        NoteFailedStart();
         SignalOnFailed.Dispatch(scene);
     }
 
-    void NoteStartInVain() => Preferences.Set(StartsInVain, _startsInVain + 1);
+    void NoteFailedStart() => Preferences.Set(FailedStarts, _failedStarts + 1);
 
     void NoteSuccess()
     {
-        if (_startsInVain == MaxWithValues) Preferences.Set(DayWithoutValues, Today);
-        bool areValuesToBlame = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
-        int inVain = areValuesToBlame ? MaxWithValues - 1 : 0; // the next day one try is enough
-        if (Preferences.Get(StartsInVain) != inVain) Preferences.Set(StartsInVain, inVain);
+        if (_failedStarts == MaxFailedWithValues) Preferences.Set(DayWithoutValues, Today);
+        bool didValuesFail = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
+        int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0; // the next day, one failed start is enough to skip them again
+        if (Preferences.Get(FailedStarts) != failedStarts) Preferences.Set(FailedStarts, failedStarts);
         SaveBackups.Begin();
     }
 
@@ -157,7 +164,7 @@ public class GameLoader : Component
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
     }
 
-    /// <summary>All of them side by side. What counts is the progress that they report.</summary>
+    /// <summary>Runs the loading routines of a scene at the same time, until all of them report a progress of 1.</summary>
     IEnumerator RunLoadingRoutines(Scene scene, float start, float end)
     {
         _loading.Clear();
@@ -174,7 +181,7 @@ public class GameLoader : Component
                 if (progress < 1 && routines[i].HasFailed)
                 {
                     Fail(scene.Name);
-                    yield return Wait.Until(static () => false); // never go on without the saves: that would overwrite them
+                    yield return Wait.Until(static () => false); // going on without the loaded saves would overwrite them
                 }
                 sum += progress;
             }

@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>On a root object of a scene: the boot loader goes on when this has loaded.</summary>
+/// <summary>A component on a root object of a scene whose loading the <see cref="GameLoader"/> waits for.</summary>
 public interface IHasLoadingRoutine
 {
     IEnumerator LoadingRoutine();
 
-    /// <summary>From 0 to 1. What counts is this, not the end of the routine.</summary>
+    /// <summary>Returns the progress from 0 to 1. The loader waits until this is 1, not until the routine ends.</summary>
     float GetLoadingProgress();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Shows the progress of the loader in its scene. It never moves back.</summary>
+/// <summary>Shows the progress of the <see cref="GameLoader"/> as a bar and a percentage, which never decrease.</summary>
 public abstract class ABaseLoaderDisplay : Component
 {
     float _currentPercentage;
@@ -10,7 +10,7 @@ public abstract class ABaseLoaderDisplay : Component
     public Label? LoadPercentageText { get; init; }
     public SceneObject? UiRectLoadingBar { get; init; }
 
-    /// <summary>Rides on the end of the bar.</summary>
+    /// <summary>A spark that stays at the end of the loading bar.</summary>
     public SceneObject? UiRectSpark { get; init; }
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Turns the text on its object into the news that the game cannot start. Its parameter SCENE says what was not loaded.</summary>
+/// <summary>Shows on its label that the game cannot start. The text's parameter SCENE names the scene that could not be loaded.</summary>
 public sealed class LoadingFailureText : Component
 {
     public required string Term { get; init; }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Tells the log how the bar rose. One that stands still is no riddle: the log says what it waits for.</summary>
+/// <summary>Logs how the loading bar progressed, and what the game is waiting for if the bar stops for some seconds.</summary>
 sealed class LoadingWatch
 {
-    const double Patience = 3, LongestStep = 0.5;
+    const double SecondsUntilLogged = 3, LongestStep = 0.5;
 
     readonly double _start = Run.Clock.RealNow;
     readonly List<int> _shown = [0];
@@ -13,8 +13,11 @@ sealed class LoadingWatch
     float _progress;
     double _since = Run.Clock.RealNow;
 
-    /// <summary>What stands for longer waits for a server or the player, and more steps would not help.</summary>
-    public bool Moves => Run.Clock.RealNow - _since < LongestStep;
+    /// <summary>
+    /// Whether the loading progress changed within the last half second. Otherwise the loader waits for a server or the player, which more
+    /// steps per frame would not speed up.
+    /// </summary>
+    public bool IsProgressing => Run.Clock.RealNow - _since < LongestStep;
 
     public void WaitFor(string what) => _waitingFor = what;
 
@@ -22,14 +25,15 @@ sealed class LoadingWatch
     {
         double now = Run.Clock.RealNow;
         if (progress != _progress) Follow(progress, now);
-        if (now - _since < Patience) return;
+        if (now - _since < SecondsUntilLogged) return;
         _since = now;
         GameLog.Write(string.Create(CultureInfo.InvariantCulture, $"loading stands at {progress:P0} and waits for {_waitingFor}"));
     }
 
     void Follow(float progress, double now)
     {
-        (_progress, _since) = (progress, now);
+        _progress = progress;
+        _since = now;
         int percent = (int)(progress * 100);
         if (percent == _shown[^1]) return;
         _shown.Add(percent);

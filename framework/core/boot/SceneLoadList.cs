@@ -1,23 +1,23 @@
 namespace Framework;
 
-/// <summary>One scene for the boot loader.</summary>
+/// <summary>A scene that the <see cref="GameLoader"/> loads, and how.</summary>
 public sealed record SceneSetup(SceneTemplate Scene)
 {
     public bool SetActiveOnLoad { get; init; } = true;
 
-    /// <summary>For scenes that only bring objects which stay.</summary>
+    /// <summary>Whether the scene is unloaded at once. For scenes that only create objects which are kept across scenes.</summary>
     public bool UnloadAfterActivation { get; init; }
 
-    /// <summary>With <see cref="UnloadAfterActivation"/>: the next scene waits until this one is gone.</summary>
+    /// <summary>Whether the next scene waits until this one is unloaded. Only used with <see cref="UnloadAfterActivation"/>.</summary>
     public bool WaitForUnloadToComplete { get; init; }
 
-    /// <summary>The loader passes it over.</summary>
+    /// <summary>Whether the loader skips this scene.</summary>
     public bool Disabled { get; init; }
 
-    /// <summary>The scene's share of the whole progress.</summary>
+    /// <summary>The weight of this scene in the loading progress.</summary>
     public float LoadPercentageWeight { get; init; } = 1;
 
-    /// <summary>Waits for what the root objects of the scene have to load.</summary>
+    /// <summary>Whether to run the loading routines on the scene's root objects and to wait for them.</summary>
     public bool RunLoadingRoutines { get; init; }
 }
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Each gives a new array.</summary>
+/// <summary>Returns changed copies of arrays; the originals stay as they are.</summary>
 public static class ArrayHelper
 {
     public static T[] AppendToArray<T>(T[] array, T item) => [.. array, item];

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Empties what is there, or makes what is missing.</summary>
+/// <summary>Clears a collection, or creates an empty one if it is null.</summary>
 public static class CollectionHelper
 {
     public static List<T> ClearOrCreateNew<T>(List<T>? currentValue)

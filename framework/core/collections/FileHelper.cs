@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Whole text files.</summary>
+/// <summary>Reads and writes whole text files.</summary>
 public static class FileHelper
 {
-    /// <returns>Why nobody can read it now, or none.</returns>
+    /// <returns>The exception that prevents reading the file, or null if it can be read.</returns>
     public static Exception? IsFileLocked(string filepath)
     {
         try
@@ -30,21 +30,21 @@ public static class FileHelper
         }
     }
 
-    /// <returns>False when there is no such file.</returns>
+    /// <returns>False if the file does not exist.</returns>
     public static bool LoadData(string path, [NotNullWhen(true)] out string? data)
     {
         data = File.Exists(path) ? File.ReadAllText(path) : null;
         return data != null;
     }
 
-    /// <summary>Makes its folder too.</summary>
+    /// <summary>Writes the text to a file, whose folder is created if it does not exist.</summary>
     public static void SaveData(string path, string data)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         SafeFile.Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(data)));
     }
 
-    /// <summary>Two spellings of one place count as one.</summary>
+    /// <summary>Whether two paths lead to the same file, although they may be written differently. Ignores case.</summary>
     public static bool ArePathsEqual(string path1, string path2) =>
         string.Equals(Path.GetFullPath(path1), Path.GetFullPath(path2), StringComparison.OrdinalIgnoreCase);
 }

@@ -3,10 +3,10 @@ namespace Framework;
 public static class ListHelper
 {
     /// <summary>
-    /// Takes out what the other list names, and every null. One that is shorter than the list takes one match for each of its elements;
-    /// any other takes all matches.
+    /// Removes the given items and every null. Each given item removes one match, unless there are at least as many given items as list
+    /// elements: then all matches are removed.
     /// </summary>
-    /// <returns>How many went.</returns>
+    /// <returns>The number of removed elements.</returns>
     public static int RemoveUnion<T>(this List<T>? list, IReadOnlyCollection<T>? itemsToRemove)
     {
         if (list is not { Count: > 0 } || itemsToRemove is not { Count: > 0 }) return 0;
@@ -17,7 +17,7 @@ public static class ListHelper
         return before - list.Count;
     }
 
-    /// <summary>In their order. An error ends it.</summary>
+    /// <summary>Calls all callbacks in their order. An exception ends the call, and the remaining callbacks are not called.</summary>
     public static void InvokeAll(this IReadOnlyList<Action?>? callbacks)
     {
         for (int i = 0; i < callbacks?.Count; i++) callbacks[i]?.Invoke();

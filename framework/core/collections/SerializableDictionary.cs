@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>Keeps its order, and is saved as the list of its pairs.</summary>
+/// <summary>A dictionary that keeps the order of its entries and is saved as a list of key-value pairs.</summary>
 [JsonConverter(typeof(PairsConverter))]
 public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, ICollection<KeyValuePair<TKey, TValue>>, ISavedAsPairs
     where TKey : notnull
@@ -13,15 +13,15 @@ public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKe
 
     public SerializableDictionary<TKey, TValue> GetCopy() => new(this);
 
-    /// <summary>Whatever the value.</summary>
+    /// <summary>Whether the dictionary has the pair's key. The value is ignored.</summary>
     public bool Contains(KeyValuePair<TKey, TValue> pair) => ContainsKey(pair.Key);
 
-    /// <inheritdoc cref="Contains"/>
+    /// <summary>Removes the entry with the pair's key. The value is ignored.</summary>
     public bool Remove(KeyValuePair<TKey, TValue> pair) => Remove(pair.Key);
 
     void ISavedAsPairs.Write(JsonWriter writer, JsonSerializer serializer) => serializer.Serialize(writer, this.ToArray());
 
-    /// <summary>Reads a file that somebody changed: a pair without a key is left out, and of two with the same key the later one counts.</summary>
+    /// <summary>Reads the pairs. A pair without a key is skipped, and of two pairs with the same key the later one counts.</summary>
     void ISavedAsPairs.Read(JsonReader reader, JsonSerializer serializer)
     {
         foreach (var (key, value) in serializer.Deserialize<List<KeyValuePair<TKey, TValue>>>(reader)!)

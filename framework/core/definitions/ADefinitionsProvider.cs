@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Lists all designer data of one kind.</summary>
+/// <summary>A data asset that lists all definitions of one type.</summary>
 public abstract class ADefinitionsProvider<T> : DataAsset, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback
 {
     public required IReadOnlyList<T> Definitions { get; init; }

@@ -2,13 +2,13 @@ namespace Framework;
 
 public static class Data
 {
-    /// <summary>Settings that need no entry anywhere.</summary>
-    /// <typeparam name="T">The settings themselves.</typeparam>
+    /// <summary>A base class for settings that exist once per run, also if no asset defines them.</summary>
+    /// <typeparam name="T">The settings class itself.</typeparam>
     public abstract class Settings<T> : DataAsset where T : Settings<T>, new()
     {
         static readonly PerRun<T> ThisRun = new(static () => Assets.First<T>() ?? new());
 
-        /// <summary>The first of its type in the content, else a new one that stays for the run.</summary>
+        /// <summary>The first asset of this type in the content, or an object with the default values if there is none.</summary>
         public static T Instance => ThisRun.Value;
     }
 }

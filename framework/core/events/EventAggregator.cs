@@ -3,12 +3,12 @@ using System.Runtime.ExceptionServices;
 namespace Framework;
 
 /// <summary>
-/// The bus on which features announce facts without knowing who listens. An event reaches the handlers of exactly its own class:
-/// high priority first, and the newest first within a priority.
+/// Delivers events to the handlers that are registered for exactly their class, so that features need not know each other. Handlers of high
+/// priority are called first, and within a priority the newest first.
 /// </summary>
 public class EventAggregator : IDisposable
 {
-    /// <summary>What is known of one event type.</summary>
+    /// <summary>The handlers and the state of one event type.</summary>
     sealed class Topic
     {
         public readonly IHandlers?[] Handlers = new IHandlers?[Enum.GetValues<HandlerPriority>().Length];
@@ -19,14 +19,14 @@ public class EventAggregator : IDisposable
     readonly Dictionary<Type, Topic> _topics = [];
 
     /// <summary>
-    /// A handler that fails ends the trigger, and the caller gets the exception. With this on, the next priority still gets its turn
-    /// before that.
+    /// Whether the handlers of the next priority are still called after one has thrown an exception. The exception reaches the caller of
+    /// Trigger in both cases.
     /// </summary>
     public bool DelayExceptionsOnTrigger { get; set; }
 
     public int GetNumberOfHandlers() => _topics.Values.SelectMany(topic => topic.Handlers).Sum(handlers => handlers?.Count ?? 0);
 
-    /// <summary>Registered twice, a handler is called twice.</summary>
+    /// <summary>Registers a handler. A handler that is registered twice is called twice.</summary>
     public void Register<T>(Action<T> handler, HandlerPriority priority = HandlerPriority.Normal, bool registerOnce = false)
         where T : IEvent
     {
@@ -34,11 +34,11 @@ public class EventAggregator : IDisposable
         HandlersOf<T>(priority).Add(handler, registerOnce);
     }
 
-    /// <summary>For the next event only.</summary>
+    /// <summary>Registers a handler that is called only for the next event.</summary>
     public void RegisterOnce<T>(Action<T> handler, HandlerPriority priority = HandlerPriority.Normal) where T : IEvent =>
         Register(handler, priority, registerOnce: true);
 
-    /// <summary>Takes back one registration of each priority.</summary>
+    /// <summary>Removes one registration of the handler from each priority.</summary>
     public void Unregister<T>(Action<T> handler) where T : IEvent
     {
         if (!_topics.TryGetValue(typeof(T), out var topic)) return;
@@ -47,13 +47,13 @@ public class EventAggregator : IDisposable
 
     public virtual void Trigger(IEvent evt) => Trigger(evt, evt.GetType());
 
-    /// <summary>Reaches the handlers of the named type instead of those of the event's own class.</summary>
+    /// <summary>Calls the handlers that are registered for <typeparamref name="T"/> instead of those for the event's own class.</summary>
     public virtual void TriggerAs<T>(T evt) where T : IEvent => Trigger(evt, typeof(T));
 
-    /// <summary>For events without data: the same instance serves every time.</summary>
+    /// <summary>Triggers an event without data. All calls share one instance of it.</summary>
     public virtual void Trigger(Type eventType) => Trigger(TopicOf(eventType).Instance ??= (IEvent)Activator.CreateInstance(eventType)!);
 
-    /// <summary>The handlers of the same priority are still called.</summary>
+    /// <summary>Keeps an event from the handlers of lower priorities. Those of the current priority are still called.</summary>
     public void StopPropagation(IEvent evt) => TopicOf(evt.GetType()).Propagation.Stopped = true;
 
     public void StopPropagationImmediately(IEvent evt)
@@ -66,7 +66,7 @@ public class EventAggregator : IDisposable
 
     public void Dispose() => _topics.Clear();
 
-    /// <summary>The way of every event. Who overrides it sees them all.</summary>
+    /// <summary>Calls the handlers. All other Trigger methods lead here, so an override receives every event.</summary>
     protected virtual void Trigger(IEvent evt, Type asType)
     {
         if (!_topics.TryGetValue(asType, out var topic)) return;

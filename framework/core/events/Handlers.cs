@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Whether an event still goes on to its next handlers.</summary>
+/// <summary>Whether the remaining handlers of an event are still called.</summary>
 sealed class EventPropagation
 {
     public int Passes;
@@ -14,7 +14,7 @@ interface IHandlers
     void Trigger(IEvent evt, EventPropagation propagation);
 }
 
-/// <summary>The handlers of one event type and one priority, oldest first. They are called newest first.</summary>
+/// <summary>The handlers of one event type and priority, stored oldest first and called newest first.</summary>
 sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
 {
     sealed class HandlerSettings(Action<T> handler, bool invokeOnce)
@@ -35,12 +35,15 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
 
     void ISubscribable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
-    /// <summary>Takes out the oldest equal one, if possible not one that is spent. A pass on its way still calls it.</summary>
+    /// <summary>
+    /// Removes the oldest registration of a handler, preferably one that has not been called for the last time. If an event is being
+    /// delivered, the handler can still be called for it.
+    /// </summary>
     public void Remove(Action<T> handler)
     {
         if (_items.Where(item => !item.Disposed && item.Handler == handler).MinBy(static item => item.IsSpent) is not { } found) return;
         found.Disposed = true;
-        Tidy();
+        RemoveDisposed();
     }
 
     public void Trigger(IEvent evt, EventPropagation propagation)
@@ -53,7 +56,7 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
             {
                 var item = _items[i];
                 if (item.IsSpent) continue;
-                item.IsSpent = item.InvokeOnce; // before the call, which may trigger the same event
+                item.IsSpent = item.InvokeOnce; // before the call, because the handler may trigger the same event
                 try
                 {
                     item.Handler(typed);
@@ -69,12 +72,12 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
         finally
         {
             _passes--;
-            Tidy();
+            RemoveDisposed();
         }
     }
 
-    /// <summary>Only when no pass is on its way: each goes by place.</summary>
-    void Tidy()
+    /// <summary>Removes disposed registrations, unless an event is being delivered: that loop uses their indexes.</summary>
+    void RemoveDisposed()
     {
         if (_passes == 0) _items.RemoveAll(static item => item.Disposed);
     }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Lets a routine go on after the next event of that type on the game's bus.</summary>
+/// <summary>Makes a routine wait until the next event of this type is triggered on the game's event bus.</summary>
 public sealed class WaitForEvent<T> : Wait where T : IEvent
 {
     bool _isCompleted;

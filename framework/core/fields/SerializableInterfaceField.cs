@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Names an object of one kind that is used through an interface.</summary>
+/// <summary>Stores a reference to an object of the class <typeparamref name="TBase"/> that is used through an interface.</summary>
 public class SerializableInterfaceField<TBase, TInterface> where TBase : class where TInterface : class
 {
     TBase? _field;
 
-    /// <summary>None when the object does not have the interface. One of another kind is not kept.</summary>
+    /// <summary>The object; null if it lacks the interface or was destroyed. Setting an object that is no TBase stores null.</summary>
     public TInterface? Value
     {
         get => _field.OrNull() as TInterface;
@@ -13,8 +13,8 @@ public class SerializableInterfaceField<TBase, TInterface> where TBase : class w
     }
 }
 
-/// <summary>Names any object of the scenes.</summary>
+/// <summary>Stores a reference to any engine object that is used through an interface.</summary>
 public sealed class SerializableInterfaceField<TInterface> : SerializableInterfaceField<EngineObject, TInterface> where TInterface : class;
 
-/// <summary>Names a data asset.</summary>
+/// <summary>Stores a reference to a data asset that is used through an interface.</summary>
 public sealed class DataAssetInterfaceField<TInterface> : SerializableInterfaceField<DataAsset, TInterface> where TInterface : class;

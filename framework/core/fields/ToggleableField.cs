@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A value that can be switched off, and is kept while it is.</summary>
+/// <summary>A value with a switch. The value is kept while it is switched off.</summary>
 public sealed class ToggleableField<T>(T field, bool isToggled = true)
 {
     public ToggleableField() : this(default!) { }
@@ -8,7 +8,7 @@ public sealed class ToggleableField<T>(T field, bool isToggled = true)
     public bool IsToggled { get; set; } = isToggled;
     public T Field { get; set; } = field;
 
-    /// <summary>The value, also while it is off.</summary>
+    /// <summary>Returns the value, even if it is switched off.</summary>
     public static implicit operator T(ToggleableField<T> toggleable) => toggleable.Field;
 }
 
@@ -16,11 +16,11 @@ public static class ToggleableFieldExtensions
 {
     public static IEnumerable<T> ToValueList<T>(this IEnumerable<ToggleableField<T>> list) => list.Select(static item => item.Field);
 
-    /// <param name="toggled">False gives those that are off.</param>
+    /// <param name="toggled">Whether to return the values that are switched on, or those that are off.</param>
     public static IEnumerable<T> ToValueListFiltered<T>(this IEnumerable<ToggleableField<T>> list, bool toggled = true) =>
         list.Where(item => item.IsToggled == toggled).ToValueList();
 
-    /// <summary>All are on.</summary>
+    /// <summary>Wraps each value in a field that is switched on.</summary>
     public static IEnumerable<ToggleableField<T>>? ToToggleableList<T>(this IEnumerable<T>? list) =>
         list?.Select(static item => new ToggleableField<T>(item));
 }

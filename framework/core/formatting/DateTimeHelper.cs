@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Texts for durations and countdowns. Units that are left out are cut off, never rounded up.</summary>
+/// <summary>Formats durations and countdowns. Units that are not shown are cut off, never rounded up.</summary>
 public static class DateTimeHelper
 {
     public static readonly DateTime EpochDateTime = new(1970, 1, 1);
     static readonly CultureInfo Invariant = CultureInfo.InvariantCulture;
 
-    /// <summary>All four units: 00d00h01m05.</summary>
+    /// <summary>Formats all four units, such as "00d00h01m05".</summary>
     public static string TimeSpanToString(TimeSpan time, string? divider = null) =>
         string.Create(Invariant, $"{time.Days:D2}d{divider}{time.Hours:D2}h{divider}{time.Minutes:D2}m{divider}{time.Seconds:D2}");
 
@@ -17,7 +17,7 @@ public static class DateTimeHelper
 
     public static string TicksToString(long ticks, string? divider = null) => TimeSpanToString(new TimeSpan(ticks), divider);
 
-    /// <summary>Only the units that are not 0: 1d5s.</summary>
+    /// <summary>Formats only the units that are not 0, such as "1d5s".</summary>
     public static string TimeSpanToStringRelevantValues(TimeSpan time, string? divider = null)
     {
         var text = new StringBuilder(20);
@@ -41,7 +41,7 @@ public static class DateTimeHelper
     public static string TicksToStringRelevantValues(long ticks, string? divider = null) =>
         TimeSpanToStringRelevantValues(new TimeSpan(ticks), divider);
 
-    /// <summary>The highest unit and the one below it: 1m05s.</summary>
+    /// <summary>Formats the highest unit and the one below it, such as "1m05s".</summary>
     public static string TimeSpanToStringHighest2(TimeSpan time, string? divider = null) => time switch
     {
         { Days: >= 1 } => string.Create(Invariant, $"{time.Days}d{divider}{time.Hours:D2}h"),
@@ -56,7 +56,7 @@ public static class DateTimeHelper
     public static string TicksToStringHighest2(long ticks, string? divider = null) =>
         TimeSpanToStringHighest2(new TimeSpan(ticks), divider);
 
-    /// <summary>The highest unit alone: 1m.</summary>
+    /// <summary>Formats only the highest unit, such as "1m".</summary>
     public static string TimeSpanToStringHighestOne(TimeSpan time) => time switch
     {
         { Days: >= 1 } => string.Create(Invariant, $"{time.Days}d"),
@@ -69,7 +69,7 @@ public static class DateTimeHelper
 
     public static string TicksToStringHighestOne(long ticks) => TimeSpanToStringHighestOne(new TimeSpan(ticks));
 
-    /// <summary>Like a clock: 01:05. Hours and days only when there are any.</summary>
+    /// <summary>Formats a duration like a clock, such as "01:05". Hours and days appear only if they are not 0.</summary>
     public static string TimeSpanToIntervalDigital(TimeSpan time, string? divider = ":") => time switch
     {
         { Ticks: <= 0 } => "00:00",
@@ -82,11 +82,11 @@ public static class DateTimeHelper
     public static string TimeToIntervalDigital(double seconds, string? divider = ":") =>
         TimeSpanToIntervalDigital(OfSeconds(seconds), divider);
 
-    /// <summary>A whole number means ticks here.</summary>
+    /// <summary>Formats a duration like a clock. Takes ticks, although the overload for a double takes seconds.</summary>
     public static string TimeToIntervalDigital(long ticks, string? divider = ":") =>
         TimeSpanToIntervalDigital(new TimeSpan(ticks), divider);
 
-    /// <summary>Like a clock without days: 25:00:00.</summary>
+    /// <summary>Formats seconds like a clock without days, such as "25:00:00".</summary>
     public static string FormatTimeIntervalDigital(float secs)
     {
         int seconds = Math.Max((int)secs, 0);
@@ -94,15 +94,17 @@ public static class DateTimeHelper
         return seconds < 3600 ? rest : string.Create(Invariant, $"{seconds / 3600:D2}:{rest}");
     }
 
-    /// <summary>Whole milliseconds. The calendar value counts, whatever its time zone.</summary>
+    /// <summary>Returns the whole milliseconds since 1970. The time zone of <paramref name="time"/> is ignored.</summary>
     public static long ToEpochTime(DateTime time) => (time - EpochDateTime).Ticks / TimeSpan.TicksPerMillisecond;
 
     public static DateTime FromEpochTime(long milliseconds) => EpochDateTime.AddTicks(milliseconds * TimeSpan.TicksPerMillisecond);
 
-    /// <summary>To the nearest millisecond, so that 59.9996 seconds are a minute. Who writes very many means never.</summary>
+    /// <summary>
+    /// Rounds to the nearest millisecond, so that 59.9996 seconds are a minute. Very large numbers are limited to 5e11 seconds.
+    /// </summary>
     internal static TimeSpan OfSeconds(double seconds)
     {
-        const double most = 5e11;
-        return TimeSpan.FromMilliseconds(Math.Round(Math.Clamp(seconds, -most, most) * 1000, MidpointRounding.AwayFromZero));
+        const double max = 5e11;
+        return TimeSpan.FromMilliseconds(Math.Round(Math.Clamp(seconds, -max, max) * 1000, MidpointRounding.AwayFromZero));
     }
 }

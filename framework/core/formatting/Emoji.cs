@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Signs that are found at a glance in a long list of lines.</summary>
+/// <summary>Symbols that make a line easy to find in a long log.</summary>
 public static class Emoji
 {
     public const string

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Numbers with "," between groups of three digits, never with an exponent: behind the digits that count come zeros.</summary>
+/// <summary>Formats numbers with a comma between groups of three digits and without an exponent.</summary>
 public static class FormatHelper
 {
     const string Decimals = "####################", Grouped = "#,0." + Decimals;

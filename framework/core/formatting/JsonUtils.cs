@@ -5,7 +5,7 @@ namespace Framework;
 
 public static class JsonUtils
 {
-    /// <summary>In lines, for the log. What is no JSON stays as it is.</summary>
+    /// <summary>Formats JSON over several lines, for the log. Other texts are returned unchanged.</summary>
     public static string PrettifyJsonString(string json)
     {
         try

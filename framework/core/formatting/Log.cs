@@ -1,29 +1,29 @@
 namespace Framework;
 
-/// <summary>How a line of the log begins.</summary>
+/// <summary>Formats the beginning of log lines.</summary>
 public static class Log
 {
-    /// <param name="caller">Its name, or the object itself.</param>
+    /// <param name="caller">The object that logs, or its name.</param>
     public static RichText I(object caller, string method = "") =>
         HT.Space(HT.BctSquare(caller as string ?? caller.GetType().GetFriendlyName())) + (method == "" ? RichText.EMPTY : HT.Space(method));
 
-    /// <summary>The preset tells who reads the code what kind of line it is; the text stays plain.</summary>
+    /// <summary>Ignores the preset: the log shows no colours. It only tells readers of the code which kind of line this is.</summary>
     public static RichText I(object caller, EditorSkinColorHtmlTagPreset preset) => I(caller);
 
     /// <inheritdoc cref="I(object, EditorSkinColorHtmlTagPreset)"/>
     public static RichText I(object caller, string method, EditorSkinColorHtmlTagPreset preset) => I(caller, method);
 }
 
-/// <summary>One colour for a light and one for a dark ground.</summary>
+/// <summary>A text colour for light backgrounds and one for dark backgrounds.</summary>
 public sealed record EditorSkinColorHtmlTagPreset(RichText LightColor, RichText DarkColor)
 {
     public EditorSkinColorHtmlTagPreset(string lightColor, string darkColor) : this(RichText.Color(lightColor), RichText.Color(darkColor)) { }
 
-    /// <summary>The log's ground is dark.</summary>
+    /// <summary>The colour to use. The log's background is dark.</summary>
     public RichText Color => DarkColor;
 }
 
-/// <summary>Colours that tell kinds of log lines apart.</summary>
+/// <summary>Colours for different kinds of log lines.</summary>
 public static class LogCP
 {
     public static readonly EditorSkinColorHtmlTagPreset

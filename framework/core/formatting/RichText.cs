@@ -1,7 +1,7 @@
 namespace Framework;
 
-/// <summary>A text with its mark-up, or the two halves of a tag. Every operation gives a new one, so tags can be shared.</summary>
-/// <param name="Text">Stands between the two halves.</param>
+/// <summary>An immutable text with its opening and closing mark-up, or only a tag without text.</summary>
+/// <param name="Text">The text between <paramref name="Prefix"/> and <paramref name="Suffix"/>.</param>
 public readonly record struct RichText(string Prefix, string Suffix, string Text = "")
 {
     public static readonly RichText
@@ -46,10 +46,10 @@ public readonly record struct RichText(string Prefix, string Suffix, string Text
 
     public static RichText Size(string size) => new($"<size={size}>", "</size>");
 
-    /// <summary>Wraps what it has by now in a tag, or puts a text behind that.</summary>
+    /// <summary>Wraps the present text in a tag, or appends a text to it.</summary>
     public RichText Add(RichText item) => this with { Text = item.Prefix + Text + item.Text + item.Suffix };
 
-    /// <summary>The text, wrapped in the tag.</summary>
+    /// <summary>Wraps the text in a tag.</summary>
     public static RichText operator /(RichText text, RichText tag) => text.Add(tag);
 
     public static RichText operator +(RichText left, RichText right) => left.ToString() + right.ToString();
@@ -61,7 +61,7 @@ public readonly record struct RichText(string Prefix, string Suffix, string Text
     public override string ToString() => Prefix + Text + Suffix;
 }
 
-/// <summary>Wraps a text in a tag.</summary>
+/// <summary>Wraps texts in tags.</summary>
 public static class HT
 {
     public static RichText Bold(RichText text) => text / RichText.BOLD;

@@ -14,7 +14,7 @@ public static class RomanNumberConverter
     static readonly FrozenDictionary<char, int> Letters =
         Numerals.Where(numeral => numeral.Text.Length == 1).ToFrozenDictionary(numeral => numeral.Text[0], numeral => numeral.Value);
 
-    /// <summary>Nothing for 0 and below.</summary>
+    /// <summary>Returns the Roman number, or an empty text for 0 and negative numbers.</summary>
     public static string ToRoman(int number)
     {
         var text = new StringBuilder();
@@ -23,7 +23,7 @@ public static class RomanNumberConverter
         return text.ToString();
     }
 
-    /// <summary>Also reads unusual forms such as IIII.</summary>
+    /// <summary>Reads a Roman number, also in unusual forms such as IIII.</summary>
     public static int FromRoman(string roman)
     {
         int sum = 0, previous = int.MaxValue;

@@ -7,7 +7,7 @@ namespace Framework;
 
 public static partial class StringHelper
 {
-    /// <summary>Random letters and digits.</summary>
+    /// <summary>Returns random letters and digits.</summary>
     public static string GetGloballyUniqueID(int length = 15)
     {
         if (length > 22) throw new ArgumentOutOfRangeException(nameof(length), $"Max Guid length is 22! Entered: {length}");
@@ -18,18 +18,20 @@ public static partial class StringHelper
         }
     }
 
-    /// <summary>Fills a text up on its left.</summary>
+    /// <summary>Pads a text on its left up to the given length.</summary>
     public static string AddLeadingChars(string str, char c, int length) => str.PadLeft(Math.Max(length, 0), c);
 
-    /// <summary>Appends it to a text that is being built.</summary>
+    /// <summary>Appends the padded text to a <see cref="StringBuilder"/>.</summary>
     /// <inheritdoc cref="AddLeadingChars(string, char, int)"/>
     public static void AddLeadingChars(string str, char c, int length, StringBuilder stringBuilder) =>
         stringBuilder.Append(c, Math.Max(length - str.Length, 0)).Append(str);
 
-    /// <summary>A number for a text, which is the same in every run and on every machine.</summary>
+    /// <summary>Returns a hash of the text up to its first null character. It is the same in every run and on every machine.</summary>
     public static int StableHash(string text) => Hash(text.Split('\0')[0], 5381);
 
-    /// <summary>Another one of that kind.</summary>
+    /// <summary>
+    /// Returns a hash of the whole text, which differs from <see cref="StableHash"/>. It is the same in every run and on every machine.
+    /// </summary>
     public static int GetDeterministicHashCode(string text) => Hash(text, 352654597);
 
     static int Hash(string text, int start)
@@ -48,18 +50,18 @@ public static partial class StringHelper
 
     public static string GetStringSha256Hash(string text) => text == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
-    /// <summary>The number of a price, as it is written.</summary>
+    /// <summary>Returns the number in a price, with its separators but without the currency.</summary>
     public static string GetPriceStringFromMarketPriceAndCurrency(string price) => NotInNumber.Replace(price, "");
 
     public static string GetCurrencySymbol(string price) => InNumber.Replace(price, "");
 
-    /// <summary>The currency stands before the number.</summary>
+    /// <summary>Whether the currency precedes the number in a price.</summary>
     public static bool IsCurrencyLeading(string price) =>
         price.FirstOrDefault(static letter => letter is not (' ' or ',' or '.'), '0') is not (>= '0' and <= '9');
 
     public static string TrimParenthesisText(string text) => InParentheses.Replace(text, "");
 
-    /// <summary>Such as 1st, 12th, 23rd.</summary>
+    /// <summary>Formats an ordinal number, such as "1st", "12th" or "23rd".</summary>
     public static string AddOrdinal(int number) => number + (number, number % 100, number % 10) switch
     {
         ( <= 0, _, _) => "",
@@ -70,7 +72,7 @@ public static partial class StringHelper
         _ => "th",
     };
 
-    /// <summary>A short form of a number, such as 1.2K.</summary>
+    /// <summary>Formats a number in a short form, such as "1.2K".</summary>
     public static string FormatNumberToShortString(double value) => value.ToString(value switch
     {
         >= 1e9 => "0,,,.#B",

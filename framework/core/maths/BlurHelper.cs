@@ -1,22 +1,22 @@
 namespace Framework;
 
-/// <summary>Blurs pictures in memory: each pixel becomes the mean of its neighbours. At the edge the last pixel counts on.</summary>
+/// <summary>Blurs bitmaps: each pixel becomes the mean of its neighbours. Beyond an edge, the pixel at that edge is repeated.</summary>
 public static class BlurHelper
 {
     const int Channels = 4;
 
-    /// <summary>The result is opaque, whatever the picture was.</summary>
-    /// <param name="radius">Neighbours on each side; the time does not grow with it.</param>
-    public static Bitmap Blur(Bitmap picture, int radius, int iterations)
+    /// <summary>Returns a blurred, opaque copy. The transparency of the original is lost.</summary>
+    /// <param name="radius">The number of neighbours on each side. A larger radius takes no longer.</param>
+    public static Bitmap Blur(Bitmap bitmap, int radius, int iterations)
     {
         for (int i = 0; i < iterations; i++)
-            picture = OneDimensialBlur(OneDimensialBlur(picture, radius, horizontal: true), radius, horizontal: false);
-        return picture;
+            bitmap = OneDimensialBlur(OneDimensialBlur(bitmap, radius, horizontal: true), radius, horizontal: false);
+        return bitmap;
     }
 
-    public static Bitmap OneDimensialBlur(Bitmap picture, int radius, bool horizontal)
+    public static Bitmap OneDimensialBlur(Bitmap bitmap, int radius, bool horizontal)
     {
-        var (width, height, pixels) = picture;
+        var (width, height, pixels) = bitmap;
         var blurred = new byte[pixels.Length];
         var (lines, length) = horizontal ? (height, width) : (width, height);
         var (lineStep, step) = horizontal ? (width * Channels, Channels) : (Channels, width * Channels);
@@ -28,7 +28,7 @@ public static class BlurHelper
                 for (int i = -radius; i <= radius; i++) sum += At(i);
                 for (int i = 0; i < length; i++)
                 {
-                    blurred[start + i * step] = (byte)((sum + radius) / (2 * radius + 1)); // to the nearest
+                    blurred[start + i * step] = (byte)((sum + radius) / (2 * radius + 1)); // rounds to the nearest
                     sum += At(i + radius + 1) - At(i - radius);
                 }
 

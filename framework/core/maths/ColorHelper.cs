@@ -13,11 +13,11 @@ public static class ColorHelper
         COLOR_HG = ConvertStringToColor("00ffff"),
         COLOR_MG = ConvertStringToColor("00ff00");
 
-    /// <summary>As RRGGBB or RRGGBBAA.</summary>
+    /// <summary>Formats a colour as RRGGBB or RRGGBBAA.</summary>
     public static string ColorToHex(Rgba color, bool withAlpha = false) =>
         $"{color.R:X2}{color.G:X2}{color.B:X2}{(withAlpha ? $"{color.A:X2}" : "")}";
 
-    /// <summary>From RRGGBB or RRGGBBAA, with or without "#" or "0x".</summary>
+    /// <summary>Reads a colour in the form RRGGBB or RRGGBBAA, with or without "#" or "0x" in front.</summary>
     public static Color ConvertStringToColor(string hex)
     {
         string digits = hex.Replace("0x", "").Replace("#", "");

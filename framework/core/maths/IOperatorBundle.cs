@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>The arithmetic of a number type, as an object.</summary>
+/// <summary>The arithmetic operations of a number type, for code that gets them as an object.</summary>
 public interface IOperatorBundle<T> where T : IComparable<T>
 {
     T Zero { get; }
@@ -24,7 +24,7 @@ public abstract class AOperatorBundle<T> : IOperatorBundle<T> where T : INumber<
     public T Multiply(T a, T b) => a * b;
     public T Divide(T a, T b) => a / b;
 
-    /// <summary>Exact. Infinity equals nothing, not even itself.</summary>
+    /// <summary>Whether two numbers are exactly equal. Infinity does not equal itself here.</summary>
     public bool Equals(T a, T b) => T.IsZero(a - b);
     public int CompareTo(T a, T b) => a.CompareTo(b);
 }

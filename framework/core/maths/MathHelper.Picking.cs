@@ -1,20 +1,20 @@
 namespace Framework;
 
-/// <summary>Random picks from the shared system generator, or from the one that is given.</summary>
+/// <summary>Random choices from a given random generator, or from a shared one.</summary>
 public static partial class MathHelper
 {
-    /// <summary>From the first number on, below the second.</summary>
+    /// <summary>Returns a random number from <paramref name="min"/> to below <paramref name="max"/>.</summary>
     public static long RandomRange(long min, long max) => RandomHelper.RandomRange(min, max);
 
-    /// <returns>An index that comes as often as its weight says; -1 when there is none.</returns>
+    /// <returns>A random index whose probability is in proportion to its weight, or -1 if there is none to choose.</returns>
     public static int RandomWeighted(float[]? weights, Random? customRng = null) => RandomHelper.RandomWeighted(weights, Source(customRng));
 
-    /// <returns>Nothing from an empty list.</returns>
+    /// <returns>A random element, or the default value if the list is null or empty.</returns>
     public static T? RandomItem<T>(IReadOnlyList<T>? items, Random? customRng = null) => RandomHelper.RandomItem(items, Source(customRng));
 
     static SystemRandom Source(Random? customRng) => new(customRng ?? RandomHelper.SystemRng);
 
-    /// <summary>Keeps what passes the filter, in whatever order. Each element is asked once.</summary>
+    /// <summary>Removes all elements that fail the filter, which is called once for each. Changes the order of the list.</summary>
     public static void BatchListFilter<T>(List<T>? list, Predicate<T> filterMethod)
     {
         if (list == null) return;

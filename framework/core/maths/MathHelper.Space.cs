@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Angles in degrees, and lines in space.</summary>
+/// <summary>Angles in degrees, and lines in three dimensions.</summary>
 public static partial class MathHelper
 {
-    /// <summary>To the nearer end of a range that may lead through 0, such as 300 to 60.</summary>
+    /// <summary>Limits an angle to a range, which may lead through 0, such as 300 to 60. An angle outside becomes the nearer end.</summary>
     public static float LimitAngle(float value, float min, float max)
     {
         if (min <= max) return Limit(value, min, max);
@@ -13,20 +13,22 @@ public static partial class MathHelper
         return value <= (min + max) / 2 ? max : min;
     }
 
-    /// <summary>The ends belong to an ordinary range, but not to one that leads through 0.</summary>
+    /// <summary>
+    /// Whether an angle is outside of a range. The ends of a range that leads through 0 count as outside, those of other ranges do not.
+    /// </summary>
     public static bool IsOutsideAngle(float value, float min, float max)
     {
         if (min < max) return IsOutsideLimit(value, min, max);
         return min == max || value <= min && value >= max;
     }
 
-    /// <summary>From an arc tangent's angle to a clockwise one.</summary>
+    /// <summary>Converts an anticlockwise angle from -180 to 180 degrees into a clockwise one from 0 to 360.</summary>
     public static float Atan2Normalize(float value) => value < 0 ? -value : 360 - value;
 
-    /// <summary>Goes on beyond both ends.</summary>
+    /// <summary>Interpolates between two points, or extrapolates if <paramref name="delta"/> is below 0 or above 1.</summary>
     public static Vector3 Lerp(Vector3 from, Vector3 to, float delta) => from + (to - from) * delta;
 
-    /// <summary>Length 1; nothing has no direction and stays nothing.</summary>
+    /// <summary>Returns a vector of length 1 in the same direction, or zero for a vector that is (almost) zero.</summary>
     public static Vector3 Normalize(Vector3 vector)
     {
         float length = vector.Length();
@@ -35,8 +37,8 @@ public static partial class MathHelper
 
     public static Vector3 SetVectorLength(Vector3 vector, float size) => Normalize(vector) * size;
 
-    /// <param name="lineVec">Of length 1.</param>
-    /// <returns>False when they are parallel.</returns>
+    /// <param name="lineVec">The direction of the line, of length 1.</param>
+    /// <returns>False if the line is parallel to the plane.</returns>
     public static bool LinePlaneIntersection(
         out Vector3 intersection, Vector3 linePoint, Vector3 lineVec, Vector3 planeNormal, Vector3 planePoint)
     {

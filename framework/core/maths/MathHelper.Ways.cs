@@ -4,10 +4,13 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>Places on ways, by the share of the way that is done. y goes up.</summary>
+/// <summary>Positions on lines and outlines, by the fraction of the length that was covered. y points up.</summary>
 public static partial class MathHelper
 {
-    /// <summary>From above 0 up to and including b: a whole way done is its end and not its beginning. Nothing stays nothing.</summary>
+    /// <summary>
+    /// Returns the remainder of a division, but <paramref name="b"/> instead of 0: a complete lap ends at the end, not at the start.
+    /// Returns 0 if either number is 0.
+    /// </summary>
     public static float Modulo(float a, float b)
     {
         if (a == 0 || b == 0) return 0;
@@ -15,24 +18,30 @@ public static partial class MathHelper
         return rest == 0 || rest + MathUtil.epsilon >= b ? b : rest;
     }
 
-    /// <summary>Clockwise round the middle, from the top.</summary>
+    /// <summary>Returns a point on an ellipse around the origin. <paramref name="t"/> runs clockwise from 0 at the top to 1.</summary>
     public static Vector2 GetCirclePosition(float xRadius, float yRadius, float t)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * t);
         return new(sin * xRadius, cos * yRadius);
     }
 
-    /// <summary>Clockwise along the edges, from the upper left corner. A negative side leads the other way.</summary>
+    /// <summary>
+    /// Returns a point on the outline of a rectangle, clockwise from its upper left corner. A negative width or height reverses the
+    /// direction along that edge.
+    /// </summary>
     public static Vector2 GetRectPosition(float width, float height, float t)
     {
-        (width, height) = (width == 0 ? 0.0001f : width, height == 0 ? 0.0001f : height); // an edge of no length takes no time
+        (width, height) = (width == 0 ? 0.0001f : width, height == 0 ? 0.0001f : height); // an edge of length 0 would divide by 0
         return GetRectPosition(width, height, MathF.Abs(width) / (MathF.Abs(width) + MathF.Abs(height)) / 2, t);
     }
 
-    /// <summary>Clockwise along the edges, from the upper left corner. Each edge takes a quarter of the time.</summary>
+    /// <summary>
+    /// Returns a point on the outline of a rectangle, clockwise from its upper left corner. Each edge takes a quarter of
+    /// <paramref name="t"/>.
+    /// </summary>
     public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(width, height, 0.25f, t);
 
-    /// <param name="across">How much of the time one of the level edges takes.</param>
+    /// <param name="across">The fraction of <paramref name="t"/> that each horizontal edge takes.</param>
     static Vector2 GetRectPosition(float width, float height, float across, float t)
     {
         float done = Modulo(t, 1), down = 0.5f - across;
@@ -42,9 +51,9 @@ public static partial class MathHelper
         return new(0, -height * (1 - done) / down);
     }
 
-    /// <summary>Along straight lines from point to point.</summary>
-    /// <param name="wrap">Starts anew beyond the end. Else the last line goes on.</param>
-    /// <param name="length">Of the whole way, if it is known; -1 to measure it.</param>
+    /// <summary>Returns the point at a fraction of a path that consists of straight lines.</summary>
+    /// <param name="wrap">Whether to start again beyond the end of the path. Otherwise its last line is extended.</param>
+    /// <param name="length">The length of the path if it is known, or -1 to measure it.</param>
     public static Vector3 GetLinePosition(ReadOnlySpan<Vector3> path, float t, bool wrap, float length = -1)
     {
         if (length < 0) length = GetLineLength(path);
@@ -62,7 +71,7 @@ public static partial class MathHelper
 
     public static float GetLineLength(List<Vector3> points) => GetLineLength(CollectionsMarshal.AsSpan(points));
 
-    [OverloadResolutionPriority(1)] // for points in brackets, which fit both
+    [OverloadResolutionPriority(1)] // otherwise a collection expression would fit both overloads
     public static float GetLineLength(ReadOnlySpan<Vector3> points)
     {
         float length = 0;
@@ -70,34 +79,41 @@ public static partial class MathHelper
         return length;
     }
 
-    /// <summary>Goes on beyond both ends.</summary>
+    /// <summary>Returns the point at a fraction of a line, or on its extension if <paramref name="t"/> is below 0 or above 1.</summary>
     public static Vector2 PointOnLine(Vector2 from, Vector2 to, float t) => from + (to - from) * t;
 
-    /// <summary>Along straight lines from point to point, each of which takes the same time.</summary>
+    /// <summary>
+    /// Returns the point at a fraction of a path that consists of straight lines. Each line takes the same part of <paramref name="t"/>.
+    /// </summary>
     public static Vector2 PointOnLineMultiLine(IReadOnlyList<Vector2> points, float t)
     {
         if (t >= 1) return points[^1];
         if (t <= 0) return points[0];
-        float way = (points.Count - 1) * t;
-        int line = (int)way;
-        return PointOnLine(points[line], points[line + 1], way - line);
+        float direction = (points.Count - 1) * t;
+        int line = (int)direction;
+        return PointOnLine(points[line], points[line + 1], direction - line);
     }
 
-    /// <summary>A zig-zag between two points: so many corners, each as far from the straight line, first to one side or the other.</summary>
+    /// <summary>
+    /// Returns a zigzag between two points. Its corners are equally far from the straight line, on alternating sides; the side of the first
+    /// one is random.
+    /// </summary>
     public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float amplitude, int count) =>
         CurvePointsBetween(from, to, amplitude, amplitude, count);
 
-    /// <summary>A zig-zag whose corners lie at random distances from the straight line.</summary>
+    /// <summary>
+    /// Returns a zigzag between two points whose corners are at random distances from the straight line, on alternating sides.
+    /// </summary>
     public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float minAmplitude, float maxAmplitude, int count)
     {
         using var lot = Chance.ForCosmetics();
-        var way = Normalize(new(to - from, 0)).xy;
+        var direction = Normalize(new(to - from, 0)).xy;
         int side = Chance.Range(0, 2);
         var points = new Vector2[count + 2];
         (points[0], points[^1]) = (from, to);
         for (int i = 1; i <= count; i++)
         {
-            var across = PrepDirection((side + i) % 2 == 0, way) * Chance.Range(minAmplitude, maxAmplitude);
+            var across = PrepDirection((side + i) % 2 == 0, direction) * Chance.Range(minAmplitude, maxAmplitude);
             points[i] = PointOnLine(from, to, i / (count + 1f)) + across;
         }
         return points;

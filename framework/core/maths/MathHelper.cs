@@ -12,14 +12,17 @@ public static partial class MathHelper
         _ => throw new ArgumentOutOfRangeException(nameof(roundingMode), roundingMode, null),
     };
 
-    /// <summary>A value that no int can hold is an error.</summary>
+    /// <summary>Rounds to an int. Throws an exception if the value does not fit.</summary>
     public static int RoundToInt<T>(T value, RoundingMode roundingMode = RoundingMode.Nearest) where T : IFloatingPoint<T> =>
         int.CreateChecked(Round(value, roundingMode));
 
     public static int MultiplyAndRound(int value, float byValue, RoundingMode roundingMode = RoundingMode.Floor) =>
         RoundToInt(value * byValue, roundingMode);
 
-    /// <summary>Keeps the first digits and makes the others 0, halves away from zero. The mode only serves values below 10.</summary>
+    /// <summary>
+    /// Rounds to the given number of leading digits, halves away from zero. Values below 10 are rounded to whole numbers instead, by
+    /// <paramref name="decimalDigitsRoundingMode"/>.
+    /// </summary>
     public static double RoundToXLeadingDigits(double origValue, int leadingDigits, RoundingMode decimalDigitsRoundingMode)
     {
         if (Math.Abs(origValue) < 10 || !double.IsFinite(origValue)) return Round(origValue, decimalDigitsRoundingMode);
@@ -31,36 +34,40 @@ public static partial class MathHelper
         return value;
     }
 
-    /// <summary>Before the point: 1 from 1 to below 10. The lowest int for 0.</summary>
+    /// <summary>Returns the number of digits before the decimal point: 1 for 1 to 9.99. Returns int.MinValue for 0.</summary>
     public static int CountDigits(double number) => (int)Math.Floor(Math.Log10(Math.Abs(number)) + 1);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Limits a value to the range from 0 to 1.</summary>
     public static float Saturate(float value) => Limit(value, 0, 1);
 
-    /// <summary>The lower bound wins when the two are the wrong way round.</summary>
+    /// <summary>
+    /// Limits a value to a range. If <paramref name="min"/> is above <paramref name="max"/>, values below it become <paramref name="min"/>.
+    /// </summary>
     public static T Limit<T>(T value, T min, T max) where T : INumber<T> => value < min ? min : value > max ? max : value;
 
     public static bool IsOutsideLimit(float value, float min, float max) => value < min || value > max;
 
-    /// <summary>How far the number is on the way from one to the other, also beyond both.</summary>
+    /// <summary>
+    /// Returns the position of <paramref name="v"/> between a (0) and b (1). Values outside give results below 0 or above 1.
+    /// </summary>
     public static float GetT(float a, float b, float v) => (v - a) / (b - a);
 
     public static bool EqualsInTolerance(float a, float b, float tolerance) => MathF.Abs(a - b) <= tolerance;
 
-    /// <summary>Equal, but for what rounding may make of them.</summary>
+    /// <summary>Whether two numbers are equal, apart from rounding errors.</summary>
     public static bool IsEquel(float a, float b) => EqualsInTolerance(a, b, MathUtil.epsilon);
 
-    /// <summary>The ends belong to the range.</summary>
+    /// <summary>Whether a number is in a range that includes both ends.</summary>
     public static bool IsRange(int v, int min, int max) => v >= min && v <= max;
 
-    /// <summary>Shares a time out among steps, with pauses between them.</summary>
-    /// <param name="count">Of the steps.</param>
-    /// <param name="percentDelay">The share of the time that all pauses have together.</param>
+    /// <summary>Divides a duration into equal steps with equal pauses between them.</summary>
+    /// <param name="count">The number of steps.</param>
+    /// <param name="percentDelay">The fraction of the duration that all pauses take together.</param>
     public static Spliting GetDistribution(int count, float percentDelay) =>
         count <= 1 ? new(1, 0) : new((1 - percentDelay) / count, percentDelay / (count - 1));
 
-    /// <param name="ProgressDistribution">The share of each step.</param>
-    /// <param name="DelayDistribution">The share of each pause.</param>
+    /// <param name="ProgressDistribution">The fraction of the duration that each step takes.</param>
+    /// <param name="DelayDistribution">The fraction of the duration that each pause takes.</param>
     public readonly record struct Spliting(float ProgressDistribution, float DelayDistribution);
 
     public static T Min<T>(T a, T b) where T : IBinaryInteger<T> => T.Min(a, b);
@@ -76,7 +83,7 @@ public static partial class MathHelper
 
     public static bool IsPowerOfTwo(int num) => num != 0 && (num & num - 1) == 0;
 
-    /// <summary>Reads the bits of a whole number as a float.</summary>
+    /// <summary>Converts the bits of an integer to a float, without converting its value.</summary>
     public static float AsFloat(int bits) => BitConverter.Int32BitsToSingle(bits);
 
     public static float AsFloat(uint bits) => BitConverter.UInt32BitsToSingle(bits);

@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Small calculations with numbers, and numbers by lot.</summary>
+/// <summary>Small calculations and random numbers.</summary>
 public static class MathUtil
 {
-    /// <summary>Numbers that lie no further apart count as equal.</summary>
+    /// <summary>The largest difference at which two numbers count as equal.</summary>
     public const float epsilon = 0.00001f;
 
-    /// <summary>Starts gently, and comes to its end in a second bow.</summary>
-    /// <param name="t">From 0 to 1.</param>
+    /// <summary>
+    /// Interpolates between two values: accelerates until half the time, then slows down abruptly and continues along a square root.
+    /// </summary>
+    /// <param name="t">The progress from 0 to 1.</param>
     public static float QuadInOut(float from, float to, float t)
     {
         if (t is not (>= 0 and <= 1))
@@ -21,7 +23,7 @@ public static class MathUtil
         return way < 1 ? from + (middle - from) * way * way : middle + (to - middle) * MathF.Sqrt(way - 1);
     }
 
-    /// <summary>Normally distributed around 0, with a deviation of 1.</summary>
+    /// <summary>Returns a random number from a normal distribution with mean 0 and standard deviation 1.</summary>
     public static float SampleNormalizedGaussian()
     {
         float u, v, square;
@@ -34,7 +36,7 @@ public static class MathUtil
         return u * MathF.Sqrt(-2 * MathF.Log(square) / square);
     }
 
-    /// <summary>Never further from the mean than 3.5 deviations.</summary>
+    /// <summary>Returns a random number from a normal distribution, at most 3.5 standard deviations from the mean.</summary>
     public static float SampleGaussian(float mean, float deviation)
     {
         float sample;
@@ -43,30 +45,33 @@ public static class MathUtil
         return mean + sample * deviation;
     }
 
-    /// <returns>-1 or 1.</returns>
+    /// <returns>Randomly -1 or 1.</returns>
     public static int RandomSign() => Chance.ZeroToOne <= 0.5 ? -1 : 1;
 
-    /// <summary>Goes on at the lower end when it comes to the upper one.</summary>
+    /// <summary>Wraps a value around at <paramref name="max"/>, which is excluded.</summary>
     public static int Wrap(int value, int min, int max)
     {
         int rest = value % max;
         return rest < min ? rest + max : rest;
     }
 
-    /// <summary>The upper bound wins when the two are the wrong way round.</summary>
+    /// <summary>
+    /// Limits a value to a range. If <paramref name="min"/> is above <paramref name="max"/>, values above the latter become
+    /// <paramref name="max"/>.
+    /// </summary>
     public static int Clamp(int value, int min, int max) => value > max ? max : value < min ? min : value;
 
-    /// <param name="period">0 counts as 1.</param>
+    /// <param name="period">The length of one wave; 0 counts as 1.</param>
     public static float EvaluateSine(float x, float amplitude, float period, float offset) =>
         MathF.Sin(MathF.Tau * x / (period == 0 ? 1 : period)) * amplitude + offset;
 
-    /// <summary>Halves go to the even digit.</summary>
+    /// <summary>Rounds to the given number of decimals, halves to the even digit.</summary>
     public static float RoundToDecimalPlace(float value, int places)
     {
         float scale = MathF.Pow(10, places);
         return MathF.Round(value * scale) / scale;
     }
 
-    /// <summary>From a share between 0 and 1, cut off.</summary>
+    /// <summary>Converts a fraction from 0 to 1 into 0 to 255, rounding down. Values outside are limited.</summary>
     public static byte ConvertToByte(float value) => (byte)(MathHelper.Saturate(value) * byte.MaxValue);
 }

@@ -2,34 +2,36 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Hands out copies of one template and takes them back for the next time.</summary>
+/// <summary>A pool of copies of one template. Returned copies are reused.</summary>
 public class PooledObjects
 {
-    TemplatePool? _shelf;
+    TemplatePool? _copies;
     bool _isDestroyed;
 
-    /// <summary>The pool's name.</summary>
+    /// <summary>The name of the pool.</summary>
     public string ObjectID { get; private set; } = "";
 
-    /// <summary>Where copies are made that are not told another place.</summary>
+    /// <summary>The parent of new copies if the caller names none.</summary>
     public SceneObject? ParentTransform { get; set; }
 
-    /// <summary>What comes back waits under <see cref="ParentTransform"/>, not where it was.</summary>
+    /// <summary>
+    /// Whether returned copies move to <see cref="ParentTransform"/>. Otherwise they stay under the parent that they had in use.
+    /// </summary>
     public bool RecycleToParentTransform { get; set; }
 
     TemplatePool Copies => _isDestroyed ? throw new InvalidOperationException($"The pool \"{ObjectID}\" is destroyed.")
-        : _shelf ?? throw new InvalidOperationException("Pool not initialized!");
+        : _copies ?? throw new InvalidOperationException("Pool not initialized!");
 
-    /// <summary>Only the first call counts.</summary>
-    /// <param name="instantiate">Makes the first copies now.</param>
+    /// <summary>Sets up the pool. Further calls are ignored.</summary>
+    /// <param name="instantiate">Whether to create <paramref name="count"/> copies now.</param>
     public void Initialize(string objectID, Template template, int count, bool instantiate, SceneObject? parentTransform = null)
     {
-        if (_shelf != null) return;
-        (ObjectID, ParentTransform, _shelf) = (objectID, parentTransform, new TemplatePool(template));
-        for (int i = 0; instantiate && i < count; i++) _shelf.Put(Make(parentTransform));
+        if (_copies != null) return;
+        (ObjectID, ParentTransform, _copies) = (objectID, parentTransform, new TemplatePool(template));
+        for (int i = 0; instantiate && i < count; i++) _copies.Put(Make(parentTransform));
     }
 
-    /// <summary>One that was out before stays where it is.</summary>
+    /// <summary>Takes out a copy. A reused copy stays under the parent and at the position that it had before.</summary>
     public SceneObject TakeOut() => HandOut(Take());
 
     public SceneObject TakeOut(SceneObject? parent, bool keepWorldPlacement = true) => HandOut(Take(parent, keepWorldPlacement));
@@ -37,7 +39,7 @@ public class PooledObjects
     public SceneObject TakeOut(SceneObject? parent, Vector3 position, Quaternion rotation) =>
         HandOut(Take(parent, keepWorldPlacement: true), position, rotation);
 
-    /// <summary>Lies in its parent as it did before, but turned.</summary>
+    /// <summary>Takes out a copy at its earlier position within the parent, with a new rotation.</summary>
     public SceneObject TakeOut(SceneObject? parent, Quaternion rotation)
     {
         var copy = Take(parent, keepWorldPlacement: false);
@@ -48,7 +50,7 @@ public class PooledObjects
 
     public SceneObject TakeOut(Vector3 position) => TakeOut(position, Quaternion.Identity);
 
-    /// <summary>A second return is ignored, and so is one after the pool's end.</summary>
+    /// <summary>Returns a copy to the pool. Ignored if the copy was returned already, or if the pool was destroyed.</summary>
     public void Recycle(SceneObject copy)
     {
         if (_isDestroyed || !Copies.Expect(copy)) return;
@@ -57,17 +59,17 @@ public class PooledObjects
         Copies.Put(copy);
     }
 
-    /// <summary>With all that wait here. What is out stays.</summary>
+    /// <summary>Destroys the pool and all copies in it. Copies that are in use stay.</summary>
     public void Destroy()
     {
-        while (!_isDestroyed && _shelf?.Take() is { } copy) copy.Destroy();
+        while (!_isDestroyed && _copies?.Take() is { } copy) copy.Destroy();
         _isDestroyed = true;
     }
 
-    /// <summary>A new one was made.</summary>
+    /// <summary>Called after a copy was created.</summary>
     protected virtual void OnCreated(SceneObject copy) => copy.Active = false;
 
-    /// <summary>It stands in its place.</summary>
+    /// <summary>Called when a copy is taken out, after its parent and position were set.</summary>
     protected virtual void OnTakenOut(SceneObject copy) => copy.Active = true;
 
     protected virtual void OnRecycled(SceneObject copy) => copy.Active = false;
@@ -96,7 +98,8 @@ public class PooledObjects
 
     SceneObject HandOut(SceneObject copy, Vector3 position, Quaternion rotation)
     {
-        (copy.Position, copy.Rotation) = (position, rotation);
+        copy.Position = position;
+        copy.Rotation = rotation;
         return HandOut(copy);
     }
 }

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Pools that are found by their names, for the whole game.</summary>
+/// <summary>The game's object pools, by their names.</summary>
 public sealed class SceneObjectPools
 {
     readonly List<PooledObjects> _pools = [];
 
-    /// <returns>None when the name is taken.</returns>
+    /// <returns>The new pool, or null if there is already one of this name.</returns>
     public PooledObjects? CreatePool(
         string objectID, Template template, int capacity = 10, bool instantiate = true, SceneObject? initialParent = null)
     {
@@ -16,8 +16,8 @@ public sealed class SceneObjectPools
         return pool;
     }
 
-    /// <summary>Takes in a pool that was made elsewhere.</summary>
-    /// <returns>False when the name is taken.</returns>
+    /// <summary>Adds an existing pool.</summary>
+    /// <returns>False if there is already a pool of this name.</returns>
     public bool CreatePool(string objectID, PooledObjects pooledObjects)
     {
         if (GetPool(objectID) != null) return false;
@@ -41,7 +41,9 @@ public sealed class SceneObjectPools
     }
 }
 
-/// <summary>Brings the pools into the game, from a scene that loads before anyone needs one.</summary>
+/// <summary>
+/// Registers the game's <see cref="SceneObjectPools"/> as a service. Belongs into a scene that loads before the pools are needed.
+/// </summary>
 public sealed class RegisterGlobalSceneObjectPools : Component
 {
     protected override void OnStarted()

@@ -4,7 +4,7 @@ namespace Framework;
 
 public abstract class ACameraPositionTranslator : APositionTranslator
 {
-    /// <summary>The main one unless another is set.</summary>
+    /// <summary>The camera that converts the positions; <see cref="Camera.Main"/> if none was set before the creation.</summary>
     public Camera? Camera { get; set; }
 
     protected override void OnCreated()

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Translates for a canvas, as the camera that shows it does. Without such a camera every point becomes 0.</summary>
+/// <summary>Converts positions with the camera that draws a canvas. Without such a camera, the result is always zero.</summary>
 public abstract class ACanvasPositionTranslator : APositionTranslator
 {
-    /// <summary>That on the own object unless another is set.</summary>
+    /// <summary>The canvas; the one on the same object if none was set before the creation.</summary>
     public Canvas? Canvas { get; set; }
 
-    /// <summary>Whether points of the screen are put on the canvas, whatever their depth.</summary>
+    /// <summary>Whether screen positions are converted to points on the canvas's plane, whatever their z.</summary>
     public bool ClampToPlane { get; set; } = true;
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>A translator that can be found as a service under its own class.</summary>
+/// <summary>A position translator that can register itself as a service under its own class.</summary>
 public abstract class APositionTranslator : Component, IPositionTranslator
 {
     bool _isCreated;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Between the world, the screen, and shares of the screen from 0 to 1.</summary>
+/// <summary>Converts positions between the world, the screen and the viewport, whose coordinates run from 0 to 1.</summary>
 public interface IPositionTranslator
 {
     Vector3 WorldToViewport(Vector3 point);
@@ -11,10 +11,10 @@ public interface IPositionTranslator
     Vector3 ScreenToWorld(Vector3 point);
 }
 
-/// <summary>Sees the world as the player does.</summary>
+/// <summary>Converts positions with the camera through which the player sees the game's world.</summary>
 public interface IWorldPositionTranslator : IPositionTranslator;
 
-/// <summary>Between shares of a rectangle and places counted from its middle.</summary>
+/// <summary>Converts positions between fractions of a rectangle, from 0 to 1, and units measured from its centre.</summary>
 public interface IScreenPositionTranslator
 {
     Vector3 ViewportToScreen(Vector3 point);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Translates for the rectangle that it stands on.</summary>
+/// <summary>Converts positions within the rectangle of its own object.</summary>
 public class ScreenPositionTranslator : Component, IScreenPositionTranslator
 {
     Vector3 Size => new(Object.Size, 1);

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Keeps its object where another one is, once that has moved. Turn and scale stay its own.</summary>
+/// <summary>Moves its object to the position of another one whenever that moves. Does not change rotation and scale.</summary>
 public sealed class SyncObjectPosition : Component
 {
     public required SceneObject TargetTransform { get; init; }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>One-shot work for the end of the current frame. Nothing is taken any more once the game is quitting.</summary>
+/// <summary>Runs signals and callbacks once, at the end of the current frame. Ignores new ones while the game is quitting.</summary>
 public abstract partial class AGame
 {
     static EndOfFrameQueue? Queue
@@ -20,7 +20,7 @@ public abstract partial class AGame
 
     public static bool ContainsEOFSignal(Signal signal) => Queue?.Contains(signal) ?? false;
 
-    /// <param name="linkedObject">The same callback runs once for each of them.</param>
+    /// <param name="linkedObject">Distinguishes equal callbacks: the same callback runs once for each linked object.</param>
     public static void AddEOFCallback(Action callback, object? linkedObject = null) => Queue?.Add(callback, linkedObject);
 
     public static bool RemoveEOFCallback(Action callback, object? linkedObject = null) => Queue?.Remove(callback, linkedObject) ?? false;

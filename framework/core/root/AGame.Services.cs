@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework;
 
-/// <summary>The registry. Once the game is quitting it is empty for good, and asking it is never an error.</summary>
+/// <summary>The service registry. While the game is quitting, it is empty and look-ups return null.</summary>
 public abstract partial class AGame
 {
-    /// <summary>A promise whose type is only known to who made it.</summary>
+    /// <summary>A promise for a service, whose type only the derived class knows.</summary>
     abstract class PromiseCaster
     {
         public abstract void Dispatch(object service);
@@ -24,7 +24,10 @@ public abstract partial class AGame
     readonly Dictionary<Type, object> _services = [];
     readonly Dictionary<Type, PromiseCaster> _promises = [];
 
-    /// <summary>Name the type under which the service shall be found: the compiler would take its class.</summary>
+    /// <summary>
+    /// Registers a service. Name the type explicitly: otherwise the compiler infers the service's class, and a look-up by its interface
+    /// finds nothing.
+    /// </summary>
     public static void RegisterService<T>(T service) where T : class => RegisterService(typeof(T), service);
 
     public static void RegisterService(Type type, object service)
@@ -32,12 +35,12 @@ public abstract partial class AGame
         if (Instance is not { } root) return;
         if (!service.Exists()) throw new ArgumentNullException(nameof(service), "[AGame] RegisterService<>() - Service is null");
         root._services[type] = service;
-        root.Enrol(service);
+        root.AddToHandlers(service);
         if (root._promises.Remove(type, out var promise)) promise.Dispatch(service);
         root.OnServiceRegistered(type, service);
     }
 
-    /// <summary>Only when that very object is registered.</summary>
+    /// <summary>Unregisters a service, but only if exactly this object is registered.</summary>
     public static bool UnregisterService<T>(T service) where T : class => UnregisterService(typeof(T), service);
 
     public static bool UnregisterService(Type type, object service)
@@ -47,13 +50,13 @@ public abstract partial class AGame
         return true;
     }
 
-    /// <summary>Whatever is registered under the type.</summary>
+    /// <summary>Unregisters the service of this type, whichever object that is, and returns it.</summary>
     public static T? UnregisterService<T>() where T : class => UnregisterService(typeof(T)) as T;
 
     public static object? UnregisterService(Type type)
     {
         if (!HasInstance || Instance is not { } root || !root._services.Remove(type, out object? service)) return null;
-        root.Withdraw(service);
+        root.RemoveFromHandlers(service);
         root.OnServiceUnregistered(type, service);
         return service;
     }
@@ -75,7 +78,7 @@ public abstract partial class AGame
     public static bool IsServiceRegisteredWith(Type type, object service) =>
         HasInstance && ThisRun.Value.Instance!._services.TryGetValue(type, out object? registered) && ReferenceEquals(registered, service);
 
-    /// <summary>The service, as soon as it is there. All who wait share one promise.</summary>
+    /// <summary>Returns a promise that is fulfilled once the service is registered, or at once if it already is.</summary>
     public static Promise<T> WhenService<T>() where T : class
     {
         if (Instance is not { } root) return new();
@@ -84,7 +87,7 @@ public abstract partial class AGame
         return ((PromiseCaster<T>)promise).TargetPromise;
     }
 
-    /// <summary>Every look-up asks it, so that a root can find more than is registered.</summary>
+    /// <summary>Finds a service. All look-ups use this method, so an override can also return services that are not registered.</summary>
     public virtual object? GetService(Type type) => _services.GetValueOrDefault(type).OrNull();
 
     protected virtual void OnServiceRegistered(Type type, object service) { }
@@ -92,7 +95,7 @@ public abstract partial class AGame
     protected virtual void OnServiceUnregistered(Type type, object service) { }
 }
 
-/// <summary>Lets a routine go on when a service is registered.</summary>
+/// <summary>Makes a routine wait until a service is registered.</summary>
 public sealed class WaitForService<T> : Wait where T : class
 {
     public override bool KeepWaiting => !AGame.IsServiceRegistered<T>();

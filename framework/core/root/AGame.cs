@@ -4,12 +4,12 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// The single root of the running game. Managers register here under a type, as a rule an interface, and everyone else finds them
-/// under exactly that type. It passes frames, pauses and the end on to the services that ask for them.
+/// The root object of the running game. Managers register here as services, usually under an interface, and are found under exactly that
+/// type. The root also passes frames, pauses and quitting on to the services that implement the handler interfaces.
 /// </summary>
 public abstract partial class AGame : Component
 {
-    /// <summary>What outlives one root, or comes before it.</summary>
+    /// <summary>The state that exists before the first root and after the last one.</summary>
     sealed class State
     {
         public Func<AGame> Build = static () => new DefaultGame();
@@ -26,7 +26,7 @@ public abstract partial class AGame : Component
     readonly HandlerList<IOnEndOfFrameHandler> _endsOfFrame = new("end of frame");
     Routine? _endOfFrameRoutine;
 
-    /// <summary>The current root, made when needed. None once the game is quitting.</summary>
+    /// <summary>The current root, which is created when it is first needed. Null while the game is quitting.</summary>
     [AliveOrNullAttribute]
     public static AGame? Instance
     {
@@ -41,27 +41,27 @@ public abstract partial class AGame : Component
         }
     }
 
-    /// <summary>Whether there is a root. Asking never makes one.</summary>
+    /// <summary>Whether there is a root. Unlike <see cref="Instance"/>, this never creates one.</summary>
     public static bool HasInstance => !ThisRun.Value.IsQuitting && ThisRun.Value.Instance != null;
 
-    /// <summary>For hosts: how the root is made when it is first needed.</summary>
+    /// <summary>Sets how the root is created when it is first needed. To be called before that.</summary>
     public static void SetRoot(Func<AGame> build) => ThisRun.Value.Build = build;
 
-    /// <summary>Where an element of the canvas lies over a thing of the world.</summary>
+    /// <summary>Returns the world position at which an element of a canvas appears above a point that another camera shows.</summary>
     public static Vector3 TransformPositionToUISpace(Vector3 position, Camera worldCamera, Canvas canvas) =>
         canvas.WorldCamera?.ScreenToWorld(new(worldCamera.WorldToScreen(position).xy, canvas.Object.LocalPosition.Z)) ?? default;
 
     public GameVersion? GameVersion { get; init; }
 
-    /// <summary>Whether the root survives scene loads.</summary>
+    /// <summary>Whether the root stays when another scene is loaded.</summary>
     protected abstract bool UseKeepAcrossScenes { get; }
 
     protected virtual string GetNameForInstanceCreation() => GetType().Name;
 
-    /// <summary>At the end of the creation.</summary>
+    /// <summary>Called at the end of the root's creation.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>The first living root stays; another one that a scene brings removes itself.</summary>
+    /// <summary>Makes this the current root, or destroys it if there is one already.</summary>
     protected override void OnCreated()
     {
         var state = ThisRun.Value;
@@ -90,7 +90,7 @@ public abstract partial class AGame : Component
 
     protected override void OnQuit() => _quits.Call(0, static (handler, _) => handler.Quit());
 
-    void Enrol(object service)
+    void AddToHandlers(object service)
     {
         if (service is IApplicationPauseHandler pause) _pauses.Add(pause);
         if (service is IUpdateHandler update) _updates.Add(update);
@@ -98,7 +98,7 @@ public abstract partial class AGame : Component
         if (service is IApplicationQuitHandler quit) _quits.Add(quit);
     }
 
-    void Withdraw(object service)
+    void RemoveFromHandlers(object service)
     {
         if (service is IApplicationPauseHandler pause) _pauses.Remove(pause);
         if (service is IUpdateHandler update) _updates.Remove(update);
@@ -106,7 +106,7 @@ public abstract partial class AGame : Component
         if (service is IApplicationQuitHandler quit) _quits.Remove(quit);
     }
 
-    /// <summary>For what is no service: from now on it is called whenever it wants to be.</summary>
+    /// <summary>Registers a handler that is no service. It is called at the end of each frame in which it is enabled.</summary>
     public void RegisterEndOfFrameHandler(IOnEndOfFrameHandler handler)
     {
         handler.OnEndOfFrameCallbackChange += OnEndOfFrameHandleChange;
@@ -126,7 +126,7 @@ public abstract partial class AGame : Component
         if (enabled && _endOfFrameRoutine is null or { IsDone: true }) _endOfFrameRoutine = StartRoutine(RunEndsOfFrame());
     }
 
-    /// <summary>Lives as long as a handler wants to be called.</summary>
+    /// <summary>Calls the enabled handlers at the end of each frame, until none is left.</summary>
     IEnumerator RunEndsOfFrame()
     {
         while (_endsOfFrame.Count > 0)
@@ -137,7 +137,7 @@ public abstract partial class AGame : Component
     }
 }
 
-/// <summary>The root of a run whose host names none.</summary>
+/// <summary>The root that is used if <see cref="SetRoot"/> was never called.</summary>
 public sealed class DefaultGame : AGame
 {
     protected override bool UseKeepAcrossScenes => true;

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Signals and callbacks that run once, when all else of the frame is done.</summary>
+/// <summary>Signals and callbacks that run once, at the end of the frame.</summary>
 sealed class EndOfFrameQueue : AEndOfFrameHandler
 {
     readonly List<Signal> _signals = [];
     readonly List<(object? LinkedObject, Action Callback)> _callbacks = [];
 
-    /// <summary>How many have had their turn. They stay until their list is cleared.</summary>
+    /// <summary>The number of entries that have run. They stay in their list until it is cleared.</summary>
     int _signalsDone, _callbacksDone;
 
     public void Add(Signal signal)
@@ -15,7 +15,7 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
         EndOfFrameCallbackEnabled = true;
     }
 
-    /// <param name="linkedObject">Tells equal callbacks apart, nothing else.</param>
+    /// <param name="linkedObject">Distinguishes equal callbacks; otherwise unused.</param>
     public void Add(Action callback, object? linkedObject)
     {
         if (!Contains(callback, linkedObject)) _callbacks.Add((linkedObject, callback));
@@ -42,7 +42,10 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
         return true;
     }
 
-    /// <summary>What is queued meanwhile still runs now, unless its list is already done: then at the end of the next frame.</summary>
+    /// <summary>
+    /// Runs all signals, then all callbacks. Those that are added meanwhile run as well, but signals that a callback adds wait for the end
+    /// of the next frame.
+    /// </summary>
     public override void OnEndOfFrame()
     {
         while (_signalsDone < _signals.Count) _signals[_signalsDone++].Dispatch();

@@ -1,9 +1,8 @@
 namespace Framework;
 
-/// <summary>A service that implements one of these is called from its registration on.</summary>
+/// <summary>Implemented by services that are called once a frame, from their registration on.</summary>
 public interface IUpdateHandler
 {
-    /// <summary>Called once a frame.</summary>
     void Update();
 }
 
@@ -19,7 +18,7 @@ public interface IApplicationQuitHandler
 
 public interface IOnEndOfFrameHandler
 {
-    /// <summary>Whether the handler wants to be called at the ends of frames.</summary>
+    /// <summary>Whether the handler is to be called at the end of each frame.</summary>
     bool EndOfFrameCallbackEnabled { get; }
 
     event Action<IOnEndOfFrameHandler, bool>? OnEndOfFrameCallbackChange;

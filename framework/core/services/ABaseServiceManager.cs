@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>How a manager outlives the scene that it came with.</summary>
+/// <summary>How a manager is kept when the scene that created it is unloaded.</summary>
 public enum DestroyProtectionType { None, MoveUnderGlobalManager, KeepAcrossScenes }
 
-/// <summary>A manager that others find in the registry under the type T.</summary>
+/// <summary>A manager that is registered as a service under the type <typeparamref name="T"/>.</summary>
 public abstract class ABaseServiceManager<T> : Component where T : class
 {
-    /// <summary>Whether it registers itself.</summary>
+    /// <summary>Whether the manager registers itself as a service once it has loaded.</summary>
     public bool RegInGlobalManager { get; init; } = true;
     public DestroyProtectionType DestroyProtectionType { get; init; } = DestroyProtectionType.MoveUnderGlobalManager;
 
@@ -29,7 +29,7 @@ public abstract class ABaseServiceManager<T> : Component where T : class
     }
 }
 
-/// <summary>Registers when it is created.</summary>
+/// <summary>A service manager that registers itself when it is created.</summary>
 public abstract class AServiceManager<T> : ABaseServiceManager<T> where T : class
 {
     protected override void OnCreated()
@@ -39,7 +39,7 @@ public abstract class AServiceManager<T> : ABaseServiceManager<T> where T : clas
     }
 }
 
-/// <summary>The simplest form: registered as long as it lives, and ends with its scene.</summary>
+/// <summary>A service that is registered from its creation until it is destroyed together with its scene.</summary>
 public abstract class AService<T> : Component where T : class
 {
     protected override void OnCreated() => AGame.RegisterService(typeof(T), this);

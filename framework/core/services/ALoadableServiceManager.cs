@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Registers when its loading routine has ended, which the boot loader runs.</summary>
+/// <summary>A service manager that registers itself at the end of its loading routine, which the <see cref="GameLoader"/> runs.</summary>
 public abstract class ALoadableServiceManager<T> : ABaseServiceManager<T>, IHasLoadingRoutine where T : class
 {
     public virtual IEnumerator LoadingRoutine()

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Carries local changes from an owner to its observers. Every listener is guarded: one that fails is logged, the others are called.
-/// Generic listeners get the signal and its arguments, whatever their types.
+/// Notifies listeners about changes of one object. If a listener throws an exception, it is logged and the other listeners are still
+/// called. Generic listeners receive the signal and an array of its arguments, whatever their types.
 /// </summary>
 public abstract class BaseSignal
 {
@@ -10,14 +10,14 @@ public abstract class BaseSignal
 
     Action<BaseSignal, object?[]>[] _listeners = [], _onceListeners = [];
 
-    /// <summary>What a listener of any signal threw. The log tells it all the same.</summary>
+    /// <summary>Raised with each exception that a listener of any signal throws. The exception is logged as well.</summary>
     public static event Action<Exception>? OnExceptionEvent
     {
         add => OnException.Value += value;
         remove => OnException.Value -= value;
     }
 
-    /// <summary>Of the arguments, in their order.</summary>
+    /// <summary>Returns the types of the signal's arguments, in their order.</summary>
     public virtual IReadOnlyList<Type> GetTypes() => [];
 
     public void AddListener(Action<BaseSignal, object?[]> listener) => Listeners.Add(ref _listeners, listener);
@@ -30,13 +30,13 @@ public abstract class BaseSignal
 
     internal static void LogException(Exception e)
     {
-        if (OnException.Value is { } hear) SafeCall.Invoke(hear, e, "signal");
+        if (OnException.Value is { } onException) SafeCall.Invoke(onException, e, "signal");
     }
 
-    /// <summary>To the generic listeners alone.</summary>
+    /// <summary>Notifies only the generic listeners.</summary>
     public void Dispatch(object?[] arguments) => DispatchGeneric(arguments, static arguments => arguments);
 
-    /// <summary>The argument array is only made when somebody wants it.</summary>
+    /// <summary>Notifies the generic listeners. The argument array is only created if there are any.</summary>
     protected void DispatchGeneric<TArguments>(TArguments arguments, Func<TArguments, object?[]> toArray)
     {
         if (_listeners.Length == 0 && _onceListeners.Length == 0) return;
@@ -47,14 +47,14 @@ public abstract class BaseSignal
 }
 
 /// <summary>
-/// The typed listeners of a signal. The same one is kept once. The list is read when the dispatch begins; one-shot listeners come last,
-/// and one that is added while they run waits for the next dispatch.
+/// A signal whose listeners have typed arguments. Adding a listener twice has no effect. Listeners that are added or removed during a
+/// dispatch take effect with the next one. One-time listeners are called last.
 /// </summary>
 public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListener> where TListener : Delegate
 {
     TListener[] _listeners = [], _onceListeners = [];
 
-    /// <summary>All of them as one, without those for once; none when nobody listens.</summary>
+    /// <summary>All listeners in one delegate, without the one-time listeners. Null if there are none.</summary>
     public TListener? Listener
     {
         get => (TListener?)Delegate.Combine(_listeners);
@@ -67,7 +67,7 @@ public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListene
 
     public void AddOnce(TListener listener) => Listeners.Add(ref _onceListeners, listener);
 
-    /// <summary>Does not take back what was added for once.</summary>
+    /// <summary>Removes a listener, but not a one-time listener.</summary>
     public void RemoveListener(TListener listener) => Listeners.Remove(ref _listeners, listener);
 
     void ISubscribable.RemoveListener(Delegate listener) => RemoveListener((TListener)listener);

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Asks its listeners in the order of their priorities, lowest first. The first that returns true consumes the dispatch.</summary>
+/// <summary>Calls its listeners in ascending order of their priorities, until one returns true to consume the dispatch.</summary>
 public sealed class ConsumableSignal : BaseSignal
 {
     (int Priority, Func<bool> Callback)[] _listeners = [];
 
-    /// <summary>A callback that is there already, or a priority that is taken, changes nothing.</summary>
+    /// <summary>Adds a listener. Ignored if the callback was already added, or if another listener has the same priority.</summary>
     public void AddListener(Func<bool> callback, int priority)
     {
         int index = 0;
@@ -25,7 +25,7 @@ public sealed class ConsumableSignal : BaseSignal
         _listeners = [];
     }
 
-    /// <returns>Whether a listener consumed it.</returns>
+    /// <returns>Whether a listener consumed the dispatch.</returns>
     public bool Dispatch()
     {
         foreach (var (_, callback) in _listeners)

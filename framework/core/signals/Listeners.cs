@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Lists of listeners that are replaced when they change, so that a walk over one is never disturbed.</summary>
+/// <summary>
+/// Arrays of listeners that are replaced instead of changed, so that a listener can add or remove others while it is called.
+/// </summary>
 static class Listeners
 {
     public static void Add<T>(ref T[] list, T listener) where T : Delegate

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A value that comes later, or an error instead. Who asks after that is answered at once.</summary>
+/// <summary>A value, or an error, that becomes available later. Callbacks that are added after that are called at once.</summary>
 public sealed class Promise<T>
 {
     readonly List<(Action<T> Fulfilled, Action<Exception>? Failed)> _waiting = [];
@@ -28,18 +28,19 @@ public sealed class Promise<T>
     public void Fulfil(T value)
     {
         if (IsFulfilled || HasFailed) return;
-        (_value, IsFulfilled) = (value, true);
-        Answer();
+        _value = value;
+        IsFulfilled = true;
+        CallWaiting();
     }
 
     public void Fail(Exception error)
     {
         if (IsFulfilled || HasFailed) return;
         _error = error;
-        Answer();
+        CallWaiting();
     }
 
-    void Answer()
+    void CallWaiting()
     {
         var waiting = _waiting.ToArray();
         _waiting.Clear();

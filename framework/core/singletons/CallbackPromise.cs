@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>When a waiting callback runs; lower comes first.</summary>
+/// <summary>The order in which waiting callbacks run: lower values first.</summary>
 public enum CallbackPriority
 {
     MaxPriority = -1000,
@@ -12,7 +12,9 @@ public enum CallbackPriority
 
 public enum CallbackPromiseState { Pending, Fulfilled }
 
-/// <summary>A point that is reached once. Callbacks wait for it in the order of their priorities, then of their coming.</summary>
+/// <summary>
+/// A moment that is reached once. Callbacks that wait for it run by priority, and within a priority in the order of their registration.
+/// </summary>
 public sealed class CallbackPromise
 {
     readonly List<(int Priority, Action Callback)> _callbacks = [];
@@ -23,7 +25,10 @@ public sealed class CallbackPromise
     public void OnFulfilled(Action callback, CallbackPriority priority = CallbackPriority.StandardPriority) =>
         OnFulfilled(callback, (int)priority);
 
-    /// <summary>Runs at once when the point is reached already. The same callback at the same priority waits once.</summary>
+    /// <summary>
+    /// Runs a callback when the promise is fulfilled, or at once if it already is. Ignored if the same callback already waits with this
+    /// priority.
+    /// </summary>
     public void OnFulfilled(Action callback, int priority)
     {
         if (State == CallbackPromiseState.Fulfilled)
@@ -32,7 +37,7 @@ public sealed class CallbackPromise
             return;
         }
         if (_callbacks.Contains((priority, callback))) return;
-        int index = _next; // one that comes while others run is not behind them
+        int index = _next; // a callback that is added while others run must not be inserted before them
         while (index < _callbacks.Count && _callbacks[index].Priority <= priority) index++;
         _callbacks.Insert(index, (priority, callback));
     }

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// A component of which there is one, kept across scenes. <see cref="Instance"/> never makes it;
+/// A component that exists at most once and is kept across scenes. <see cref="Instance"/> never creates it;
 /// <see cref="Singleton.GetInstance{T}"/> does.
 /// </summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
@@ -10,7 +10,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
 
     bool _isTemporarilyDestroyed;
 
-    /// <summary>None when there is none, or no living one.</summary>
+    /// <summary>The living instance, or null.</summary>
     [AliveOrNullAttribute] public static T? Instance => ThisRun.Value.Instance.OrNull();
 
     protected override void OnCreated()
@@ -18,15 +18,15 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         var state = ThisRun.Value;
         var previous = state.Instance.OrNull();
         state.Instance = (T)this;
-        if (previous != this) previous?.Destroy(); // found before it woke, it is there already
+        if (previous != this) previous?.Destroy(); // equal if GetInstance found this object before its creation step
         Singleton.Keep(Object);
         Initialize();
     }
 
-    /// <summary>At the end of the creation.</summary>
+    /// <summary>Called at the end of the singleton's creation.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>Without ending the singleton for the run: a new one can be made.</summary>
+    /// <summary>Destroys the instance, but lets <see cref="Singleton.GetInstance{T}"/> create a new one in the same run.</summary>
     public void DestroyTemporarily()
     {
         _isTemporarilyDestroyed = true;
@@ -52,7 +52,9 @@ public static class Singleton
 {
     const string Mark = "(singleton) ";
 
-    /// <summary>The one that stands in a scene, else a new one. None once it has ended for the run.</summary>
+    /// <summary>
+    /// Returns the instance that exists in a scene, or creates one. Null if the singleton was destroyed for the rest of the run.
+    /// </summary>
     public static T? GetInstance<T>() where T : Singleton<T>, new()
     {
         var state = Singleton<T>.ThisRun.Value;

@@ -5,9 +5,9 @@ namespace Framework;
 
 public static class ReflectionHelper
 {
-    /// <summary>Every class that can be made and stands for the type, itself among them.</summary>
-    /// <param name="onlyExportedTypes">Leaves out what an assembly keeps to itself.</param>
-    /// <param name="excludedModules">How the names of assemblies begin that are not searched.</param>
+    /// <summary>Returns all classes that can be instantiated and assigned to a type, including the type itself.</summary>
+    /// <param name="onlyExportedTypes">Whether to skip types that are only visible within their assembly.</param>
+    /// <param name="excludedModules">Prefixes of the names of assemblies that are not searched.</param>
     public static List<Type> GetAssignableSubtypes(Type target, bool onlyExportedTypes = false, params IReadOnlyList<string> excludedModules)
     {
         string? home = target.Assembly.FullName;
@@ -22,7 +22,7 @@ public static class ReflectionHelper
         ];
     }
 
-    /// <summary>None of an assembly that cannot be read.</summary>
+    /// <summary>Returns the types of an assembly, or an empty array if they cannot be read.</summary>
     static Type[] TypesOf(Assembly assembly, bool onlyExportedTypes)
     {
         try
@@ -38,14 +38,14 @@ public static class ReflectionHelper
 
 public static class AssemblyHelper
 {
-    /// <summary>The one that brings the game's scenes and data; none in a run without any.</summary>
+    /// <summary>Returns the assembly with the game's scenes and data, or null in a run without one.</summary>
     public static Assembly? GetProjectAssembly() => Run.Current.Options.Content.FirstOrDefault();
 }
 
 public static class GenericTypeUtils
 {
-    /// <summary>Makes the one class that stands for the type.</summary>
-    /// <returns>False when there is none, or several.</returns>
+    /// <summary>Creates an instance of the only class that can be assigned to the type.</summary>
+    /// <returns>False if there is no such class, or more than one.</returns>
     public static bool TryGetGenericMethodBundle<T>([NotNullWhen(true)] out T? bundle) where T : class
     {
         bundle = ReflectionHelper.GetAssignableSubtypes(typeof(T)) is [var only] ? (T)Activator.CreateInstance(only)! : null;

@@ -3,18 +3,19 @@ using System.Reflection;
 namespace Framework;
 
 /// <summary>
-/// Tells a reader that this must not outlive a game. Nothing acts on the mark: what a <see cref="PerRun{T}"/> holds begins anew with each run.
+/// Marks a static member whose value must not outlive a run. The mark has no effect: values in a <see cref="PerRun{T}"/> are new in each
+/// run anyway.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Event)]
 public sealed class ClearOnResetAttribute : Attribute;
 
-/// <summary>Tells a reader that this empties what must not outlive a game. Nothing calls it by itself: see <see cref="ClearOnResetAttribute"/>.</summary>
+/// <summary>Marks a method that clears static members. The mark has no effect: nothing calls the method automatically.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ExecuteOnResetAttribute : Attribute;
 
 public static class StaticFieldReset
 {
-    /// <summary>A field that does not exist is left out.</summary>
+    /// <summary>Sets a private static field to null. Ignored if there is no such field.</summary>
     public static void ClearPrivateStaticField(Type? type, string fieldName) =>
         type?.GetField(fieldName, BindingFlags.Static | BindingFlags.NonPublic)?.SetValue(null, null);
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Writes the game's version on the label of its object.</summary>
+/// <summary>Shows the game's version on the label of the same object.</summary>
 public sealed class GameVersionTextController : Component
 {
     public int VersionDepth { get; init; } = 4;

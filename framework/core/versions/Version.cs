@@ -11,20 +11,23 @@ public interface IVersion
     int Patch { get; }
     int Build { get; }
 
-    /// <summary>The first parts with leading zeros: digit i of <paramref name="zeros"/> is the width of part i.</summary>
+    /// <summary>
+    /// Formats the first <paramref name="depth"/> parts of the version. Digit i of <paramref name="zeros"/> is the width to which part i is
+    /// padded with zeros.
+    /// </summary>
     string GetString(int depth, string? prefix = null, string? zeros = null);
 
-    /// <summary>One number for all but the build.</summary>
+    /// <summary>Returns the version as one number, which ignores the build.</summary>
     int GetCode();
 }
 
-/// <summary>A version of the game, compared part by part.</summary>
+/// <summary>A version of the game with four parts.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public readonly record struct Version(
     [property: JsonProperty("Maj")] int Major, [property: JsonProperty("Min")] int Minor, [property: JsonProperty("P")] int Patch,
     [property: JsonProperty("B")] int Build) : IVersion
 {
-    /// <summary>The last part that a comparison looks at.</summary>
+    /// <summary>The parts of a version. In a comparison: the last part that is compared.</summary>
     public enum Category { Major, Minor, Patch, Build }
 
     public string GetString(int depth, string? prefix = null, string? zeros = null)
@@ -55,7 +58,7 @@ public readonly record struct Version(
 
     public string ToBaseString() => GetString(depth: 4);
 
-    /// <summary>Missing parts are 0.</summary>
+    /// <summary>Reads a version such as "1.2.3.4". Missing parts become 0.</summary>
     public static Version FromBaseString(string text)
     {
         var parts = new int[4];

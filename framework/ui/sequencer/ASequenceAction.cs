@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// A piece of work that the sequencer advances once a frame: it waits for its delay, plays, and ends when it has completed or is killed.
-/// Afterwards it can be armed for another run. Its events tell of one run only: who listens has to come again for the next.
+/// An action that the sequencer advances once a frame: it waits for its delay, plays, and ends when it is completed or killed.
+/// <see cref="Reset"/> prepares it for another run. All listeners are removed at the end of a run.
 /// </summary>
 public abstract class ASequenceAction : IDisposable
 {
@@ -13,23 +13,28 @@ public abstract class ASequenceAction : IDisposable
     public event Action<ASequenceAction>? OnComplete;
     public event Action<ASequenceAction>? OnKill;
 
-    /// <summary>The run is over, however it ended; no other event follows. Here the action may be armed again.</summary>
+    /// <summary>
+    /// Raised at the end of a run, however it ended, as the last event. The listener may call <see cref="Reset"/> to start another run.
+    /// </summary>
     public event Action<ASequenceAction>? OnDisposed;
 
-    /// <summary>Whatever its owner likes, to find the action again in its queue: a number, a text or an object.</summary>
+    /// <summary>
+    /// A number by which the owner can find the action in its queue; <see cref="StringID"/> and <see cref="ObjectID"/> serve the same
+    /// purpose.
+    /// </summary>
     public int ID { get; set; }
     public string? StringID { get; set; }
     public object? ObjectID { get; set; }
 
-    /// <summary>Seconds to wait before it plays.</summary>
+    /// <summary>The seconds to wait before the action plays.</summary>
     public float Delay { get; set => RemainingDelay = field = value; }
 
-    /// <summary>Updates to wait when the seconds are over.</summary>
+    /// <summary>The number of updates to wait after <see cref="Delay"/> has passed.</summary>
     public int FrameDelay { get; set => RemainingFrameDelay = field = value; }
     public float RemainingDelay { get; private set; }
     public int RemainingFrameDelay { get; private set; }
 
-    /// <summary>From its making, or its last arming, until it ends.</summary>
+    /// <summary>Whether the action's run has not ended yet. True from its creation, or from the last <see cref="Reset"/>.</summary>
     public bool IsActive { get; private set; } = true;
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; internal set; }
@@ -45,14 +50,14 @@ public abstract class ASequenceAction : IDisposable
         }
     }
 
-    /// <summary>Together with the scales of the sequences that hold it.</summary>
+    /// <summary>The action's own time scale, multiplied with those of the sequences that contain it.</summary>
     public float TimeScale => _localTimeScale * ParentTimeScale;
     public float ParentTimeScale => ParentSequence?.TimeScale ?? 1;
 
-    /// <summary>The queue that holds it; none for an immediate action.</summary>
+    /// <summary>The sequence that contains the action; null for an immediate action.</summary>
     public Sequence? ParentSequence { get; private set; }
 
-    /// <summary>Starts it, or lets it go on.</summary>
+    /// <summary>Starts or resumes the action.</summary>
     public virtual void Play()
     {
         IsPaused = false;
@@ -67,8 +72,8 @@ public abstract class ASequenceAction : IDisposable
         OnPause?.Invoke(this);
     }
 
-    /// <summary>Ends the action as if it had played.</summary>
-    /// <param name="withCallbacks">Whether the callbacks that are the action's work still run.</param>
+    /// <summary>Jumps to the end of the action.</summary>
+    /// <param name="withCallbacks">Whether to run the callbacks that the action consists of.</param>
     public void Complete(bool withCallbacks = true)
     {
         if (!IsActive || IsCompleted) return;
@@ -76,7 +81,8 @@ public abstract class ASequenceAction : IDisposable
         SetAsComplete();
     }
 
-    /// <summary>Ends it where it is, or at its end.</summary>
+    /// <summary>Ends the action.</summary>
+    /// <param name="complete">Whether to jump to the end of the action first.</param>
     public virtual void Kill(bool complete = false)
     {
         if (IsActive) Notify(OnKill);
@@ -90,46 +96,49 @@ public abstract class ASequenceAction : IDisposable
         }
     }
 
-    /// <summary>Ends it where it is, and nobody is told that it was killed.</summary>
+    /// <summary>Ends the action without raising <see cref="OnKill"/>.</summary>
     public void Dispose()
     {
         Leave();
         if (!IsActive) return;
         IsActive = IsPlaying = IsPaused = false;
         Notify(OnDisposed);
-        if (IsActive) return; // it has begun another run
+        if (IsActive) return; // a listener has reset the action for another run
         ClearCallbacks();
         ObjectID = null;
-        LetGo();
+        ReleaseResources();
     }
 
-    /// <summary>Arms it for another run. Whoever holds the action keeps it.</summary>
-    /// <param name="delay">The seconds from now on; the frames stay as they were set.</param>
-    /// <param name="completeActiveTween">A run that is on jumps to its end first, instead of ending where it is.</param>
-    /// <param name="withCallbacks">As in <see cref="Complete"/>.</param>
-    /// <returns>False if the action had not ended yet, so that somebody may still hold it.</returns>
+    /// <summary>Prepares the action for another run. Its sequence still contains it.</summary>
+    /// <param name="delay">The new <see cref="Delay"/> in seconds. <see cref="FrameDelay"/> stays the same.</param>
+    /// <param name="completeActiveTween">Whether to jump to the end first if the action is still running.</param>
+    /// <param name="withCallbacks">Whether that jump runs the callbacks that the action consists of.</param>
+    /// <returns>Whether the previous run had ended. Otherwise a sequence may still contain the action.</returns>
     public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
     {
         bool hadEnded = !IsActive;
         if (completeActiveTween) Complete(withCallbacks);
-        LetGo();
+        ReleaseResources();
         ClearCallbacks();
-        (IsActive, IsPlaying, IsPaused, IsCompleted, Delay, RemainingFrameDelay) = (true, false, false, false, delay, FrameDelay);
+        IsActive = true;
+        IsPlaying = IsPaused = IsCompleted = false;
+        Delay = delay;
+        RemainingFrameDelay = FrameDelay;
         return hadEnded;
     }
 
-    /// <summary>Its ids, for a log.</summary>
+    /// <summary>Formats the three ids of the action for a log.</summary>
     public string PrintIDs() => $"ID:{ID}, S_ID:{StringID}, O_ID:{ObjectID?.GetType().Name ?? "null"}";
 
-    /// <summary>The text ids from the outermost sequence down to this action. That of a track is its name.</summary>
+    /// <summary>Returns the text ids from the outermost sequence to this action. The text id of a track is its name.</summary>
     public string?[] GetTrackPath() => [.. ParentSequence?.GetTrackPath() ?? [], StringID];
 
-    /// <param name="divider">Stands between the ids.</param>
-    /// <param name="nullValueAs">Stands for whoever has none.</param>
+    /// <param name="divider">The separator between the ids.</param>
+    /// <param name="nullValueAs">The replacement for missing ids.</param>
     public string PrintTrackPath(char divider = '.', char nullValueAs = '-') =>
         string.Join(divider, GetTrackPath().Select(id => string.IsNullOrEmpty(id) ? nullValueAs.ToString() : id));
 
-    /// <summary>Nobody hears of it any more.</summary>
+    /// <summary>Removes the listeners of all events.</summary>
     public void ClearCallbacks() => OnPlay = OnPause = OnComplete = OnKill = OnDisposed = null;
 
     internal void Update(float parentDelta)
@@ -139,7 +148,7 @@ public abstract class ASequenceAction : IDisposable
         if (!IsPlaying)
         {
             Play();
-            delta = 0; // its time begins now
+            delta = 0; // the action starts at this moment
         }
         if (IsPlaying && Advance(delta)) SetAsComplete();
     }
@@ -153,31 +162,31 @@ public abstract class ASequenceAction : IDisposable
 
     internal void Leave()
     {
-        ParentSequence?.Forget(this);
+        ParentSequence?.Remove(this);
         ParentSequence = null;
     }
 
-    /// <summary>Whatever they do, the action ends.</summary>
+    /// <summary>Notifies the listeners. An exception in one of them does not keep the action from ending.</summary>
     void Notify(Action<ASequenceAction>? listeners)
     {
         if (listeners != null) SafeCall.Invoke(listeners, this, "sequence");
     }
 
-    /// <summary>One step of its work.</summary>
-    /// <returns>True when there is no more to do.</returns>
+    /// <summary>Continues the action by one step.</summary>
+    /// <returns>Whether the action is finished.</returns>
     protected abstract bool Advance(float delta);
 
     protected virtual void JumpToEnd(bool withCallbacks) { }
 
-    /// <summary>Takes back what it still holds, however it has ended.</summary>
-    protected virtual void LetGo() { }
+    /// <summary>Releases what the action still uses, however it has ended.</summary>
+    protected virtual void ReleaseResources() { }
 
-    /// <summary>For work that runs on a clock of its own.</summary>
+    /// <summary>Called when <see cref="TimeScale"/> may have changed. For actions that measure their time themselves.</summary>
     protected internal virtual void OnTimeScaleChanged() { }
 
     private protected void SkipDelay() => (RemainingDelay, RemainingFrameDelay) = (0, 0);
 
-    /// <returns>False when it need not wait any more.</returns>
+    /// <returns>Whether the action still has to wait.</returns>
     protected virtual bool ConsumeDelay(float delta)
     {
         if (RemainingDelay > 0) RemainingDelay -= delta;
@@ -186,7 +195,7 @@ public abstract class ASequenceAction : IDisposable
         return true;
     }
 
-    /// <summary>From now on it has played, whatever else there was to do.</summary>
+    /// <summary>Marks the action as completed and raises <see cref="OnComplete"/>.</summary>
     protected virtual void SetAsComplete()
     {
         if (IsCompleted) return;

@@ -1,23 +1,25 @@
 namespace Framework;
 
-/// <summary>A queue of actions with tracks beside it.</summary>
+/// <summary>A queue of actions, with named tracks that run in parallel to it.</summary>
 public interface ISequenceContainer
 {
-    /// <param name="action">The last in the queue from now on.</param>
-    /// <param name="track">None for the container's own queue; "a.b" is the track b of the track a.</param>
+    /// <summary>Adds an action at the end of a queue.</summary>
+    /// <param name="action">The action to add.</param>
+    /// <param name="track">The name of the track, or null for the container's own queue. "a.b" is the track b within the track a.</param>
     void Append(ASequenceAction action, string? track = null);
 
-    /// <param name="action">The first in the queue from now on.</param>
-    /// <param name="track">As in <see cref="Append"/>.</param>
-    /// <param name="afterPlayingAction">False puts it even before an action that plays already, which then has to wait.</param>
+    /// <summary>Adds an action at the beginning of a queue.</summary>
+    /// <param name="action">The action to add.</param>
+    /// <param name="track">The name of the track, as in <see cref="Append"/>.</param>
+    /// <param name="afterPlayingAction">Whether an action that already plays stays first. Otherwise it has to wait for the new one.</param>
     void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true);
 
-    /// <summary>One of its own tracks, if there is something on it.</summary>
+    /// <summary>Returns a track of this container, or null if no action is queued on it.</summary>
     Sequence? GetTrackSequence(string name);
 
-    /// <summary>The first action with that id on any track, in the order of the queues.</summary>
-    /// <param name="id">Of the action's <see cref="ASequenceAction.ID"/>.</param>
-    /// <param name="recursive">Also in sequences that stand in a queue.</param>
+    /// <summary>Returns the first action with this id, in the container's own queue or on one of its tracks.</summary>
+    /// <param name="id">The id to look for.</param>
+    /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
     ASequenceAction? GetSequenceAction(int id, bool recursive = false);
 
     /// <inheritdoc cref="GetSequenceAction(int, bool)"/>

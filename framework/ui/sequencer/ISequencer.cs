@@ -1,22 +1,22 @@
 namespace Framework;
 
-/// <summary>Queues timed work of the interface. Actions on one track never overlap; tracks run side by side.</summary>
+/// <summary>Plays timed actions of the user interface. Actions on one track play one after another, and tracks play in parallel.</summary>
 public interface ISequencer : ISequenceContainer, IDisposable
 {
-    /// <summary>Whether something is queued, also while the sequencer is paused. Immediate actions do not count.</summary>
+    /// <summary>Whether any action is queued, even if the sequencer is paused. Immediate actions do not count.</summary>
     bool IsPlaying { get; }
     bool IsPaused { get; }
 
-    /// <summary>All that was queued has been played.</summary>
+    /// <summary>Whether all queued actions have been played.</summary>
     bool IsCompleted { get; }
     float TimeScale { get; set; }
 
-    /// <summary>Runs an action beside all queues. One that the sequencer still holds is not added again.</summary>
+    /// <summary>Plays an action independently of all queues. Ignored if the sequencer already plays it in this way.</summary>
     void AddSingleImmediate(ASequenceAction action);
 
-    /// <summary>Takes back an action that runs beside the queues. It does not end, and can be added again.</summary>
+    /// <summary>Stops updating an immediate action. The action does not end and can be added again.</summary>
     void RemoveSingleImmediate(ASequenceAction action);
 
-    /// <summary>Stops all actions or lets them go on, the immediate ones as well.</summary>
+    /// <summary>Pauses or resumes all actions, including the immediate ones.</summary>
     void Pause(bool pause);
 }

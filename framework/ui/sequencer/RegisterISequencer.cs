@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Brings the sequencer into the game, from a scene that loads before anyone queues an action.</summary>
+/// <summary>Registers the <see cref="ISequencer"/> as a service. Belongs into a scene that loads before the sequencer is needed.</summary>
 public sealed class RegisterISequencer : Component
 {
     protected override void OnStarted()

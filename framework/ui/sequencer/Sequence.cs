@@ -1,15 +1,15 @@
 namespace Framework;
 
 /// <summary>
-/// Plays its actions one after another, and its tracks beside them: named sequences that come with their first action and go with their
-/// last. An action that fails is logged and killed, and the next one gets its turn.
+/// Plays its actions one after another, and its tracks in parallel. A track is a named sequence that is created with its first action and
+/// removed after its last. An action that throws an exception is logged and killed, and the next one plays.
 /// </summary>
 public sealed class Sequence : ASequenceAction, ISequenceContainer
 {
     readonly List<ASequenceAction> _actions = [];
     readonly List<Sequence> _tracks = [];
 
-    /// <summary>Plays its own actions all at once instead.</summary>
+    /// <summary>Whether this sequence plays its own actions at the same time instead of one after another.</summary>
     public bool RunActionsInParallel { get; init; }
     public bool HasActions => _actions.Count > 0 || _tracks.Count > 0;
 
@@ -24,7 +24,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     {
         var queue = QueueOf(track);
         action.Join(queue);
-        queue.LetFirstWait();
+        queue.ClearPauseOfFirst();
         queue._actions.Insert(afterPlayingAction && queue._actions is [{ IsPlaying: true }, ..] ? 1 : 0, action);
     }
 
@@ -41,10 +41,9 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => Find(action => action.ObjectID == id, recursive);
 
-    /// <summary>Takes an action from its queue, on any track. It does not end, and can be queued again.</summary>
-    /// <param name="action">Nothing happens if it is not there.</param>
-    /// <param name="recursive">Also from sequences that stand in a queue.</param>
-    /// <returns>Whether it was there.</returns>
+    /// <summary>Removes an action from its queue, on any track. The action does not end and can be queued again.</summary>
+    /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
+    /// <returns>Whether the action was queued.</returns>
     public bool RemoveAction(ASequenceAction action, bool recursive = false)
     {
         if (Find(queued => queued == action, recursive) == null) return false;
@@ -52,10 +51,12 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         return true;
     }
 
-    /// <summary>Ends one of its own tracks with all that is queued on it.</summary>
+    /// <summary>Ends a track of this sequence with all actions on it.</summary>
     public void RemoveTrack(string name) => GetTrackSequence(name)?.Dispose();
 
-    /// <summary>What plays jumps to its end, on the tracks all that is queued as well. What waits in this queue gets its turn.</summary>
+    /// <summary>
+    /// Completes the action that plays, and all actions on playing tracks. Further actions in this sequence's own queue continue.
+    /// </summary>
     public void CompleteOnlyPlayingSequences()
     {
         if (!IsPlaying) return;
@@ -64,19 +65,19 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         foreach (var action in all) Call(action, 0, static (action, _) => action.Complete());
     }
 
-    ASequenceAction? Find(Predicate<ASequenceAction> fits, bool recursive)
+    ASequenceAction? Find(Predicate<ASequenceAction> predicate, bool recursive)
     {
         foreach (var action in _actions)
         {
-            if (fits(action)) return action;
-            if (recursive && action is Sequence nested && nested.Find(fits, recursive) is { } found) return found;
+            if (predicate(action)) return action;
+            if (recursive && action is Sequence nested && nested.Find(predicate, recursive) is { } found) return found;
         }
         foreach (var track in _tracks)
-            if (track.Find(fits, recursive) is { } found) return found;
+            if (track.Find(predicate, recursive) is { } found) return found;
         return null;
     }
 
-    /// <summary>What plays first need not wait for its delay.</summary>
+    /// <summary>Starts or resumes the sequence. Its first action starts at once, without its delay.</summary>
     public override void Play()
     {
         base.Play();
@@ -91,22 +92,25 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         foreach (var track in _tracks.ToArray()) track.Pause();
     }
 
-    /// <summary>Kills all that is queued, and then itself.</summary>
+    /// <summary>Kills all queued actions, and then the sequence.</summary>
     public override void Kill(bool complete = false)
     {
         foreach (var action in All()) Call(action, complete, static (action, complete) => action.Kill(complete));
         base.Kill(complete);
     }
 
-    /// <summary>After a pause only the action that is first by then is told to go on. One that was first before plays in its turn.</summary>
-    void LetFirstWait()
+    /// <summary>
+    /// Clears the pause of the first action if this sequence is paused. To be called when another action becomes the first: resuming the
+    /// sequence resumes only that one.
+    /// </summary>
+    void ClearPauseOfFirst()
     {
         if (!IsPlaying && _actions.Count > 0) _actions[0].IsPaused = false;
     }
 
-    internal void Forget(ASequenceAction action)
+    internal void Remove(ASequenceAction action)
     {
-        if (_actions.IndexOf(action) == 0) LetFirstWait();
+        if (_actions.IndexOf(action) == 0) ClearPauseOfFirst();
         if (!_actions.Remove(action) && action is Sequence track) _tracks.Remove(track);
     }
 
@@ -120,7 +124,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
             else if (!RunActionsInParallel) break;
             else if (_actions.IndexOf(action) is >= 0 and var index) i = index + 1;
         }
-        using var tracks = TempList<Sequence>.Rent(); // actions may open and end tracks
+        using var tracks = TempList<Sequence>.Rent(); // copied, because actions can create and remove tracks
         tracks.AddRange(_tracks);
         foreach (var track in tracks)
         {
@@ -139,13 +143,13 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         }
     }
 
-    /// <summary>Unless somebody has queued more meanwhile.</summary>
+    /// <summary>Completes the sequence, unless actions were added in the meantime.</summary>
     protected override void SetAsComplete()
     {
         if (!HasActions) base.SetAsComplete();
     }
 
-    protected override void LetGo()
+    protected override void ReleaseResources()
     {
         foreach (var action in All()) Call(action, 0, static (action, _) => action.Dispose());
     }
@@ -159,7 +163,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     Sequence QueueOf(string? path)
     {
-        if (!IsActive) Reset(); // after its end it begins anew
+        if (!IsActive) Reset(); // a sequence that has ended starts again
         IsCompleted = false;
         if (string.IsNullOrEmpty(path)) return this;
         string[] names = path.Split('.', 2);

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Does all of its work at once, when the delay is over.</summary>
+/// <summary>An action that does its work in one step, after its delay.</summary>
 public abstract class ADelayedSequenceAction : ASequenceAction
 {
-    /// <param name="withCallbacks">As in <see cref="ASequenceAction.Complete"/>.</param>
+    /// <param name="withCallbacks">Whether to run the callbacks that the action consists of.</param>
     protected abstract void InvokeAction(bool withCallbacks);
 
     protected sealed override bool Advance(float delta)
@@ -25,7 +25,7 @@ public sealed class CallbackSequenceAction(Action callback) : ADelayedSequenceAc
     }
 }
 
-/// <summary>Goes on until its owner says that it is finished.</summary>
+/// <summary>An action that plays until its owner sets <see cref="IsFinished"/>.</summary>
 public sealed class WaitingSequenceAction : ASequenceAction
 {
     public bool IsFinished { get; set; }
@@ -34,24 +34,25 @@ public sealed class WaitingSequenceAction : ASequenceAction
 }
 
 /// <summary>
-/// Work in steps, one for each update. What a step yields is not looked at: time is measured by adding up <see cref="DeltaTime"/>.
+/// An action that runs one step of a routine in each update. Values that the routine yields are ignored; to wait, it adds up
+/// <see cref="DeltaTime"/>.
 /// </summary>
 public abstract class ARoutineSequenceAction : ASequenceAction
 {
     IEnumerator? _routine;
 
-    /// <summary>Of the current update, in the action's own time.</summary>
+    /// <summary>The seconds since the last update, scaled by the action's time scale.</summary>
     protected float DeltaTime { get; private set; }
 
     protected abstract IEnumerator RoutineMethod();
 
-    /// <summary>Before the first step.</summary>
+    /// <summary>Called before the first step of the routine.</summary>
     protected virtual void HandleRoutineStarted() { }
 
-    /// <summary>After the last step, not when it was ended before.</summary>
+    /// <summary>Called after the last step of the routine, but not if the action was ended before.</summary>
     protected virtual void HandleRoutineCompleted() { }
 
-    /// <summary>Played by its sequence it begins at once, whatever its delay.</summary>
+    /// <summary>Starts or resumes the action at once, without its delay.</summary>
     public override void Play()
     {
         SkipDelay();
@@ -71,14 +72,14 @@ public abstract class ARoutineSequenceAction : ASequenceAction
         return true;
     }
 
-    protected override void LetGo()
+    protected override void ReleaseResources()
     {
         (_routine as IDisposable)?.Dispose();
         _routine = null;
     }
 }
 
-/// <summary>Fades the colour of a graphic, from whatever it is.</summary>
+/// <summary>Fades a graphic from its present colour to another one.</summary>
 public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColor, float duration, bool disableOnComplete = false)
     : ASequenceAction
 {
@@ -103,18 +104,18 @@ public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColo
         if (disableOnComplete) graphic.Enabled = false;
     }
 
-    protected override void LetGo() => _elapsed = 0;
+    protected override void ReleaseResources() => _elapsed = 0;
 }
 
-/// <summary>Plays a tween that is made only when its turn comes. It ends with the action.</summary>
+/// <summary>Plays a tween that is created when the action starts, and killed when the action ends.</summary>
 public abstract class CustomTweenSequenceAction : ASequenceAction
 {
     protected Tween? Tween { get; private protected set; }
 
-    /// <returns>None when there is nothing to play.</returns>
+    /// <returns>The tween, or null if there is nothing to play.</returns>
     protected abstract Tween? GetAnimation();
 
-    /// <summary>The tween has been played, or there was none.</summary>
+    /// <summary>Called when the tween has ended, or at once if there is none.</summary>
     protected virtual void HandleActionCompleted() { }
 
     /// <inheritdoc cref="ARoutineSequenceAction.Play"/>
@@ -135,7 +136,7 @@ public abstract class CustomTweenSequenceAction : ASequenceAction
 
     protected internal override void OnTimeScaleChanged() => Tween?.AtSpeed(TimeScale);
 
-    /// <summary>Also when somebody else has ended the tween.</summary>
+    /// <summary>Waits until the tween has ended, even if other code has ended it.</summary>
     protected override bool Advance(float delta)
     {
         if (Tween is { IsDone: false }) return false;
@@ -149,14 +150,14 @@ public abstract class CustomTweenSequenceAction : ASequenceAction
         HandleActionCompleted();
     }
 
-    protected override void LetGo()
+    protected override void ReleaseResources()
     {
         Tween?.Kill();
         Tween = null;
     }
 }
 
-/// <summary>Plays a tween that exists already and stands still until then.</summary>
+/// <summary>Plays an existing tween, which is paused until the action starts.</summary>
 public class TweenSequenceAction : CustomTweenSequenceAction
 {
     public TweenSequenceAction(Tween tween) => Tween = tween.Pause();

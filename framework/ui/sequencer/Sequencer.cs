@@ -7,7 +7,7 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
     ASequenceAction? _acting;
     int _next;
 
-    /// <summary>Holds all tracks.</summary>
+    /// <summary>The sequence that contains all queued actions and tracks.</summary>
     public Sequence MainSequence { get; } = new();
 
     public bool IsPlaying => MainSequence.HasActions;
@@ -56,12 +56,12 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
         float delta = Run.Clock.Delta, scaled = delta * TimeScale;
         MainSequence.Update(delta);
         if (IsPaused) return;
-        _next = _immediateActions.Count - 1; // what is added meanwhile waits for the next frame
+        _next = _immediateActions.Count - 1; // actions that are added meanwhile wait for the next frame
         while (!SafeCall.Invoke(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))
             _acting!.Kill();
     }
 
-    /// <summary>From the next one on, so that the rest gets its turn after one that fails.</summary>
+    /// <summary>Updates the remaining immediate actions. If one throws an exception, the next call continues after it.</summary>
     void StepImmediateActions(float delta)
     {
         while (_next >= 0)

@@ -9,7 +9,7 @@ public static class SequencerExtensionMethods
             foreach (var action in actions) container.Append(action, track);
         }
 
-        /// <summary>They keep their order.</summary>
+        /// <summary>Adds actions at the beginning of a queue, in their given order.</summary>
         public void Prepend(IEnumerable<ASequenceAction> actions, string? track = null, bool afterPlayingAction = true)
         {
             foreach (var action in actions.Reverse()) container.Prepend(action, track, afterPlayingAction);
@@ -21,7 +21,7 @@ public static class SequencerExtensionMethods
         public void Prepend(Action callback, float delay = 0, bool afterPlayingAction = true, string? track = null) =>
             container.Prepend(new CallbackSequenceAction(callback) { Delay = delay }, track, afterPlayingAction);
 
-        /// <summary>Whether something is queued on one of its own tracks.</summary>
+        /// <summary>Whether any action is queued on this track of the container.</summary>
         public bool ContainsTrackSequence(string name) => container.GetTrackSequence(name) != null;
     }
 }

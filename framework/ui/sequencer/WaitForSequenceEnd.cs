@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Lets a routine wait until a track, or all that is queued, has been played.</summary>
+/// <summary>Makes a routine wait until all queued actions have been played, or all of one track.</summary>
 public sealed class WaitForSequenceEnd(string? track = null) : Wait
 {
     readonly ISequencer _sequencer =

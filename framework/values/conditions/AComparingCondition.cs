@@ -7,7 +7,7 @@ public enum ComparisonActivationRule { GreaterOrEqualsTo, GreaterThan, EqualsTo,
 
 public static class ComparisonActivationRules
 {
-    /// <param name="difference">Below 0 for a value that is too small.</param>
+    /// <param name="difference">Below 0 if the value is smaller than the one that it is compared with, above 0 if it is larger.</param>
     public static bool IsMetBy(this ComparisonActivationRule rule, int difference) => rule switch
     {
         ComparisonActivationRule.GreaterOrEqualsTo => difference >= 0,
@@ -26,12 +26,12 @@ public abstract class AComparingCondition<T> : ICondition where T : IComparable<
 
     protected abstract T ActivationValue { get; }
 
-    /// <returns>False while there is no value. Then the condition does not hold, whatever its rule.</returns>
+    /// <returns>False if there is no value yet. The condition is then false, whatever its rule.</returns>
     protected abstract bool TryGetValue([NotNullWhen(true)] out T? value);
 
     public bool Evaluate() => TryGetValue(out var value) && Evaluate(value);
 
-    /// <summary>Whether it would hold for that value.</summary>
+    /// <summary>Whether the condition would be true for this value.</summary>
     public bool Evaluate(T value) => ActivationRule.IsMetBy(value.CompareTo(ActivationValue));
 }
 

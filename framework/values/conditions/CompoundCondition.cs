@@ -4,14 +4,14 @@ namespace Framework;
 
 public enum ConditionConjunction { All, Any }
 
-/// <summary>Asks its conditions in their order until the answer is known.</summary>
+/// <summary>Combines conditions with AND or OR. Stops evaluating them as soon as the result is certain.</summary>
 [JsonObject(MemberSerialization.OptIn), JsonTypeName("CompoundCondition")]
 public sealed class CompoundCondition : ICondition
 {
     [JsonProperty("operator")] public ConditionConjunction Operator { get; init; }
     [JsonProperty("conditions")] public IReadOnlyList<ICondition> Conditions { get; init; } = [];
 
-    /// <summary>Always true for an operator that this version does not know.</summary>
+    /// <summary>Evaluates the conditions. The result is true if this version does not know the operator.</summary>
     public bool Evaluate() => Operator switch
     {
         ConditionConjunction.All => Conditions.All(static condition => condition.Evaluate()),

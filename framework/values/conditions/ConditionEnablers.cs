@@ -1,18 +1,18 @@
 namespace Framework;
 
-/// <summary>Whenever its object is switched on, that stays on only if the condition holds. Without one it goes off.</summary>
+/// <summary>Deactivates its own object when that is activated while the condition is false or missing.</summary>
 public sealed class ConditionalDisabler : Component
 {
     public ICondition? EnabledIfTrue { get; init; }
 
-    protected override void OnEnabled() => Decide();
+    protected override void OnEnabled() => Apply();
 
-    protected override void OnStarted() => Decide();
+    protected override void OnStarted() => Apply();
 
-    void Decide() => Object.Active = EnabledIfTrue?.Evaluate() == true;
+    void Apply() => Object.Active = EnabledIfTrue?.Evaluate() == true;
 }
 
-/// <summary>Decides once whether its object is on.</summary>
+/// <summary>Activates or deactivates its own object once, by the result of a condition at the object's creation.</summary>
 public sealed class CreationConditionEnabler : Component
 {
     public required ICondition Condition { get; init; }
@@ -20,7 +20,7 @@ public sealed class CreationConditionEnabler : Component
     protected override void OnCreated() => Object.Active = Condition.Evaluate();
 }
 
-/// <summary>Decides whether an object is on each time its view is shown.</summary>
+/// <summary>Activates or deactivates an object by the result of a condition, each time the view above this component is shown.</summary>
 public sealed class OnShowConditionEnabler : BaseParentViewBehaviour
 {
     public required ICondition Condition { get; init; }

@@ -2,7 +2,9 @@ namespace Framework;
 
 public delegate bool EvaluateCondition();
 
-/// <summary>A condition to which others can be added for a while. An error in any of them leaves the default.</summary>
+/// <summary>
+/// Combines a condition with temporary ones, all of which must be true. If one throws an exception, the result is the default value.
+/// </summary>
 public sealed class ConditionEvaluator
 {
     readonly List<EvaluateCondition> _temporaryConditions = [];

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A yes or no that designers describe as data. Whatever it tests is read when it is asked.</summary>
+/// <summary>A condition that designers describe as data. It is evaluated anew each time.</summary>
 public interface ICondition
 {
     bool Evaluate();

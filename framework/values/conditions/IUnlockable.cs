@@ -1,41 +1,41 @@
 namespace Framework;
 
-/// <summary>Something that opens for the player.</summary>
+/// <summary>Something that can be unlocked for the player.</summary>
 public interface IUnlockable
 {
-    /// <summary>As of the last check.</summary>
+    /// <summary>Whether this was unlocked at the last check.</summary>
     bool Unlocked { get; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns the progress towards being unlocked, from 0 to 1.</summary>
     float GetUnlockedRatio();
 
-    /// <param name="deepCheck">For kinds that keep an answer: asks anew all the same.</param>
+    /// <param name="deepCheck">Whether to check again even if an earlier result is stored.</param>
     bool CheckUnlocked(bool deepCheck = false);
 }
 
-/// <summary>One that can be handed out more than once.</summary>
+/// <summary>Something to unlock that can be copied, so that each copy has a state of its own.</summary>
 public interface IRequirement : IUnlockable
 {
     IRequirement GetCopy();
 }
 
-/// <summary>Counts from where its value stood at the start.</summary>
+/// <summary>A requirement that counts how much a value has changed since the start.</summary>
 public interface INumericValueRequirement
 {
     float CurrentValue { get; }
     float ActivationValue { get; }
     float StartValue { get; }
 
-    /// <summary>Starts to count anew.</summary>
+    /// <summary>Restarts counting from the present value.</summary>
     void LoadCurrentValueAsStartValue();
 }
 
-/// <summary>Keeps its state in an object that somebody else saves.</summary>
+/// <summary>Stores its state in an object that other code saves to a file.</summary>
 public interface ISaveEnabled
 {
     string SaveID { get; }
 
-    /// <returns>False for an object that it does not know.</returns>
+    /// <returns>False if the object's type is not supported.</returns>
     bool SaveToObject(object target);
 
     /// <inheritdoc cref="SaveToObject"/>

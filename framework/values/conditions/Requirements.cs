@@ -4,24 +4,24 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>Opens something for the player. What was found open once stays open.</summary>
+/// <summary>A requirement for unlocking something. Once met, it stays met.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class ARequirement : ICondition, IUnlockable
 {
-    /// <summary>As of the last check.</summary>
+    /// <summary>Whether the requirement was met at the last check.</summary>
     public bool Unlocked { get; private set; }
 
     public bool CheckUnlocked(bool deepCheck = false) => Unlocked = Unlocked || IsMet();
 
     bool ICondition.Evaluate() => CheckUnlocked();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns the progress towards meeting the requirement, from 0 to 1.</summary>
     public float GetUnlockedRatio() => Unlocked ? 1 : (float)Math.Clamp(GetProgress(), 0, 1);
 
-    /// <summary>What is needed, for the player to read.</summary>
+    /// <summary>Returns the required value as a text for the player.</summary>
     public abstract string GetActivationDisplayValue();
 
-    /// <summary>Writes how much is reached.</summary>
+    /// <summary>Returns the present value as a text for the player.</summary>
     public abstract string GetCurrentDisplayValue();
 
     protected abstract bool IsMet();
@@ -29,7 +29,7 @@ public abstract class ARequirement : ICondition, IUnlockable
     protected abstract double GetProgress();
 }
 
-/// <summary>Something has to be so, or not so.</summary>
+/// <summary>A requirement that a state is true, or that it is false.</summary>
 public abstract class ABoolRequirement : ARequirement
 {
     [JsonProperty] public BoolActivationRule ActivationRule { get; init; }
@@ -50,7 +50,7 @@ public abstract class ABoolRequirement : ARequirement
     public override string GetCurrentDisplayValue() => SourceValue ? "1" : "0";
 }
 
-/// <summary>A value has to come far enough from where it started.</summary>
+/// <summary>A requirement that a value has changed by a certain amount since the start.</summary>
 public abstract class ARequirement<T> : ARequirement where T : struct, INumber<T>
 {
     [JsonProperty] public T StartVal { get; init; }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>One condition for many places.</summary>
+/// <summary>A condition that several assets can refer to.</summary>
 public sealed class SharedConditionSO : DataAsset
 {
     public ICondition? Condition { get; init; }

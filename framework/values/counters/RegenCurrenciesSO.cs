@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>The counts by their ids. One whose counter is gone stays.</summary>
+/// <summary>The saved state of all regenerating currencies by their ids. Entries stay even if their currency no longer exists.</summary>
 public sealed class RegenCurrenciesSO : AJsonSaveObjectDirty
 {
     [JsonProperty] Dictionary<string, RegeneratingCurrencySO> _dict = [];
@@ -22,9 +22,9 @@ public sealed class RegeneratingCurrencySO
 {
     [JsonProperty] public long Value { get; set; }
 
-    /// <summary>The one that the count was last set up with.</summary>
+    /// <summary>The initial deposit that was last applied to <see cref="Value"/>.</summary>
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
-    /// <summary>When the next one comes back, on the timers' clock.</summary>
+    /// <summary>The time at which the next unit regenerates, by the clock of the timers. Null while the currency is full.</summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

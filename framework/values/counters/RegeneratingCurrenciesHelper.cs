@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>Hands every counter its saved count and lets the counts grow. It needs the timers' clock and waits for that.</summary>
+/// <summary>Loads the saved state of all regenerating currencies and lets them regenerate, once the timers are available.</summary>
 public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenciesHelper>
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The pause between two checks, in seconds of game time.</summary>
     const double RegenCheckInterval = 0.2;
 
     readonly List<RegeneratingCurrency> _regeneratingCurrencies = [];
@@ -35,14 +35,14 @@ public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenc
 
     void Attach(RegeneratingCurrency currency) => currency.Attach(_saveData!.SaveObject.GetCurrencySO(currency));
 
-    /// <summary>The counter gets its count at once, or as soon as the file is read.</summary>
+    /// <summary>Registers a currency. It gets its saved state at once, or as soon as the file is loaded.</summary>
     public void RegisterCurrency(RegeneratingCurrency currency)
     {
         _regeneratingCurrencies.Add(currency);
         if (_isLoaded) Attach(currency);
     }
 
-    /// <summary>Lets go of a count. What is saved of it stays.</summary>
+    /// <summary>Stops regenerating a currency. Its saved state is kept.</summary>
     public void UnregisterCurrency(RegeneratingCurrency currency) => _regeneratingCurrencies.Remove(currency);
 
     public static void SetDirty() => Instance?._saveData!.SetDirty(DirtyFlag.OnEndOfFrame);

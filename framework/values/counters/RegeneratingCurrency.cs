@@ -8,8 +8,8 @@ public sealed record RegeneratingCurrencyConfig
 }
 
 /// <summary>
-/// A saved count that each use lowers and that comes back one by one, at a fixed interval, up to its maximum. Below the maximum the next
-/// one is always on its way, also while the game is closed. Until the saves are read it stands at 0 and cannot be changed.
+/// A saved amount that regenerates one unit at a time up to a maximum, at a fixed interval and also while the game is closed. Until the
+/// saves are loaded, the amount is 0 and cannot be changed.
 /// </summary>
 public sealed class RegeneratingCurrency
 {
@@ -30,19 +30,19 @@ public sealed class RegeneratingCurrency
 
     public string UniqueIdentifier { get; private set; }
 
-    /// <summary>What a new player starts with.</summary>
+    /// <summary>The amount that a new player starts with.</summary>
     public long InitialDeposit { get; private set; }
     public long RegenMax { get; private set; }
 
-    /// <summary>Nothing comes back at 0 and below.</summary>
+    /// <summary>The number of units that regenerate per day. At 0 and below, nothing regenerates.</summary>
     public double RegenPerDay { get; private set; }
 
     public Signal SignalOnValueChanged { get; } = new();
 
-    /// <summary>Once for all that came back together.</summary>
+    /// <summary>Dispatched once after one or several units have regenerated together.</summary>
     public Signal SignalOnRegenerated { get; } = new();
 
-    /// <summary>From one to the next.</summary>
+    /// <summary>The hours until one unit has regenerated.</summary>
     public double RegenIntervalHours => 24 / RegenPerDay;
 
     TimeSpan? Interval => RegenIntervalHours is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
@@ -62,25 +62,25 @@ public sealed class RegeneratingCurrency
         }
     }
 
-    /// <summary>None while nothing is on its way.</summary>
+    /// <summary>Returns the time until the next unit regenerates, or null if none will.</summary>
     public TimeSpan? GetTimeToNextRecharge() => Interval != null && _data?.NextRecharge is { } due ? due - Now : null;
 
-    /// <summary>Pays what has come back since the last look.</summary>
-    /// <returns>Whether it was anything.</returns>
+    /// <summary>Adds the units that have regenerated since the last call.</summary>
+    /// <returns>Whether any were added.</returns>
     public bool TryRecharge()
     {
         if (_data == null) return false;
         Schedule(_data);
         var now = Now;
         if (_data.NextRecharge is not { } due || _data.Value >= RegenMax || Interval is not { } interval || due >= now) return false;
-        long back = (long)Math.Min(Math.Ceiling((now - due) / interval), RegenMax - _data.Value);
-        _data.NextRecharge = _data.Value + back < RegenMax ? due + back * interval : null;
-        CurrentValue += back;
+        long regenerated = (long)Math.Min(Math.Ceiling((now - due) / interval), RegenMax - _data.Value);
+        _data.NextRecharge = _data.Value + regenerated < RegenMax ? due + regenerated * interval : null;
+        CurrentValue += regenerated;
         SignalOnRegenerated.Dispatch();
         return true;
     }
 
-    /// <summary>Takes other settings. The player gets or loses the difference between the deposits.</summary>
+    /// <summary>Replaces the settings. The difference between the old and the new initial deposit is added to the amount.</summary>
     public void Override(long initialDeposit, long maxRegen, double regenPerDay)
     {
         if (_data == null)
@@ -97,7 +97,7 @@ public sealed class RegeneratingCurrency
         CurrentValue = Math.Max(CurrentValue + difference, 0);
     }
 
-    /// <summary>Goes on with the saved count of another id.</summary>
+    /// <summary>Continues with the saved amount of another id.</summary>
     public void Reinitialize(string newUniqueId)
     {
         long before = CurrentValue;
@@ -116,7 +116,7 @@ public sealed class RegeneratingCurrency
         Schedule(data);
     }
 
-    /// <summary>Also anew, when the clock was set back.</summary>
+    /// <summary>Sets the time of the next unit if none is set, or if it is too far ahead because the clock was set regenerated.</summary>
     void Schedule(RegeneratingCurrencySO data)
     {
         if (data.Value >= RegenMax || Interval is not { } interval || data.NextRecharge - Now <= interval) return;

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// What a component asks of its own object, and actions for later. Those are dropped when the object is switched off or destroyed before.
+/// Component look-ups on a component's own object, and delayed actions. An action is dropped if the object is deactivated or destroyed
+/// before.
 /// </summary>
 public static class BehaviourExtensions
 {
@@ -23,11 +24,11 @@ public static class BehaviourExtensions
             component.Object.GetTopComponentsInChildren(found);
     }
 
-    /// <summary>Calls after some seconds of game time.</summary>
+    /// <summary>Calls an action after some seconds of game time.</summary>
     public static Routine InvokeAfterTime(this Component component, Action action, double seconds) =>
         component.InvokeAfter(Wait.Seconds(seconds), action);
 
-    /// <summary>At once for no frames.</summary>
+    /// <summary>Calls an action after a number of frames, or at once if that is 0.</summary>
     public static Routine InvokeInFrames(this Component component, Action action, int frames) =>
         component.InvokeAfter(frames < 1 ? Wait.Until(static () => true) : new WaitForFrames(frames), action);
 
@@ -35,13 +36,13 @@ public static class BehaviourExtensions
 
     public static Routine InvokeOnEndOfFrame(this Component component, Action action) => component.InvokeAfter(Wait.EndOfFrame, action);
 
-    /// <summary>Calls as soon as the condition holds, which is asked once a frame.</summary>
+    /// <summary>Calls an action as soon as a condition is true, which is checked once a frame.</summary>
     public static Routine InvokeWhen(this Component component, Func<bool> predicate, Action action) =>
         component.InvokeAfter(Wait.Until(predicate), action);
 
-    /// <param name="component">Whose action it is.</param>
-    /// <param name="wait">Whatever a routine may yield.</param>
-    /// <param name="action">Runs once.</param>
+    /// <summary>Calls an action once, after a wait.</summary>
+    /// <param name="component">The component on whose object the wait depends.</param>
+    /// <param name="wait">Anything that a routine can yield.</param>
     public static Routine InvokeAfter(this Component component, object wait, Action action)
     {
         ArgumentNullException.ThrowIfNull(action);

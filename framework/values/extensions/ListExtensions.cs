@@ -2,13 +2,13 @@ namespace Framework;
 
 public static class ListExtensions
 {
-    /// <returns>Nothing from an empty list.</returns>
+    /// <returns>A random element, or the default value if the list is empty.</returns>
     public static T? SelectRandom<T>(this IReadOnlyList<T> list) => RandomHelper.RandomItem(list);
 
-    /// <summary>Up to that many, each from another place of the list, in the order of drawing.</summary>
+    /// <summary>Returns up to <paramref name="number"/> random elements in random order. No index is chosen twice.</summary>
     public static List<T> SelectRandom<T>(this IReadOnlyList<T> list, int number) => [.. RandomHelper.RandomItemEnumerate(list).Take(number)];
 
-    /// <summary>Takes one out of the list.</summary>
+    /// <summary>Removes a random element and returns it.</summary>
     /// <inheritdoc cref="SelectRandom{T}(IReadOnlyList{T})"/>
     public static T? PickRandom<T>(this List<T> list)
     {
@@ -18,7 +18,7 @@ public static class ListExtensions
         return picked;
     }
 
-    /// <summary>Takes up to that many out of the list.</summary>
+    /// <summary>Removes up to <paramref name="number"/> random elements and returns them.</summary>
     public static List<T> PickRandom<T>(this List<T> list, int number)
     {
         var picked = new List<T>();
@@ -26,14 +26,15 @@ public static class ListExtensions
         return picked;
     }
 
-    /// <returns>The list itself.</returns>
+    /// <summary>Swaps two elements.</summary>
+    /// <returns>The same list.</returns>
     public static IList<T> Swap<T>(this IList<T> list, int indexA, int indexB)
     {
         (list[indexA], list[indexB]) = (list[indexB], list[indexA]);
         return list;
     }
 
-    /// <returns>The place of the first match; -1 without one.</returns>
+    /// <returns>The index of the first match, or -1 if there is none.</returns>
     public static int IndexOf<T>(this IEnumerable<T> sequence, Func<T, bool> predicate)
     {
         foreach (var (index, item) in sequence.Index())
@@ -44,7 +45,7 @@ public static class ListExtensions
 
 public static class DictionaryExtensions
 {
-    /// <param name="sameKeyOverride">Whether the source's value wins where both have one.</param>
+    /// <param name="sameKeyOverride">Whether values of the source replace those of the target that have the same key.</param>
     public static void Merge<TKey, TValue>(this IDictionary<TKey, TValue> target, IEnumerable<KeyValuePair<TKey, TValue>> source, bool sameKeyOverride)
     {
         foreach (var (key, value) in source)

@@ -4,37 +4,42 @@ namespace Framework;
 
 public static class CanvasGroupExtensions
 {
-    /// <summary>At once, whatever was fading.</summary>
+    /// <summary>Shows or hides the group at once and stops its tweens.</summary>
     public static void SetVisible(this CanvasGroup group, bool visible)
     {
         Tweens.Kill(group);
         group.Alpha = visible ? 1 : 0;
-        group.SetAnswering(visible);
+        group.SetControlsEnabled(visible);
     }
 
-    /// <summary>Through its group, if that has to go on meanwhile; else the whole object is switched on or off.</summary>
+    /// <summary>
+    /// Shows or hides an object through its canvas group, so that the object stays active. Without a group, the object is activated or
+    /// deactivated.
+    /// </summary>
     public static void SetVisible(this SceneObject sceneObject, bool visible, CanvasGroup? group)
     {
         if (group == null) sceneObject.Active = visible;
         else group.SetVisible(visible);
     }
 
-    /// <summary>Controls answer, or not, from now on; the picture follows.</summary>
+    /// <summary>Fades the group in or out. Its controls are switched on or off at once.</summary>
     public static void SetVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null)
     {
         Tweens.Kill(group);
-        group.SetAnswering(visible);
+        group.SetControlsEnabled(visible);
         group.Fade(visible, fadeSeconds, ease);
     }
 
-    /// <summary>Controls answer, or not, from the beginning of the fade on. Other fades go on.</summary>
+    /// <summary>
+    /// Returns a fade of the group. Its controls are switched on or off when the fade starts. Other tweens of the group continue.
+    /// </summary>
     public static Tween TweenVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null) =>
-        group.Fade(visible, fadeSeconds, ease).OnStart(() => group.SetAnswering(visible));
+        group.Fade(visible, fadeSeconds, ease).OnStart(() => group.SetControlsEnabled(visible));
 
     static Tween Fade(this CanvasGroup group, bool visible, float seconds, Ease? ease) =>
         group.TweenAlpha(visible ? 1 : 0, seconds).WithEase(ease ?? Eases.InOutCubic);
 
-    static void SetAnswering(this CanvasGroup group, bool answering) => (group.Interactable, group.BlocksPointer) = (answering, answering);
+    static void SetControlsEnabled(this CanvasGroup group, bool enabled) => (group.Interactable, group.BlocksPointer) = (enabled, enabled);
 }
 
 public static class ColorExtensionMethods
@@ -43,7 +48,7 @@ public static class ColorExtensionMethods
     public static Color MultiplyRGB(this Color color, float scale) => color.MultiplyComponents(scale, scale, scale);
     public static Color MultiplyRGBA(this Color color, float scale) => color.MultiplyComponents(scale, scale, scale, scale);
 
-    /// <summary>As #RRGGBB, cut off: half a channel is 7F.</summary>
+    /// <summary>Formats a colour as #RRGGBB. Channels are rounded down: 0.5 becomes 7F.</summary>
     public static string ToHexString(this Color color) =>
         $"#{MathUtil.ConvertToByte(color.R):X2}{MathUtil.ConvertToByte(color.G):X2}{MathUtil.ConvertToByte(color.B):X2}";
 
@@ -58,14 +63,14 @@ public static class GraphicExtensionMethods
 
 public static class ImageExtensionMethods
 {
-    /// <summary>Shows the same picture in the same way.</summary>
+    /// <summary>Copies the sprite, the colour and the way in which it is drawn.</summary>
     public static void CopyFrom(this Image image, Image other)
     {
         (image.Sprite, image.Color, image.PreserveAspect) = (other.Sprite, other.Color, other.PreserveAspect);
         (image.Kind, image.From, image.Fill) = (other.Kind, other.From, other.Fill);
     }
 
-    /// <summary>Without a sprite nothing is shown.</summary>
+    /// <summary>Sets the sprite, or hides the image if that is null.</summary>
     public static void SetSprite(this Image image, Sprite? sprite)
     {
         image.Enabled = sprite != null;
@@ -75,7 +80,7 @@ public static class ImageExtensionMethods
 
 public static class ParticleSystemExtensions
 {
-    /// <summary>One at once, the rest evenly over the time. A component has to run it.</summary>
+    /// <summary>Emits one particle at once and the others evenly over a time. To be started as a routine.</summary>
     public static IEnumerator EmitParticlesOverTime(this Particles particles, int count, float seconds)
     {
         int emitted = 0;

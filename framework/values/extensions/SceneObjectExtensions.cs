@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>What concerns whole trees of objects.</summary>
+/// <summary>Searches and changes in whole trees of objects.</summary>
 public static class SceneObjectExtensions
 {
     static readonly char[] Splitters = ['/', '\\'];
 
-    /// <summary>The uppermost ones on the object and below it: nothing below a match is searched.</summary>
+    /// <summary>Returns the topmost matches on the object and below it. Objects below a match are not searched.</summary>
     public static List<T> GetTopComponentsInChildren<T>(this SceneObject sceneObject, List<T>? found = null) where T : class
     {
         found ??= [];
@@ -15,7 +15,7 @@ public static class SceneObjectExtensions
         return found;
     }
 
-    /// <summary>Of the whole tree that the object belongs to, from its root on.</summary>
+    /// <summary>Returns all matches in the whole tree to which the object belongs.</summary>
     public static List<T> GetComponentsInHierarchy<T>(this SceneObject sceneObject, bool includeInactive = false) where T : class
     {
         while (sceneObject.Parent != null) sceneObject = sceneObject.Parent;
@@ -24,7 +24,7 @@ public static class SceneObjectExtensions
         return found;
     }
 
-    /// <summary>The first one on an active object of that name, which may be this one or any below it.</summary>
+    /// <summary>Returns the first component on an active object of this name. The object itself is searched, too.</summary>
     public static T? GetComponentInChildrenByName<T>(this SceneObject sceneObject, string name) where T : Component
     {
         var found = new List<T>();
@@ -32,7 +32,7 @@ public static class SceneObjectExtensions
         return found.Find(component => component.Name == name);
     }
 
-    /// <summary>All active ones in the opened scenes, by their names.</summary>
+    /// <summary>Returns all active objects with a tag in the opened scenes, sorted by their names.</summary>
     public static List<SceneObject> FindSceneObjectsOfTag(string tag)
     {
         var found = new List<SceneObject>();
@@ -41,7 +41,7 @@ public static class SceneObjectExtensions
         return [.. found.OrderBy(static sceneObject => sceneObject.Name, StringComparer.CurrentCulture)];
     }
 
-    /// <summary>The first one right below the object.</summary>
+    /// <summary>Returns the first direct child with a tag, or null.</summary>
     public static SceneObject? FindChildByTag(this SceneObject? parent, string tag) =>
         parent == null || tag == "" ? null : parent.GetChildren().FirstOrDefault(child => child.Tag == tag);
 
@@ -53,7 +53,7 @@ public static class SceneObjectExtensions
         return sceneObject.GetOrAddComponent<T>();
     }
 
-    /// <summary>Whatever answers as the base type, else a new one of the concrete type.</summary>
+    /// <summary>Returns the component that has the base type, or adds one of the concrete type.</summary>
     public static TBase GetOrAddComponent<TConcrete, TBase>(this SceneObject sceneObject)
         where TConcrete : Component, TBase, new() where TBase : class => sceneObject.Get<TBase>() ?? sceneObject.Add<TConcrete>();
 
@@ -64,9 +64,9 @@ public static class SceneObjectExtensions
         return all.Find(component.IsInstanceOfType) ?? sceneObject.Add(component);
     }
 
-    public static void SetActive(this IEnumerable<SceneObject>? places, bool active)
+    public static void SetActive(this IEnumerable<SceneObject>? sceneObjects, bool active)
     {
-        foreach (var sceneObject in places ?? []) sceneObject.Active = active;
+        foreach (var sceneObject in sceneObjects ?? []) sceneObject.Active = active;
     }
 
     public static void SetLayer(this SceneObject sceneObject, int layer, bool includeChildren = false)
@@ -75,7 +75,7 @@ public static class SceneObjectExtensions
         if (includeChildren) sceneObject.RunOnChildrenRecursive(child => child.Layer = layer);
     }
 
-    /// <summary>First with the object itself.</summary>
+    /// <summary>Runs an action for the object itself and then for all objects below it.</summary>
     public static void RunOnChildrenRecursive(this SceneObject? sceneObject, Action<SceneObject> action, bool includeInactive = true)
     {
         if (sceneObject == null || !includeInactive && !sceneObject.ActiveInHierarchy) return;
@@ -83,7 +83,7 @@ public static class SceneObjectExtensions
         for (int i = 0; i < sceneObject.ChildCount; i++) sceneObject.Child(i).RunOnChildrenRecursive(action, includeInactive);
     }
 
-    /// <param name="path">From a root on, like "Root/Panel/Button".</param>
+    /// <param name="path">The names of the objects from the root on, such as "Root/Panel/Button".</param>
     public static SceneObject? FindIncludingInactiveInAnyOpenedScene(string? path) =>
         Scenes.Opened.Select(scene => FindIncludingInactiveInScene(path, scene)).FirstOrDefault(found => found != null);
 

@@ -6,18 +6,18 @@ namespace Framework;
 
 public static partial class StringExtensions
 {
-    /// <summary>False for a text that is absent.</summary>
+    /// <summary>Whether a text contains another one. False if the first is null.</summary>
     public static bool Contains([NotNullWhen(true)] string? source, string text, StringComparison comparison) =>
         source != null && source.Contains(text, comparison);
 
-    /// <summary>An identifier as words: "maxLevelCount" is "Max Level Count".</summary>
+    /// <summary>Converts an identifier into words: "maxLevelCount" becomes "Max Level Count".</summary>
     public static string ToReadableName(this string text) =>
         CultureInfo.CurrentCulture.TextInfo.ToTitleCase(InnerCapital.Replace(text, " $0").Replace('_', ' '));
 
-    /// <summary>The first whole number in the text; 0 without one, or when it is too large.</summary>
+    /// <summary>Returns the first whole number in a text, or 0 if there is none or it is too large.</summary>
     public static int ExtractNumber(this string text) => int.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    /// <summary>The first digits in the text, up to the point; 0 without any.</summary>
+    /// <summary>Returns the first group of digits in a text as a number, without its decimals, or 0 if there is none.</summary>
     public static float ExtractDecimalNumber(this string text) =>
         float.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
@@ -30,7 +30,7 @@ public static partial class StringExtensions
 
 public static class ExceptionExtensions
 {
-    /// <summary>Outermost first.</summary>
+    /// <summary>Returns the exception and all its inner exceptions, outermost first.</summary>
     public static IEnumerable<Exception> InnerExceptionsAndSelf(this Exception? exception)
     {
         for (; exception != null; exception = exception.InnerException) yield return exception;

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Children, paths and places of objects.</summary>
+/// <summary>Children, paths and positions of objects.</summary>
 public static class TransformExtensions
 {
-    /// <summary>By their places at each step, so that a change meanwhile shows.</summary>
+    /// <summary>Returns the children by their indexes, one at each step. Changes during the enumeration take effect.</summary>
     public static IEnumerable<SceneObject> GetChildren(this SceneObject sceneObject)
     {
         for (int i = 0; i < sceneObject.ChildCount; i++) yield return sceneObject.Child(i);
     }
 
-    /// <summary>With all that hang on them.</summary>
+    /// <summary>Returns the number of all objects below this one, not only of the direct children.</summary>
     public static int CountChildren(this SceneObject sceneObject) => sceneObject.GetChildren().Sum(static child => 1 + child.CountChildren());
 
-    /// <summary>They are gone at the end of the frame.</summary>
+    /// <summary>Destroys the children. They are removed at the end of the frame.</summary>
     public static void DestroyChildren(this SceneObject sceneObject, params IReadOnlyCollection<SceneObject> excluded)
     {
         foreach (var child in sceneObject.GetChildren().Except(excluded)) child.Destroy();
@@ -37,15 +37,15 @@ public static class TransformExtensions
         for (int i = 0; i < children.Count; i++) children[i].Index = i;
     }
 
-    /// <summary>From the root on, such as "/Root/Panel/Button".</summary>
+    /// <summary>Returns the names from the root to the object, such as "/Root/Panel/Button".</summary>
     public static string GetFullPath(this SceneObject sceneObject) => "/" + sceneObject.Path;
 
-    /// <summary>Ends with the component's type.</summary>
+    /// <summary>Returns the path of the component's object, followed by the component's type.</summary>
     public static string GetFullPath(this Component component) => $"{component.GetPath()}/{component.GetType().FullName}";
 
     public static string GetPath(this Component component) => component.Object.GetFullPath();
 
-    /// <summary>As the nearest active canvas counts it; 0 without one.</summary>
+    /// <summary>Returns the object's position relative to the nearest active canvas above it, or zero without one.</summary>
     public static Vector3 GetCanvasPosition(this SceneObject sceneObject) =>
         sceneObject.GetComponentInParent<Canvas>() is { } canvas ? canvas.Object.ToLocal(sceneObject.Position) : Vector3.Zero;
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Movements that go on beside others of the same object, or after a target that moves itself.</summary>
+/// <summary>Tweens that can run at the same time as others on the same object, or that follow a moving target.</summary>
 public static class TweenExtensions
 {
-    /// <summary>Adds its swing to wherever the object is just then.</summary>
+    /// <summary>Swings the object around its position, rotation or scale, which other tweens can change at the same time.</summary>
     public static Tween TweenBlendablePunchPosition(
         this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(offset => sceneObject.Position += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
@@ -21,34 +21,34 @@ public static class TweenExtensions
         Punch(offset => sceneObject.LocalScale += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
     /// <inheritdoc cref="TweenBlendablePunchPosition"/>
-    /// <param name="sceneObject">What turns.</param>
-    /// <param name="punch">In degrees.</param>
-    /// <param name="seconds">Until it rests.</param>
-    /// <param name="vibrato">How often it crosses the place of rest.</param>
-    /// <param name="elasticity">How much of a swing goes to the other side, from 0 to 1.</param>
+    /// <param name="sceneObject">The object that swings.</param>
+    /// <param name="punch">The first and largest swing, in degrees.</param>
+    /// <param name="seconds">The duration until the object rests.</param>
+    /// <param name="vibrato">How often the object swings through its initial rotation.</param>
+    /// <param name="elasticity">The size of the swings to the opposite side, from 0 to 1.</param>
     public static Tween TweenBlendablePunchRotation(
         this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(offset => sceneObject.LocalAngles += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
-    /// <summary>Goes straight to a target, which it reaches wherever that has moved meanwhile.</summary>
+    /// <summary>Moves the object straight to a target. It arrives there even if the target moves.</summary>
     public static Tween TweenMove(this SceneObject sceneObject, SceneObject to, float seconds) => sceneObject.TweenMove(to, Vector3.Zero, seconds);
 
     /// <inheritdoc cref="TweenMove(SceneObject, SceneObject, float)"/>
-    /// <param name="sceneObject">What moves.</param>
+    /// <param name="sceneObject">The object that moves.</param>
     /// <param name="to">The target.</param>
-    /// <param name="localOffset">Where in the target's own space.</param>
-    /// <param name="seconds">Until it arrives.</param>
+    /// <param name="localOffset">The point to reach, relative to the target.</param>
+    /// <param name="seconds">The duration of the movement.</param>
     public static Tween TweenMove(this SceneObject sceneObject, SceneObject to, Vector3 localOffset, float seconds) =>
         Approach((_, fraction) => sceneObject.Position += fraction * (to.ToWorld(localOffset) - sceneObject.Position), seconds).WithTarget(sceneObject);
 
-    /// <summary>Flies to a target in a bow.</summary>
-    /// <param name="sceneObject">What flies.</param>
-    /// <param name="to">Reached wherever it has moved meanwhile.</param>
-    /// <param name="localOffset">Where in the target's own space.</param>
-    /// <param name="forwardVector">The bow is square to it. With the one into the picture it leads to the right.</param>
-    /// <param name="amplitude">How far the bow leads off; below 0 to the other side.</param>
-    /// <param name="seconds">Until it arrives.</param>
-    /// <param name="rotate">Whether it faces where it flies.</param>
+    /// <summary>Moves the object along a curve to a target.</summary>
+    /// <param name="sceneObject">The object that moves.</param>
+    /// <param name="to">The target, which is reached even if it moves.</param>
+    /// <param name="localOffset">The point to reach, relative to the target.</param>
+    /// <param name="forwardVector">The viewing direction: the curve bends at a right angle to it, to the right of the direct line.</param>
+    /// <param name="amplitude">The largest distance of the curve from the direct line; below 0 to the left.</param>
+    /// <param name="seconds">The duration of the movement.</param>
+    /// <param name="rotate">Whether to turn the object into the direction of its movement.</param>
     public static Tween TweenMoveParabola(
         this SceneObject sceneObject, SceneObject to, Vector3 localOffset, Vector3 forwardVector,
         float amplitude, float seconds, bool rotate = false)
@@ -69,8 +69,9 @@ public static class TweenExtensions
         }
     }
 
-    /// <param name="move">Takes how far the whole movement is, and the share of the remaining way that this step covers.</param>
-    /// <param name="seconds">Until it arrives.</param>
+    /// <param name="move">Called with the progress of the whole movement, and with the fraction of the remaining distance to cover in this
+    /// step.</param>
+    /// <param name="seconds">The duration of the movement.</param>
     static Tween Approach(Action<float, float> move, float seconds)
     {
         float progress = 0;

@@ -13,7 +13,7 @@ public enum AnchorPresets
     StretchAll,
 }
 
-/// <summary>Numbered like the anchors that lie in one point.</summary>
+/// <summary>The positions of a pivot. They have the same values as the first nine <see cref="AnchorPresets"/>.</summary>
 public enum PivotPresets
 {
     TopLeft, TopCenter, TopRight,
@@ -21,23 +21,25 @@ public enum PivotPresets
     BottomLeft, BottomCenter, BottomRight,
 }
 
-/// <summary>Rectangles on the screen, and presets for where they hang.</summary>
+/// <summary>Conversions between the rectangles of objects and the screen, and presets for anchors and pivots.</summary>
 public static class UiRectExtensions
 {
-    /// <summary>Where the element's own point is seen, from the screen's lower left corner, y up.</summary>
+    /// <summary>Returns the position of the element on the screen, measured from the screen's lower left corner.</summary>
     public static Vector2 GetScreenPlace(this SceneObject element) => Camera.Of(element).WorldToScreen(element.Position).xy;
 
-    /// <summary>From the screen's lower left corner, y up: from where the own lower left corner is seen to the upper right one.</summary>
+    /// <summary>Returns the rectangle that the element covers on the screen, measured from the screen's lower left corner.</summary>
     public static Area GetScreenRect(this SceneObject element)
     {
         var (area, camera) = (element.Area, Camera.Of(element));
         var one = camera.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
         var other = camera.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
-        var (min, max) = (Vector3.Min(one, other), Vector3.Max(one, other)); // it may be mirrored
+        var (min, max) = (Vector3.Min(one, other), Vector3.Max(one, other)); // the element may be mirrored
         return new(min.X, min.Y, max.X, max.Y);
     }
 
-    /// <summary>From the screen's upper left corner, y down, as if the element were not turned.</summary>
+    /// <summary>
+    /// Returns the element's rectangle on the screen, measured from its upper left corner, y down. Ignores the element's rotation.
+    /// </summary>
     public static Area ToScreenSpaceRect(this SceneObject element)
     {
         var (area, scale, position) = (element.Area, element.WorldScale, Camera.Of(element).WorldToScreen(element.Position));
@@ -45,41 +47,45 @@ public static class UiRectExtensions
             position.X + area.Left * scale.X, Screen.Height - position.Y - area.Top * scale.Y, area.Width * scale.X, area.Height * scale.Y);
     }
 
-    /// <param name="point">From the element's upper left corner, y down; so is the answer from that of the screen.</param>
+    /// <summary>Converts a point of the element into a position on the screen, measured from its upper left corner, y down.</summary>
+    /// <param name="point">The point, measured from the element's upper left corner, y down.</param>
     public static Vector2 PointLocalToScreenSpace(this SceneObject element, Vector2 point) =>
         element.ToScreenSpaceRect().BottomLeft + point * element.WorldScale.xy;
 
-    /// <param name="point">From the element's lower left corner.</param>
+    /// <param name="point">The point, measured from the element's lower left corner.</param>
     public static Vector3 PointLocalToWorldSpace(this SceneObject element, Vector3 point) =>
         element.ToWorld(point + new Vector3(element.Area.BottomLeft, 0));
 
-    /// <param name="point">From the element's lower left corner, in shares of its size.</param>
+    /// <param name="point">The point, measured from the element's lower left corner, as fractions of the element's size.</param>
     public static Vector3 PointRelativeLocalToWorldSpace(this SceneObject element, Vector3 point) =>
         element.PointLocalToWorldSpace(point * new Vector3(element.Size, 1));
 
-    /// <returns>The anchored position with which another element lies on this one, wherever both hang.</returns>
-    /// <param name="centerX">On the middle of this one, if it hangs at one of its sides.</param>
+    /// <returns>The anchored position that moves <paramref name="to"/> onto <paramref name="from"/>, whatever their anchors are.</returns>
+    /// <param name="centerX">Whether to centre horizontally on <paramref name="from"/> if that is anchored at one of its parent's
+    /// sides.</param>
     public static Vector2 SwitchToUiRect(this SceneObject from, SceneObject to, bool centerX = false)
     {
         var way = to.ToLocal(from.Position).xy;
         return to.AnchoredPosition.xy + (centerX ? way.WithAddX((0.5f - from.AnchorMin.X) * from.Size.X) : way);
     }
 
-    /// <summary>Hangs where the other one does, in its size.</summary>
+    /// <summary>Copies the anchors, the anchored position and the size delta of another element.</summary>
     public static void CopyFrom(this SceneObject element, SceneObject other)
     {
         (element.AnchorMin, element.AnchorMax) = (other.AnchorMin, other.AnchorMax);
         (element.SizeDelta, element.AnchoredPosition) = (other.SizeDelta, other.AnchoredPosition);
     }
 
-    /// <summary>As large as the other one, whatever that is stretched by.</summary>
+    /// <summary>
+    /// Copies the actual size of another element, even if its anchors stretch it, and its scale, pivot and anchored position.
+    /// </summary>
     public static void CopySize(this SceneObject element, SceneObject other)
     {
         (element.LocalScale, element.SizeDelta) = (other.LocalScale, other.Size);
         (element.AnchoredPosition, element.Pivot) = (other.AnchoredPosition, other.Pivot);
     }
 
-    /// <summary>Fills the room between the anchors.</summary>
+    /// <summary>Makes the element fill the area between its anchors.</summary>
     public static void ResetOffset(this SceneObject element) => element.OffsetMin = element.OffsetMax = Vector2.Zero;
 
     public static void SetAnchor(this SceneObject element, AnchorPresets preset, int offsetX = 0, int offsetY = 0)
@@ -88,10 +94,10 @@ public static class UiRectExtensions
         element.Rect = AnchorsOf(preset) is var (min, max) ? rect with { AnchorMin = min, AnchorMax = max } : rect;
     }
 
-    /// <summary>The element moves, for its anchored position stays.</summary>
+    /// <summary>Sets the pivot. The element moves, because its anchored position stays the same.</summary>
     public static void SetPivot(this SceneObject element, PivotPresets preset) => element.Pivot = PointOf(preset) ?? element.Pivot;
 
-    /// <summary>The element stays where it is, unless it is turned.</summary>
+    /// <summary>Sets the pivot without moving the element, unless that is rotated.</summary>
     public static void SetPivot(this SceneObject? element, Vector2 pivot)
     {
         if (element == null) return;
@@ -130,7 +136,7 @@ public static class UiRectExtensions
 
 public static class RectExtensions
 {
-    /// <summary>The nearest point inside.</summary>
+    /// <summary>Returns the nearest point within the area.</summary>
     public static Vector2 Clamp(this Area area, Vector2 position) =>
         new(MathHelper.Limit(position.X, area.Left, area.Right), MathHelper.Limit(position.Y, area.Bottom, area.Top));
 }

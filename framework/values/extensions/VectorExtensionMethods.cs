@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Copies of vectors in which some components differ, and a little geometry. A range is a vector from x to y.</summary>
+/// <summary>
+/// Copies of vectors with changed components, and a few geometric functions. A range is given as a vector: x is its minimum, y its maximum.
+/// </summary>
 public static class VectorExtensionMethods
 {
     extension(Vector3 v)
@@ -60,24 +62,24 @@ public static class VectorExtensionMethods
         public Vector3 MultiplyElementWise(Vector3 other) => v * other;
         public Vector3 DivideElementWise(Vector3 other) => v / other;
 
-        /// <summary>A point on the line through both, which goes on beyond them.</summary>
+        /// <summary>Interpolates between two vectors, or extrapolates if <paramref name="t"/> is below 0 or above 1.</summary>
         public Vector3 Towards(Vector3 other, float t) => MathHelper.Lerp(v, other, t);
         public Vector3 InBetween(Vector3 other) => v.Towards(other, 0.5f);
 
-        /// <summary>The vector is the axis, which leads through 0.</summary>
-        /// <param name="normalized">It is known to have length 1.</param>
+        /// <summary>Returns the nearest point on an axis through the origin. This vector is the direction of the axis.</summary>
+        /// <param name="normalized">Whether this vector is known to have the length 1.</param>
         public Vector3 NearestPointOnAxis(Vector3 point, bool normalized = false) =>
             v.NearestPointOnLine(point, Vector3.Zero, normalized);
 
-        /// <summary>The vector is the line's direction.</summary>
-        /// <param name="normalized">It is known to have length 1.</param>
+        /// <summary>Returns the nearest point on a line. This vector is the direction of the line.</summary>
+        /// <param name="normalized">Whether this vector is known to have the length 1.</param>
         public Vector3 NearestPointOnLine(Vector3 point, Vector3 pointOnLine, bool normalized = false)
         {
             var way = normalized ? v : MathHelper.Normalize(v);
             return pointOnLine + way * Vector3.Dot(point - pointOnLine, way);
         }
 
-        /// <summary>The smallest one without its sign.</summary>
+        /// <summary>The smallest absolute value of the three components.</summary>
         public float MinAbsComponent => MathF.Min(MathF.Abs(v.X), MathF.Min(MathF.Abs(v.Y), MathF.Abs(v.Z)));
     }
 
@@ -101,7 +103,7 @@ public static class VectorExtensionMethods
 
         public Vector2 ProjectOn(Vector2 normal) => normal * (Vector2.Dot(v, normal) / Vector2.Dot(normal, normal));
 
-        /// <summary>Whichever way round the corners are given. The edges belong to it.</summary>
+        /// <summary>Whether this point is inside of a triangle or on its edge. The corners can be given in any order.</summary>
         public bool PointInTriangle2D(Vector2 a, Vector2 b, Vector2 c)
         {
             float area = Cross(b - a, c - a), s = Cross(v - a, c - a), t = Cross(b - a, v - a);

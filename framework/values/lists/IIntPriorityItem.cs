@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Has a place among others, whatever they are.</summary>
+/// <summary>An item with a priority, which can be compared with any other object.</summary>
 public interface IPriorityItem : IComparable;
 
 /// <inheritdoc/>
 public interface IPriorityItem<in T> : IPriorityItem, IComparable<T>;
 
-/// <summary>Has a place in an <see cref="IntPriorityList{T}"/>.</summary>
+/// <summary>An item with a priority for an <see cref="IntPriorityList{T}"/>.</summary>
 public interface IIntPriorityItem
 {
     int ItemPriority { get; }
@@ -15,7 +15,7 @@ public interface IIntPriorityItem
 /// <inheritdoc/>
 public interface IIntPriorityItem<in T> : IIntPriorityItem, IPriorityItem<T>;
 
-/// <summary>Comparable with others of its kind, and equal to whatever has no priority.</summary>
+/// <summary>A base class that compares items by their priority. An item equals every object without a priority.</summary>
 public abstract class AIntPriorityItem<T> : IIntPriorityItem<T> where T : IIntPriorityItem
 {
     public abstract int ItemPriority { get; }

@@ -1,8 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Keeps the order of its elements while they are added: what comes first stands first, and equals stay in the order of their coming.
-/// All else is an ordinary list, and an element that is written by index stays where it was written.
+/// A list that inserts each added element in its order, after those that are equal. Elements that are set by their index are not sorted.
 /// </summary>
 public abstract class APriorityList<T> : List<T>, IList<T>
 {
@@ -16,7 +15,7 @@ public abstract class APriorityList<T> : List<T>, IList<T>
         AddRange(collection);
     }
 
-    /// <returns>Below 0 when the first one goes before the second.</returns>
+    /// <returns>Below 0 if the first item comes before the second.</returns>
     protected abstract int Compare(T item1, T item2);
 
     public new void Add(T item)
@@ -36,7 +35,7 @@ public abstract class APriorityList<T> : List<T>, IList<T>
     public new void InsertRange(int index, IEnumerable<T> collection) => throw new InvalidOperationException(NoInsertion);
 }
 
-/// <summary>In the order that the elements have among themselves.</summary>
+/// <summary>A list that is sorted by how its elements compare with each other.</summary>
 public class PriorityList<T> : APriorityList<T> where T : IComparable<T>
 {
     public PriorityList(int capacity = 0) : base(capacity) { }
@@ -45,13 +44,15 @@ public class PriorityList<T> : APriorityList<T> where T : IComparable<T>
     protected override int Compare(T item1, T item2) => item1.CompareTo(item2);
 }
 
-/// <summary>The lowest <see cref="IIntPriorityItem.ItemPriority"/> stands first.</summary>
+/// <summary>A list that is sorted by <see cref="IIntPriorityItem.ItemPriority"/>, lowest first.</summary>
 public sealed class IntPriorityList<T> : APriorityList<T> where T : IIntPriorityItem
 {
     protected override int Compare(T item1, T item2) => item1.ItemPriority.CompareTo(item2.ItemPriority);
 }
 
-/// <summary>One for a moment, which is used again afterwards: <c>using var newest = TempPriorityList&lt;Badge&gt;.GetList();</c>.</summary>
+/// <summary>
+/// A sorted list from a pool, to which disposing returns it: <c>using var newest = TempPriorityList&lt;Badge&gt;.GetList();</c>.
+/// </summary>
 public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T : IComparable<T>
 {
     const int MaxCount = 254, MaxFree = 10;
@@ -77,10 +78,10 @@ public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T :
         return list;
     }
 
-    /// <summary>One that has grown large is not kept.</summary>
+    /// <summary>Returns the list to the pool, unless it has grown too large.</summary>
     public void Dispose()
     {
-        if (!_isTaken) return; // a second return would hand the list to two users
+        if (!_isTaken) return; // a second return would give the list to two users
         _isTaken = false;
         bool isSmall = Count <= MaxCount;
         Clear();

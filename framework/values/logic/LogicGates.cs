@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum LogicGate { AND, OR, XOR, NAND, NOR, XNOR, TRUE, FALSE }
 
-/// <summary>Whatever the nodes of a tree have to know. Passed on to all of them.</summary>
+/// <summary>Information that is passed to all nodes of a logic tree when it is evaluated.</summary>
 public class LogicParams
 {
     public static readonly LogicParams Empty = new();
@@ -13,7 +13,7 @@ public interface ILogicState
     bool GetState(LogicParams logicParams);
 }
 
-/// <summary>Without inputs the three base gates are closed, and their opposites open.</summary>
+/// <summary>Evaluates logic gates. Without inputs AND, OR and XOR are false, and their negations true.</summary>
 public static class LogicGates
 {
     public static bool GetState(LogicGate gate, IReadOnlyList<ILogicState>? inputs) => GetState(gate, inputs, LogicParams.Empty);
@@ -37,7 +37,7 @@ public static class LogicGates
     public static bool OR(IReadOnlyList<ILogicState>? inputs, LogicParams logicParams) =>
         inputs is { Count: > 0 } && inputs.Any(input => input.GetState(logicParams));
 
-    /// <summary>Open while exactly one input is open.</summary>
+    /// <summary>Whether exactly one input is true.</summary>
     public static bool XOR(IReadOnlyList<ILogicState>? inputs, LogicParams logicParams) =>
         inputs is { Count: > 0 } && inputs.Where(input => input.GetState(logicParams)).Take(2).Count() == 1;
 }

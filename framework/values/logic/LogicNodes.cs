@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>A yes or no that designers build from others.</summary>
+/// <summary>A boolean that designers can combine from others.</summary>
 public abstract class BaseLogicNode : DataAsset, ILogicState
 {
     public abstract bool GetState(LogicParams logicParams);
 }
 
-/// <typeparam name="T">Keeps trees for different things apart.</typeparam>
+/// <typeparam name="T">A marker type that keeps logic trees for different purposes apart.</typeparam>
 public abstract class BaseLogicNode<T> : BaseLogicNode;
 
 public class GateLogicNode<T> : BaseLogicNode<T>
@@ -17,7 +17,7 @@ public class GateLogicNode<T> : BaseLogicNode<T>
     public override bool GetState(LogicParams logicParams) => LogicGates.GetState(Gate, Inputs, logicParams);
 }
 
-/// <summary>Gives one node a place among others.</summary>
+/// <summary>Wraps one node of a logic tree in an asset of its own.</summary>
 public class SingleLogicNode<TNode, T> : BaseLogicNode where TNode : BaseLogicNode<T>
 {
     public required TNode Logic { get; init; }

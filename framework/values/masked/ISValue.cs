@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>A number that no field holds as it is, so that searching the memory for it finds nothing. Used like a plain number.</summary>
+/// <summary>
+/// A number that is stored masked, so that cheating tools do not find it in the memory. It can be used like a plain number.
+/// </summary>
 public interface ISValue<T>
 {
     T Value { get; set; }

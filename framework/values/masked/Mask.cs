@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Multiplies with an odd number and, back, with its inverse. The factors stay: files hold masked numbers. 0 stays 0.</summary>
+/// <summary>
+/// Masks numbers by multiplying them with an odd factor, and unmasks them with its inverse. The factors must never change, because save
+/// files contain masked numbers. 0 stays 0.
+/// </summary>
 static class Mask
 {
     public static int Hide(int plain) => plain * unchecked((int)0x9E3779B1);

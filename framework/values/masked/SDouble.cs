@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A masked number that also changes its place with every write. On a property write <c>state.Coins += price</c>:
+/// A masked number that also moves to another field with each change. To change a property of this type, write <c>state.Coins += price</c>:
 /// <see cref="Add"/> would change a copy.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
@@ -14,7 +14,7 @@ public struct SDouble : ISValue<double>, IDisposable
     [JsonProperty("p1")] long _p1;
     [JsonProperty("p2")] long _p2;
 
-    /// <summary>Which of the two holds the number; the other keeps the one before it.</summary>
+    /// <summary>Whether <c>_p2</c> holds the number. The other field keeps the previous one.</summary>
     [JsonProperty("s")] bool _side;
 
     public SDouble(double value = 0) => Value = value;
@@ -34,13 +34,13 @@ public struct SDouble : ISValue<double>, IDisposable
     public static implicit operator SDouble(BigInteger value) => new((double)value);
     public static implicit operator double(SDouble number) => number.Value;
 
-    // One form each: whatever number stands beside a masked one converts to it, and nothing is ambiguous.
+    // The second operand is always a double, to which all other numbers convert: further overloads would be ambiguous.
     public static SDouble operator +(SDouble a, double b) => a.Add(b);
     public static SDouble operator -(SDouble a, double b) => a.Subtract(b);
     public static SDouble operator *(SDouble a, double b) => a.Set(a.Value * b);
     public static SDouble operator /(SDouble a, double b) => a.Set(a.Value / b);
 
-    /// <returns>The changed number.</returns>
+    /// <returns>This number after the change.</returns>
     public SDouble Add(double amount) => Set(Value + amount);
 
     /// <inheritdoc cref="Add"/>

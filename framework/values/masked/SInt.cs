@@ -7,7 +7,7 @@ namespace Framework;
 [JsonObject(MemberSerialization.OptIn)]
 public struct SInt(int value = 0) : ISValue<int>, IDisposable
 {
-    /// <summary>The masked number, for the serializer alone.</summary>
+    /// <summary>The masked number. Only for the serializer.</summary>
     [JsonProperty("v")] public int ProtectedValue { get; set; } = Mask.Hide(value);
 
     public int Value
@@ -18,7 +18,7 @@ public struct SInt(int value = 0) : ISValue<int>, IDisposable
 
     public static implicit operator SInt(int value) => new(value);
 
-    /// <summary>Keeps the low half of a longer number.</summary>
+    /// <summary>Converts a long. Only its lower 32 bits are kept.</summary>
     public static implicit operator SInt(long value) => new((int)value);
     public static implicit operator int(SInt number) => number.Value;
 

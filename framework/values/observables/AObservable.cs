@@ -2,17 +2,19 @@ namespace Framework;
 
 public delegate void ValueChanged<in T>(T value, T previousValue);
 
-/// <summary>One value, and news of every change. A listener that fails ends the round, and who set the value gets the exception.</summary>
+/// <summary>
+/// A value that notifies listeners of its changes. A listener's exception reaches the code that set the value, and ends the notification.
+/// </summary>
 public abstract class AObservable<T> : IDisposable
 {
     protected AObservable(ValueChanged<T>? onValueChange = null) => OnChange = onValueChange;
 
-    /// <summary>The new value is in place when it is told.</summary>
+    /// <summary>Raised after the value was changed.</summary>
     public event ValueChanged<T>? OnChange;
 
     public event Action<AObservable<T>>? OnDisposed;
 
-    /// <summary>For information only: the value can still be used.</summary>
+    /// <summary>Whether <see cref="Dispose"/> was called. The value can still be used.</summary>
     public bool IsDisposed { get; private set; }
 
     public T Value
@@ -27,14 +29,14 @@ public abstract class AObservable<T> : IDisposable
 
     public static implicit operator T(AObservable<T> observable) => observable.Value;
 
-    /// <summary>Tells the value as if it had changed.</summary>
+    /// <summary>Notifies the listeners as if the value had changed.</summary>
     public void ForceNotify()
     {
         var value = Value;
         OnChange?.Invoke(value, value);
     }
 
-    /// <summary>Lets go of all listeners.</summary>
+    /// <summary>Removes all listeners.</summary>
     public virtual void Dispose()
     {
         OnDisposed?.Invoke(this);
@@ -45,6 +47,6 @@ public abstract class AObservable<T> : IDisposable
 
     protected abstract T GetValue();
 
-    /// <returns>Whether the listeners are to be told.</returns>
+    /// <returns>Whether to notify the listeners.</returns>
     protected abstract bool SetValue(T newValue);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Its operators change the number itself and return the same object.</summary>
+/// <summary>An observable number. Its operators change the number itself and return the same object.</summary>
 public abstract class ObservableNumber<TSelf, T>(T value, ValueChanged<T>? onValueChange) : Observable<T>(value, onValueChange)
     where TSelf : ObservableNumber<TSelf, T> where T : INumber<T>
 {

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Reaches a value that is kept elsewhere, and tells every time it is set.</summary>
+/// <summary>An observable whose value is stored elsewhere. It notifies listeners each time it is set, even to the same value.</summary>
 public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObservable<T>
 {
     Func<T>? _getter = getter;
@@ -14,7 +14,7 @@ public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObserv
         return _getter != null;
     }
 
-    /// <summary>Sets the value without telling anybody.</summary>
+    /// <summary>Sets the value without notifying the listeners.</summary>
     public bool TrySetValue(T value)
     {
         _setter?.Invoke(value);

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Watches one observable at a time without keeping it alive.</summary>
+/// <summary>Listens to one observable at a time, and does not keep it from being garbage-collected.</summary>
 public abstract class Observer<T> : IDisposable
 {
     WeakReference<AObservable<T>>? _observable;
 
-    /// <summary>Observes this one from now on, and no other any more.</summary>
+    /// <summary>Starts listening to an observable instead of the previous one.</summary>
     public void Observe(AObservable<T>? observable)
     {
         StopObserving();
@@ -25,7 +25,7 @@ public abstract class Observer<T> : IDisposable
         _observable = null;
     }
 
-    /// <returns>False when there is nothing to read.</returns>
+    /// <returns>False if nothing is being observed.</returns>
     public bool TryGetObservedValue(out T? value)
     {
         var observable = TryGetObservable();
@@ -49,7 +49,7 @@ public abstract class Observer<T> : IDisposable
     AObservable<T>? TryGetObservable() => _observable != null && _observable.TryGetTarget(out var observable) ? observable : null;
 }
 
-/// <summary>Reads and writes an observed bool.</summary>
+/// <summary>An observer through which a bool can be read and set.</summary>
 public sealed class BoolObserver : Observer<bool>
 {
     protected override void OnValueChanged(bool newValue, bool oldValue) { }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A component that watches one observable at a time. It decides itself when to begin and when to stop.</summary>
+/// <summary>A component that listens to one observable at a time. Derived classes start and stop listening themselves.</summary>
 public abstract class ObserverBehaviour<T> : Component, IDisposable
 {
     sealed class Watch(ObserverBehaviour<T> owner) : Observer<T>

@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>Where random numbers come from. Whole numbers stay below their upper bound.</summary>
+/// <summary>A source of random numbers. Integers are always below their upper bound.</summary>
 public interface IRandom
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns a float from 0 to 1.</summary>
     float Next();
     bool NextBool();
     int NextInt();

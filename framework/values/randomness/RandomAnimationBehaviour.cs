@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Draws which of several animations follows a state, each time that is entered.</summary>
+/// <summary>Randomly chooses which of several animations follows a state of an animator, each time the state is entered.</summary>
 public sealed class RandomAnimationBehaviour
 {
-    /// <summary>The number that the exits of the state read.</summary>
+    /// <summary>The animator's parameter that gets the random number, which the exits of the state read.</summary>
     public required string ParameterName { get; init; }
 
-    /// <summary>They are counted from 0.</summary>
+    /// <summary>The number of animations. The random number is from 0 to one less.</summary>
     public int AnimationsCount { get; init; } = 3;
 
     public Action? OnStateExitEvent { get; set; }

@@ -2,12 +2,12 @@ namespace Framework;
 
 public static partial class RandomHelper
 {
-    /// <returns>Nothing from an empty list.</returns>
+    /// <returns>A random element, or the default value if the list is null or empty.</returns>
     public static T? RandomItem<T>(IReadOnlyList<T>? items, IRandom? customRng = null) =>
         items is null or { Count: 0 } ? default : items[customRng.GlobalRNGIfNull().NextInt(0, items.Count)];
 
-    /// <summary>That many different elements of a part of the list.</summary>
-    /// <param name="endIndex">Behind the last one; -1 for the end of the list.</param>
+    /// <summary>Returns random elements of a part of a list. No index is chosen twice.</summary>
+    /// <param name="endIndex">The index after the last element of the part, or -1 for the end of the list.</param>
     public static T[] RandomItems<T>(IReadOnlyList<T> items, int count, int startIndex = 0, int endIndex = -1, IRandom? customRng = null)
     {
         var result = new T[Math.Max(count, 0)];
@@ -29,11 +29,13 @@ public static partial class RandomHelper
             destArray[destStartIndex++] = items[sourceStartIndex + index];
     }
 
-    /// <summary>Every element once, drawn as they are asked for.</summary>
+    /// <summary>Returns all elements in random order. Each is chosen when the enumeration reaches it.</summary>
     public static IEnumerable<T> RandomItemEnumerate<T>(IReadOnlyList<T>? items, IRandom? customRng = null) =>
         items == null ? [] : RandomIndexEnumerate(items.Count, customRng).Select(index => items[index]);
 
-    /// <summary>Every number from 0 up to below the length once, drawn as they are asked for.</summary>
+    /// <summary>
+    /// Returns the numbers from 0 to <paramref name="length"/> - 1 in random order. Each is chosen when the enumeration reaches it.
+    /// </summary>
     public static IEnumerable<int> RandomIndexEnumerate(int length, IRandom? customRng = null)
     {
         if (length < 1) yield break;
@@ -41,14 +43,17 @@ public static partial class RandomHelper
         int[] pool = [.. Enumerable.Range(0, length)];
         for (int rest = length; rest > 0;)
         {
-            int place = rng.NextInt(0, rest);
-            int index = pool[place];
-            pool[place] = pool[--rest];
+            int position = rng.NextInt(0, rest);
+            int index = pool[position];
+            pool[position] = pool[--rest];
             yield return index;
         }
     }
 
-    /// <summary>That many different numbers from the first bound up to below the second, lowest first; all if there are no more.</summary>
+    /// <summary>
+    /// Returns different random numbers in ascending order, from <paramref name="minValue"/> to below <paramref name="maxValue"/>. Returns
+    /// the whole range if that has no more numbers.
+    /// </summary>
     public static int[] RandomSortedUniqueRangedArray(int arrayLength, int minValue, int maxValue, IRandom? customRng = null)
     {
         if (minValue >= maxValue) return [];
@@ -62,7 +67,7 @@ public static partial class RandomHelper
         }
         else
         {
-            var found = new HashSet<int>(); // a pool of the whole range would hardly be used
+            var found = new HashSet<int>(); // cheaper here than a shuffled array of the whole range
             while (found.Count < arrayLength) found.Add(rng.NextInt(minValue, maxValue));
             taken = [.. found];
         }

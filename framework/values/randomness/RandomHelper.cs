@@ -7,7 +7,7 @@ public interface IWeightedItem
     float Weight { get; }
 }
 
-/// <summary>Random choices. They draw from the global source unless one is given.</summary>
+/// <summary>Random choices. They use the <see cref="GlobalRng"/> unless another generator is given.</summary>
 public static partial class RandomHelper
 {
     static readonly PerRun<Random> System = new(NewSystemRng);
@@ -17,20 +17,20 @@ public static partial class RandomHelper
 
     public static IRandom GlobalRng => Global.Value;
 
-    /// <param name="rng">None for the run's own numbers again.</param>
+    /// <param name="rng">The new global generator; null restores the run's own.</param>
     public static void SetGlobalRng(IRandom? rng) => Global.Value = rng ?? new EngineRandom();
 
     public static IRandom GlobalRNGIfNull(this IRandom? rng) => rng ?? GlobalRng;
 
-    /// <summary>Seeded from the run's own numbers, so that one seed settles all.</summary>
+    /// <summary>Creates a generator whose seed comes from the run's own random numbers, so that one seed determines both.</summary>
     internal static Random NewSystemRng() => new(Chance.Range(0, int.MaxValue));
 
-    /// <summary>From the first number on, below the second.</summary>
+    /// <summary>Returns a random number from <paramref name="min"/> to below <paramref name="max"/>.</summary>
     public static long RandomRange(long min, long max) => min + (long)(SystemRng.NextDouble() * (max - min));
 
     public static int RandomRange(int min, int max) => SystemRng.Next(min, max);
 
-    /// <returns>An index that comes as often as its weight says; -1 when there is none.</returns>
+    /// <returns>A random index whose probability is in proportion to its weight, or -1 if there is none to choose.</returns>
     public static int RandomWeighted(float[]? weights, IRandom? customRng = null)
     {
         if (weights == null) return -1;
@@ -42,7 +42,8 @@ public static partial class RandomHelper
         return weights.Length - 1;
     }
 
-    /// <returns>An item that comes as often as its weight says; nothing from an empty list.</returns>
+    /// <returns>A random item whose probability is in proportion to its weight, or the default value if the list is null or
+    /// empty.</returns>
     public static T? RandomWeightedItem<T>(IReadOnlyList<T>? items, IRandom? customRng = null) where T : IWeightedItem
     {
         if (items is null or { Count: 0 }) return default;
@@ -54,36 +55,38 @@ public static partial class RandomHelper
         return items[^1];
     }
 
-    /// <summary>Splits an amount into random parts.</summary>
+    /// <summary>Splits an amount into random parts, whose sum is the amount.</summary>
     public static int[] RandomValueDistribution(int value, int bucketCount, IRandom? customRng = null)
     {
         var rng = customRng.GlobalRNGIfNull();
         float[] draws = new float[bucketCount];
         float sum = 0;
         for (int i = 0; i < bucketCount; i++) sum += draws[i] = rng.NextFloat();
-        int[] shares = new int[bucketCount];
+        int[] parts = new int[bucketCount];
         int rest = value, last = bucketCount - 1;
         for (int i = 0; i < last && sum > 0; i++)
         {
-            shares[i] = Math.Min((int)MathF.Round(draws[i] / sum * value), rest); // rounding up must not hand out more than there is
-            rest -= shares[i];
+            parts[i] = Math.Min((int)MathF.Round(draws[i] / sum * value), rest); // because of rounding, the parts could add up to more than the amount
+            rest -= parts[i];
         }
-        if (bucketCount > 0) shares[last] = rest;
-        return shares;
+        if (bucketCount > 0) parts[last] = rest;
+        return parts;
     }
 
     public static float NextGaussian(float mu = 0, float sigma = 1) => GlobalRng.NextGaussian(mu, sigma);
 
-    /// <summary>Normally distributed around <paramref name="mu"/>.</summary>
+    /// <summary>
+    /// Returns a random number from a normal distribution with the mean <paramref name="mu"/> and the deviation <paramref name="sigma"/>.
+    /// </summary>
     public static float NextGaussian(this IRandom r, float mu = 0, float sigma = 1)
     {
         float first;
         do first = r.NextFloat();
-        while (first == 0); // has no logarithm
+        while (first == 0); // 0 has no logarithm
         return mu + MathF.Sqrt(-2 * MathF.Log(first)) * MathF.Sin(r.NextFloat() * MathF.Tau) * sigma;
     }
 
-    /// <summary>Every direction is as likely as any other; the length is 1.</summary>
+    /// <summary>Returns a random point on the sphere with the radius 1. All points are equally likely.</summary>
     public static void NextSphericalRandom(out Vector3 point)
     {
         do point = new(NextGaussian(), NextGaussian(), NextGaussian());

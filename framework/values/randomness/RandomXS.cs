@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>A small generator whose whole state is one number: a seed gives the same numbers for ever. Copies go their own ways.</summary>
+/// <summary>
+/// A small random generator whose whole state is one number: the same seed always gives the same numbers. As a struct it is copied on
+/// assignment, and each copy continues by itself.
+/// </summary>
 public struct RandomXS : IRandom
 {
     public const uint DefaultSeed = 0x6E624EB7;
@@ -49,14 +52,14 @@ public struct RandomXS : IRandom
         return min + Below(max - min);
     }
 
-    /// <summary>From 0 to just below 1.</summary>
+    /// <summary>Returns a float from 0 to below 1.</summary>
     public float NextFloat() => BitConverter.UInt32BitsToSingle(0x3F800000 | Step() >> 9) - 1;
 
     public float NextFloat(float max) => NextFloat() * max;
 
     public float NextFloat(float min, float max) => min + (max - min) * NextFloat();
 
-    /// <summary>Below 1. Takes two steps.</summary>
+    /// <summary>Returns a double from 0 to below 1. Advances the generator by two steps.</summary>
     public double NextDouble()
     {
         uint first = Step(), second = Step();

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The numbers of a generator of the class library.</summary>
+/// <summary>Random numbers from a <see cref="Random"/> of .NET.</summary>
 public sealed class SystemRandom(Random randomInstance) : IRandom
 {
     public SystemRandom(int seed) : this(new Random(seed)) { }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Hands out its items as often as their weights say.</summary>
+/// <summary>A collection that returns random items. The probability of an item is in proportion to its weight.</summary>
 public sealed class WeightedRandomBag<T>
 {
     readonly record struct Entry(float AccumulatedWeight, float Weight, T Item);
@@ -17,7 +17,7 @@ public sealed class WeightedRandomBag<T>
             if (filter == null || filter(value)) AddEntry(value, weightGetter(value));
     }
 
-    /// <summary>For items whose weights stand beside them.</summary>
+    /// <summary>Creates a bag from objects that contain both the items and their weights.</summary>
     public static WeightedRandomBag<T> GenerateFrom<TWrapper>(
         IEnumerable<TWrapper> wrappers, Func<TWrapper, T> valueGetter, Func<TWrapper, float> weightGetter, Predicate<T>? filter = null)
     {
@@ -34,7 +34,7 @@ public sealed class WeightedRandomBag<T>
 
     public void AddEntry(T item, float weight) => _entries.Add(new(_accumulatedWeight += weight, weight, item));
 
-    /// <summary>The first entry with that item.</summary>
+    /// <summary>Removes the first entry with this item.</summary>
     public bool TryRemoveEntry(T item)
     {
         int index = _entries.FindIndex(entry => EqualityComparer<T>.Default.Equals(entry.Item, item));
@@ -42,7 +42,7 @@ public sealed class WeightedRandomBag<T>
         return index >= 0;
     }
 
-    /// <returns>Nothing from an empty bag.</returns>
+    /// <returns>A random item, or the default value if the bag is empty.</returns>
     public T? GetRandom() => Draw() is >= 0 and var index ? _entries[index].Item : default;
 
     public T? GetRandomAndRemove()

@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum AmountType { Absolute, Relative }
 
-/// <summary>Keeps one value for each type; the type says which one counts.</summary>
+/// <summary>An absolute or a relative value. Both are stored, and the type tells which one is used.</summary>
 public struct Amount
 {
     public AmountType Type;

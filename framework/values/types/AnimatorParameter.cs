@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>An animator's parameter, kept as its number with the data that names it.</summary>
+/// <summary>The id of an animator's parameter, computed once from its name.</summary>
 public sealed class AnimatorParameter(string name = "")
 {
     public int AnimatorHash { get; } = Animator.Id(name);

@@ -4,17 +4,17 @@ public readonly record struct MinMaxPair(float Min, float Max)
 {
     public float Length => Max - Min;
 
-    /// <summary>A random number between both ends, which can come themselves.</summary>
+    /// <summary>A random number between both ends, which are included.</summary>
     public float RandomValue => Chance.Range(Min, Max);
 
-    /// <summary>When the two are the wrong way round, the lower end wins.</summary>
+    /// <summary>Limits a value to the range. If <see cref="Min"/> is above <see cref="Max"/>, values below it become Min.</summary>
     public float Clamp(float value) => value < Min ? Min : value > Max ? Max : value;
 
-    /// <summary>When the two are the wrong way round, the upper end wins.</summary>
+    /// <summary>Limits a value to the range. If <see cref="Min"/> is above <see cref="Max"/>, values above the latter become Max.</summary>
     public float Limit(float value) => value > Max ? Max : value < Min ? Min : value;
 }
 
-/// <summary>For an editor: how far the two ends of a pair can be moved.</summary>
+/// <summary>The limits within which an editor lets both ends of a pair be moved.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class MinMaxAttribute(float min, float max) : Attribute
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>Of a grid.</summary>
+/// <summary>The size of a grid, in cells.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public readonly record struct Size([property: JsonProperty("W")] int Width, [property: JsonProperty("H")] int Height)
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>How an object lies in its parent, to be put back later or given to another one.</summary>
+/// <summary>The position, rotation and scale of an object within its parent, to restore them or to copy them to another object.</summary>
 public sealed record TransformSnapshot
 {
     public Vector3 Position { get; init; }

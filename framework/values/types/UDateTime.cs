@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>A moment in designer data and remote records. What was written in universal time is read as local time.</summary>
+/// <summary>A date and time in designer data and remote records. Times that were written in UTC are converted to local time.</summary>
 [JsonTypeName("UDateTime")]
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
@@ -17,10 +17,12 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
         set => DateTime = value.Kind == DateTimeKind.Utc ? value.ToLocalTime() : value;
     }
 
-    /// <summary>Tells the time zone, if the time has one.</summary>
+    /// <summary>Formats a time as ISO 8601, with its time zone if that is known.</summary>
     public static string ConvertToString(DateTime time) => time.ToString("o", CultureInfo.InvariantCulture);
 
-    /// <summary>In local time, if the text tells its zone. The first of all moments when it cannot be read.</summary>
+    /// <summary>
+    /// Reads a time, converted to local time if the text has a time zone. Returns <see cref="DateTime.MinValue"/> if the text is invalid.
+    /// </summary>
     public static DateTime ConvertToDateTime(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
 
@@ -29,12 +31,12 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
 
     public int CompareTo(UDateTime? other) => other is null ? 1 : CompareTo(other.DateTime);
 
-    /// <summary>Instants are compared, whatever their time zones. A time without one counts as local.</summary>
+    /// <summary>Compares the moments, also between different time zones. A time without a zone counts as local.</summary>
     public int CompareTo(DateTime other) => DateTime.ToUniversalTime().CompareTo(other.ToUniversalTime());
 
     public override string ToString() => DateTime.ToString(CultureInfo.CurrentCulture);
 
-    /// <summary>What is no date must not spoil the rest of the text.</summary>
+    /// <summary>Reads invalid dates as <see cref="DateTime.MinValue"/>, so that the rest of the JSON can still be used.</summary>
     sealed class Lenient : JsonConverter<DateTime>
     {
         public override bool CanWrite => false;
@@ -44,7 +46,7 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
         public override DateTime ReadJson(
             JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer)
         {
-            reader.Skip(); // over a whole object or list
+            reader.Skip(); // needed if the value is an object or a list
             return reader.Value is DateTime time ? time : ConvertToDateTime(reader.Value as string);
         }
     }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>A duration in designer data, saves and remote records, which hold it as text: 1.02:03:04.</summary>
+/// <summary>A duration in designer data, saves and remote records, where it is written as text: "1.02:03:04".</summary>
 [JsonTypeName("UTimeSpan")]
 [JsonObject(MemberSerialization.OptIn)]
 public sealed partial class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan>
@@ -20,7 +20,7 @@ public sealed partial class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan
 
     public TimeSpan TimeSpan { get; set; } = timeSpan;
 
-    /// <summary>What cannot be read is no time.</summary>
+    /// <summary>The duration as text. Invalid texts are read as zero.</summary>
     [JsonProperty("timeSpan")]
     internal string Text
     {

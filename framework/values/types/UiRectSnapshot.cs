@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>How a rectangle lies in its parent, as <see cref="TransformSnapshot"/>, but turned as in the world.</summary>
+/// <summary>
+/// The rectangle and scale of an object within its parent, and its rotation in the world, to restore them or to copy them.
+/// </summary>
 public sealed record UiRectSnapshot(Rect Rect)
 {
     public Quaternion Rotation { get; init; } = Quaternion.Identity;

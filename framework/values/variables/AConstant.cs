@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Designer data that the game only reads.</summary>
+/// <summary>A value in a data asset that the game only reads.</summary>
 public abstract class AConstant : DataAsset;
 
 /// <inheritdoc/>
@@ -11,5 +11,5 @@ public abstract class AConstant<T> : AConstant
     public static implicit operator T(AConstant<T> constant) => constant.Value;
 }
 
-/// <summary>Names an object template.</summary>
+/// <summary>A data asset that refers to an object template.</summary>
 public sealed class TemplateReference : AConstant<Template>;

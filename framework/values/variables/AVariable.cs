@@ -2,22 +2,22 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Designer data that scene objects share without knowing each other.</summary>
+/// <summary>A value in a data asset, through which scene objects share it without knowing each other.</summary>
 public abstract class AVariable : DataAsset
 {
     public event Action<AVariable>? OnChanged;
 
     public abstract object? GetValue();
 
-    /// <summary>A value of another type is an error.</summary>
+    /// <summary>Sets the value. Throws an exception if it has another type than the variable.</summary>
     public abstract void SetValue(object? value);
 
-    /// <summary>Tells the value as if it had changed.</summary>
+    /// <summary>Notifies the listeners as if the value had changed.</summary>
     public void ForceUpdate() => DispatchChangeEvent();
 
     protected virtual void DispatchChangeEvent() => OnChanged?.Invoke(this);
 
-    /// <param name="formatString">Of its type, such as "0.0"; none for the usual text.</param>
+    /// <param name="formatString">A .NET format for the value's type, such as "0.0"; null for the default format.</param>
     public virtual string ToString(string? formatString) => ToString();
 }
 
@@ -26,10 +26,10 @@ public abstract class AVariable<T> : AVariable
 {
     T _value = default!;
 
-    /// <summary>With the variable and the value before the change.</summary>
+    /// <summary>Raised when the value has changed, with the variable and the previous value.</summary>
     public event Action<AVariable<T>, T>? OnValueChangedEvent;
 
-    /// <summary>Counts when the variable is loaded.</summary>
+    /// <summary>The value that the variable gets when its asset is loaded.</summary>
     public T InitialValue { get; set; } = default!;
 
     public T Value
@@ -46,7 +46,7 @@ public abstract class AVariable<T> : AVariable
 
     public static implicit operator T(AVariable<T> variable) => variable.Value;
 
-    /// <summary>For a listener that also wants the value at once. However often it comes, it is there once.</summary>
+    /// <summary>Adds a listener and calls it at once with the present value. Adding it twice has no further effect.</summary>
     public void RegisterAutoUpdate(Action<AVariable<T>, T> autoUpdateCallback)
     {
         UnregisterAutoUpdate(autoUpdateCallback);

@@ -4,10 +4,10 @@ namespace Framework;
 
 public readonly record struct FloatRange(float LowerLimit, float UpperLimit)
 {
-    /// <summary>From the lower limit at 0 to the upper one at 1.</summary>
+    /// <summary>Interpolates between the lower limit at 0 and the upper limit at 1.</summary>
     public float LinearEvaluateFor(float t) => LowerLimit + (UpperLimit - LowerLimit) * MathHelper.Saturate(t);
 
-    /// <summary>Where in the range a value lies, from 0 to 1.</summary>
+    /// <summary>Returns the position of a value in the range, from 0 at the lower limit to 1 at the upper one.</summary>
     public float GetRangeRatio(float val) => MathHelper.Saturate((val - LowerLimit) / (UpperLimit - LowerLimit));
 
     public float RandomValueWithinRange() => Chance.Range(LowerLimit, UpperLimit);
