@@ -110,7 +110,7 @@ public class GameLoader : Component
     {
         if (_failedStarts == MaxFailedWithValues) Preferences.Set(DayWithoutValues, Today);
         bool didValuesFail = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
-        int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0; // the next day, one failed start is enough to skip them again
+        int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0; // the next day, one failed start is enough to skip the remote values again
         if (Preferences.Get(FailedStarts) != failedStarts) Preferences.Set(FailedStarts, failedStarts);
         SaveBackups.Begin();
     }

@@ -11,13 +11,13 @@ sealed class LoadingWatch
     readonly List<int> _shown = [0];
     string _waitingFor = "";
     float _progress;
-    double _since = Run.Clock.RealNow;
+    double _lastChange = Run.Clock.RealNow, _lastLog;
 
     /// <summary>
     /// Whether the loading progress changed within the last half second. Otherwise the loader waits for a server or the player, which more
     /// steps per frame would not speed up.
     /// </summary>
-    public bool IsProgressing => Run.Clock.RealNow - _since < LongestStep;
+    public bool IsProgressing => Run.Clock.RealNow - _lastChange < LongestStep;
 
     public void WaitFor(string what) => _waitingFor = what;
 
@@ -25,15 +25,15 @@ sealed class LoadingWatch
     {
         double now = Run.Clock.RealNow;
         if (progress != _progress) Follow(progress, now);
-        if (now - _since < SecondsUntilLogged) return;
-        _since = now;
+        if (now - Math.Max(_lastChange, _lastLog) < SecondsUntilLogged) return;
+        _lastLog = now;
         GameLog.Write(string.Create(CultureInfo.InvariantCulture, $"loading stands at {progress:P0} and waits for {_waitingFor}"));
     }
 
     void Follow(float progress, double now)
     {
         _progress = progress;
-        _since = now;
+        _lastChange = now;
         int percent = (int)(progress * 100);
         if (percent == _shown[^1]) return;
         _shown.Add(percent);

@@ -5,7 +5,9 @@ public sealed record SceneSetup(SceneTemplate Scene)
 {
     public bool SetActiveOnLoad { get; init; } = true;
 
-    /// <summary>Whether the scene is unloaded at once. For scenes that only create objects which are kept across scenes.</summary>
+    /// <summary>
+    /// Whether the scene is unloaded as soon as it has loaded. For scenes that only create objects which are kept across scenes.
+    /// </summary>
     public bool UnloadAfterActivation { get; init; }
 
     /// <summary>Whether the next scene waits until this one is unloaded. Only used with <see cref="UnloadAfterActivation"/>.</summary>

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework;
 
-/// <summary>Marks the field of a data asset in the content whose asset <see cref="GlobalData"/> returns by its type.</summary>
+/// <summary>Marks a field of the content whose data asset can be requested from <see cref="GlobalData"/> by its type.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InGlobalDataAttribute : Attribute;
 
 /// <summary>Declares for tools that a class needs a certain data asset in <see cref="GlobalData"/>.</summary>
-/// <param name="notNull">Whether the entry must name an asset.</param>
+/// <param name="notNull">Whether the data asset must not be null.</param>
 /// <param name="displayNameOverrideMethodName">The method that returns the name to display.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RequireGlobalDataAttribute(Type? type, bool notNull = true, string? displayNameOverrideMethodName = null) : Attribute

@@ -36,7 +36,7 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
     void ISubscribable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
     /// <summary>
-    /// Removes the oldest registration of a handler, preferably one that has not been called for the last time. If an event is being
+    /// Removes the oldest registration of a handler, preferably not a one-time registration that was already called. If an event is being
     /// delivered, the handler can still be called for it.
     /// </summary>
     public void Remove(Action<T> handler)
@@ -76,7 +76,7 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
         }
     }
 
-    /// <summary>Removes disposed registrations, unless an event is being delivered: that loop uses their indexes.</summary>
+    /// <summary>Removes disposed registrations, unless an event is being delivered: the delivery uses the indexes of the list.</summary>
     void RemoveDisposed()
     {
         if (_passes == 0) _items.RemoveAll(static item => item.Disposed);

@@ -69,7 +69,7 @@ public static class DateTimeHelper
 
     public static string TicksToStringHighestOne(long ticks) => TimeSpanToStringHighestOne(new TimeSpan(ticks));
 
-    /// <summary>Formats a duration like a clock, such as "01:05". Hours and days appear only if they are not 0.</summary>
+    /// <summary>Formats a duration like a clock, such as "01:05". Days and hours at the beginning are left out if they are 0.</summary>
     public static string TimeSpanToIntervalDigital(TimeSpan time, string? divider = ":") => time switch
     {
         { Ticks: <= 0 } => "00:00",

@@ -2,15 +2,15 @@ namespace Framework;
 
 public static class TypeExtensions
 {
-    /// <summary>As one would write it: Pair&lt;Key,Box&lt;Item&gt;&gt;.</summary>
+    /// <summary>Returns the name of a type as it is written in code, such as Pair&lt;Key,Box&lt;Item&gt;&gt;.</summary>
     public static string GetFriendlyName(this Type type) => type.IsGenericType
         ? $"{type.Name.Split('`')[0]}<{string.Join(",", type.GetGenericArguments().Select(GetFriendlyName))}>"
         : type.Name;
 
-    /// <summary>Whether a copy of the reference is a copy of the value: texts, and all that is no class.</summary>
+    /// <summary>Whether the type is a value type or string, so that an assigned copy does not change with the original.</summary>
     public static bool IsSimpleType(this Type type) => type.IsValueType || Type.GetTypeCode(type) != TypeCode.Object;
 
-    /// <summary>Numbers, switches, characters, texts and enumerations, also those that can be none.</summary>
+    /// <summary>Whether the type is a primitive type, an enum, string or decimal, or a nullable one of these.</summary>
     public static bool IsSimple(this Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

@@ -5,7 +5,9 @@ namespace Framework;
 /// <summary>Angles in degrees, and lines in three dimensions.</summary>
 public static partial class MathHelper
 {
-    /// <summary>Limits an angle to a range, which may lead through 0, such as 300 to 60. An angle outside becomes the nearer end.</summary>
+    /// <summary>
+    /// Limits an angle to a range, which may lead through 0, such as 300 to 60. An angle outside becomes the end whose number is nearer.
+    /// </summary>
     public static float LimitAngle(float value, float min, float max)
     {
         if (min <= max) return Limit(value, min, max);
@@ -14,7 +16,8 @@ public static partial class MathHelper
     }
 
     /// <summary>
-    /// Whether an angle is outside of a range. The ends of a range that leads through 0 count as outside, those of other ranges do not.
+    /// Whether an angle is outside of a range. The ends of a range that leads through 0 count as outside, those of other ranges do not. If
+    /// both ends are equal, every angle is outside.
     /// </summary>
     public static bool IsOutsideAngle(float value, float min, float max)
     {

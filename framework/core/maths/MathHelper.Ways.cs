@@ -31,7 +31,7 @@ public static partial class MathHelper
     /// </summary>
     public static Vector2 GetRectPosition(float width, float height, float t)
     {
-        (width, height) = (width == 0 ? 0.0001f : width, height == 0 ? 0.0001f : height); // an edge of length 0 would divide by 0
+        (width, height) = (width == 0 ? 0.0001f : width, height == 0 ? 0.0001f : height); // otherwise an edge of length 0 could lead to a division by 0
         return GetRectPosition(width, height, MathF.Abs(width) / (MathF.Abs(width) + MathF.Abs(height)) / 2, t);
     }
 
@@ -89,9 +89,9 @@ public static partial class MathHelper
     {
         if (t >= 1) return points[^1];
         if (t <= 0) return points[0];
-        float direction = (points.Count - 1) * t;
-        int line = (int)direction;
-        return PointOnLine(points[line], points[line + 1], direction - line);
+        float position = (points.Count - 1) * t;
+        int line = (int)position;
+        return PointOnLine(points[line], points[line + 1], position - line);
     }
 
     /// <summary>

@@ -41,7 +41,8 @@ public static partial class MathHelper
     public static float Saturate(float value) => Limit(value, 0, 1);
 
     /// <summary>
-    /// Limits a value to a range. If <paramref name="min"/> is above <paramref name="max"/>, values below it become <paramref name="min"/>.
+    /// Limits a value to a range. If <paramref name="min"/> is above <paramref name="max"/>, all values below <paramref name="min"/> become
+    /// <paramref name="min"/>.
     /// </summary>
     public static T Limit<T>(T value, T min, T max) where T : INumber<T> => value < min ? min : value > max ? max : value;
 

@@ -8,9 +8,7 @@ public static class MathUtil
     /// <summary>The largest difference at which two numbers count as equal.</summary>
     public const float epsilon = 0.00001f;
 
-    /// <summary>
-    /// Interpolates between two values: accelerates until half the time, then slows down abruptly and continues along a square root.
-    /// </summary>
+    /// <summary>Interpolates between two values: the first half accelerates, the second half starts abruptly fast and slows down.</summary>
     /// <param name="t">The progress from 0 to 1.</param>
     public static float QuadInOut(float from, float to, float t)
     {
@@ -48,7 +46,10 @@ public static class MathUtil
     /// <returns>Randomly -1 or 1.</returns>
     public static int RandomSign() => Chance.ZeroToOne <= 0.5 ? -1 : 1;
 
-    /// <summary>Wraps a value around at <paramref name="max"/>, which is excluded.</summary>
+    /// <summary>
+    /// Wraps a value around: returns the remainder of a division by <paramref name="max"/>, plus <paramref name="max"/> if that is below
+    /// <paramref name="min"/>.
+    /// </summary>
     public static int Wrap(int value, int min, int max)
     {
         int rest = value % max;
@@ -56,7 +57,7 @@ public static class MathUtil
     }
 
     /// <summary>
-    /// Limits a value to a range. If <paramref name="min"/> is above <paramref name="max"/>, values above the latter become
+    /// Limits a value to a range. If <paramref name="min"/> is above <paramref name="max"/>, all values above <paramref name="max"/> become
     /// <paramref name="max"/>.
     /// </summary>
     public static int Clamp(int value, int min, int max) => value > max ? max : value < min ? min : value;

@@ -4,7 +4,7 @@ public enum RoundingMode
 {
     Floor,
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Rounds to the nearest integer, and halves to the even one.</summary>
     Nearest,
     Ceil,
 }

@@ -42,7 +42,7 @@ public sealed class SceneObjectPools
 }
 
 /// <summary>
-/// Registers the game's <see cref="SceneObjectPools"/> as a service. Belongs into a scene that loads before the pools are needed.
+/// Registers the game's <see cref="SceneObjectPools"/> as a service. To be used in a scene that loads before the pools are needed.
 /// </summary>
 public sealed class RegisterGlobalSceneObjectPools : Component
 {

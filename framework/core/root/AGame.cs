@@ -9,7 +9,7 @@ namespace Framework;
 /// </summary>
 public abstract partial class AGame : Component
 {
-    /// <summary>The state that exists before the first root and after the last one.</summary>
+    /// <summary>The state that also exists before the first root and after the last one.</summary>
     sealed class State
     {
         public Func<AGame> Build = static () => new DefaultGame();

@@ -14,7 +14,8 @@ sealed class HandlerList<T>(string operation) where T : class
 
     public void Add(T handler)
     {
-        if (ReferenceEquals(handler, _current)) _handlers.Insert(_next++, handler); // not called again in this pass, which might never end
+        // A handler that adds itself again waits for the next pass; otherwise this one might never end.
+        if (ReferenceEquals(handler, _current)) _handlers.Insert(_next++, handler);
         else _handlers.Add(handler);
     }
 

@@ -2,7 +2,8 @@ namespace Framework;
 
 /// <summary>
 /// Notifies listeners about changes of one object. If a listener throws an exception, it is logged and the other listeners are still
-/// called. Generic listeners receive the signal and an array of its arguments, whatever their types.
+/// called, except in a <see cref="ConsumableSignal"/>. Generic listeners receive the signal and an array of its arguments, whatever their
+/// types.
 /// </summary>
 public abstract class BaseSignal
 {
@@ -10,7 +11,7 @@ public abstract class BaseSignal
 
     Action<BaseSignal, object?[]>[] _listeners = [], _onceListeners = [];
 
-    /// <summary>Raised with each exception that a listener of any signal throws. The exception is logged as well.</summary>
+    /// <summary>Raised with each exception that a signal has caught from one of its listeners and logged.</summary>
     public static event Action<Exception>? OnExceptionEvent
     {
         add => OnException.Value += value;
@@ -47,8 +48,8 @@ public abstract class BaseSignal
 }
 
 /// <summary>
-/// A signal whose listeners have typed arguments. Adding a listener twice has no effect. Listeners that are added or removed during a
-/// dispatch take effect with the next one. One-time listeners are called last.
+/// A signal whose listeners have typed arguments. Adding a listener a second time has no effect. Listeners that are added or removed during
+/// a dispatch take effect with the next one. One-time listeners are called after the others, even if one of these has just added them.
 /// </summary>
 public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListener> where TListener : Delegate
 {

@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Calls its listeners in ascending order of their priorities, until one returns true to consume the dispatch.</summary>
+/// <summary>
+/// Calls its listeners in ascending order of their priorities, until one returns true to consume the dispatch. An exception of a listener
+/// reaches the caller.
+/// </summary>
 public sealed class ConsumableSignal : BaseSignal
 {
     (int Priority, Func<bool> Callback)[] _listeners = [];

@@ -37,7 +37,7 @@ public sealed class CallbackPromise
             return;
         }
         if (_callbacks.Contains((priority, callback))) return;
-        int index = _next; // a callback that is added while others run must not be inserted before them
+        int index = _next; // a callback that is added while others run would be skipped if it were inserted before them
         while (index < _callbacks.Count && _callbacks[index].Priority <= priority) index++;
         _callbacks.Insert(index, (priority, callback));
     }

@@ -54,7 +54,7 @@ public abstract class ASequenceAction : IDisposable
     public float TimeScale => _localTimeScale * ParentTimeScale;
     public float ParentTimeScale => ParentSequence?.TimeScale ?? 1;
 
-    /// <summary>The sequence that contains the action; null for an immediate action.</summary>
+    /// <summary>The sequence that contains the action; null if there is none, as for an immediate action.</summary>
     public Sequence? ParentSequence { get; private set; }
 
     /// <summary>Starts or resumes the action.</summary>
@@ -73,7 +73,7 @@ public abstract class ASequenceAction : IDisposable
     }
 
     /// <summary>Jumps to the end of the action.</summary>
-    /// <param name="withCallbacks">Whether to run the callbacks that the action consists of.</param>
+    /// <param name="withCallbacks">Whether to call the callbacks that are part of the action, such as those of its tween.</param>
     public void Complete(bool withCallbacks = true)
     {
         if (!IsActive || IsCompleted) return;
@@ -109,10 +109,10 @@ public abstract class ASequenceAction : IDisposable
         ReleaseResources();
     }
 
-    /// <summary>Prepares the action for another run. Its sequence still contains it.</summary>
+    /// <summary>Prepares the action for another run. Does not remove it from a sequence that contains it.</summary>
     /// <param name="delay">The new <see cref="Delay"/> in seconds. <see cref="FrameDelay"/> stays the same.</param>
     /// <param name="completeActiveTween">Whether to jump to the end first if the action is still running.</param>
-    /// <param name="withCallbacks">Whether that jump runs the callbacks that the action consists of.</param>
+    /// <param name="withCallbacks">Whether jumping to the end calls the callbacks that are part of the action.</param>
     /// <returns>Whether the previous run had ended. Otherwise a sequence may still contain the action.</returns>
     public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
     {

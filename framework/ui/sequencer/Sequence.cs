@@ -55,7 +55,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     public void RemoveTrack(string name) => GetTrackSequence(name)?.Dispose();
 
     /// <summary>
-    /// Completes the action that plays, and all actions on playing tracks. Further actions in this sequence's own queue continue.
+    /// Completes the action that plays, and all actions on playing tracks. The actions that wait in this sequence's own queue are still
+    /// played.
     /// </summary>
     public void CompleteOnlyPlayingSequences()
     {
@@ -77,7 +78,9 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         return null;
     }
 
-    /// <summary>Starts or resumes the sequence. Its first action starts at once, without its delay.</summary>
+    /// <summary>
+    /// Starts or resumes the sequence and its first action. If that is a routine or a tween, it starts without its delay.
+    /// </summary>
     public override void Play()
     {
         base.Play();

@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>An action that does its work in one step, after its delay.</summary>
 public abstract class ADelayedSequenceAction : ASequenceAction
 {
-    /// <param name="withCallbacks">Whether to run the callbacks that the action consists of.</param>
+    /// <param name="withCallbacks">Whether to call the callbacks that are part of the action.</param>
     protected abstract void InvokeAction(bool withCallbacks);
 
     protected sealed override bool Advance(float delta)
@@ -136,7 +136,7 @@ public abstract class CustomTweenSequenceAction : ASequenceAction
 
     protected internal override void OnTimeScaleChanged() => Tween?.AtSpeed(TimeScale);
 
-    /// <summary>Waits until the tween has ended, even if other code has ended it.</summary>
+    /// <summary>Waits until the tween has ended, by itself or because other code has ended it.</summary>
     protected override bool Advance(float delta)
     {
         if (Tween is { IsDone: false }) return false;

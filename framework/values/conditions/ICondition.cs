@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A condition that designers describe as data. It is evaluated anew each time.</summary>
+/// <summary>A condition that designers describe as data.</summary>
 public interface ICondition
 {
     bool Evaluate();

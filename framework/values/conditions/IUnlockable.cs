@@ -9,7 +9,7 @@ public interface IUnlockable
     /// <summary>Returns the progress towards being unlocked, from 0 to 1.</summary>
     float GetUnlockedRatio();
 
-    /// <param name="deepCheck">Whether to check again even if an earlier result is stored.</param>
+    /// <param name="deepCheck">Whether implementations that store an earlier result should check again.</param>
     bool CheckUnlocked(bool deepCheck = false);
 }
 

@@ -25,6 +25,9 @@ public sealed class RegeneratingCurrencySO
     /// <summary>The initial deposit that was last applied to <see cref="Value"/>.</summary>
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
-    /// <summary>The time at which the next unit regenerates, by the clock of the timers. Null while the currency is full.</summary>
+    /// <summary>
+    /// The time at which the next unit regenerates, by the clock of the timers; null if none is scheduled. Stays set if the currency is
+    /// filled up in another way than by regeneration.
+    /// </summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

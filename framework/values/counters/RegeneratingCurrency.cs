@@ -42,7 +42,7 @@ public sealed class RegeneratingCurrency
     /// <summary>Dispatched once after one or several units have regenerated together.</summary>
     public Signal SignalOnRegenerated { get; } = new();
 
-    /// <summary>The hours until one unit has regenerated.</summary>
+    /// <summary>The number of hours that one unit takes to regenerate.</summary>
     public double RegenIntervalHours => 24 / RegenPerDay;
 
     TimeSpan? Interval => RegenIntervalHours is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
@@ -62,11 +62,13 @@ public sealed class RegeneratingCurrency
         }
     }
 
-    /// <summary>Returns the time until the next unit regenerates, or null if none will.</summary>
+    /// <summary>
+    /// Returns the time until the next unit regenerates, or null if none is scheduled. Negative if the unit is due but not added yet.
+    /// </summary>
     public TimeSpan? GetTimeToNextRecharge() => Interval != null && _data?.NextRecharge is { } due ? due - Now : null;
 
     /// <summary>Adds the units that have regenerated since the last call.</summary>
-    /// <returns>Whether any were added.</returns>
+    /// <returns>Whether any units were added.</returns>
     public bool TryRecharge()
     {
         if (_data == null) return false;
@@ -116,7 +118,7 @@ public sealed class RegeneratingCurrency
         Schedule(data);
     }
 
-    /// <summary>Sets the time of the next unit if none is set, or if it is too far ahead because the clock was set regenerated.</summary>
+    /// <summary>Sets the time of the next unit if none is set, or if it is too far ahead because the clock was set back.</summary>
     void Schedule(RegeneratingCurrencySO data)
     {
         if (data.Value >= RegenMax || Interval is not { } interval || data.NextRecharge - Now <= interval) return;

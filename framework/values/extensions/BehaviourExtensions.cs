@@ -41,7 +41,7 @@ public static class BehaviourExtensions
         component.InvokeAfter(Wait.Until(predicate), action);
 
     /// <summary>Calls an action once, after a wait.</summary>
-    /// <param name="component">The component on whose object the wait depends.</param>
+    /// <param name="component">The component that waits. If its object is deactivated or destroyed before, the action is dropped.</param>
     /// <param name="wait">Anything that a routine can yield.</param>
     public static Routine InvokeAfter(this Component component, object wait, Action action)
     {

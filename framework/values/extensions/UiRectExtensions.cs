@@ -27,7 +27,10 @@ public static class UiRectExtensions
     /// <summary>Returns the position of the element on the screen, measured from the screen's lower left corner.</summary>
     public static Vector2 GetScreenPlace(this SceneObject element) => Camera.Of(element).WorldToScreen(element.Position).xy;
 
-    /// <summary>Returns the rectangle that the element covers on the screen, measured from the screen's lower left corner.</summary>
+    /// <summary>
+    /// Returns the rectangle between the element's lower left and upper right corners on the screen, measured from the screen's lower left
+    /// corner.
+    /// </summary>
     public static Area GetScreenRect(this SceneObject element)
     {
         var (area, camera) = (element.Area, Camera.Of(element));
@@ -38,7 +41,7 @@ public static class UiRectExtensions
     }
 
     /// <summary>
-    /// Returns the element's rectangle on the screen, measured from its upper left corner, y down. Ignores the element's rotation.
+    /// Returns the element's rectangle on the screen, measured from the screen's upper left corner, y down. Ignores the element's rotation.
     /// </summary>
     public static Area ToScreenSpaceRect(this SceneObject element)
     {
@@ -47,7 +50,9 @@ public static class UiRectExtensions
             position.X + area.Left * scale.X, Screen.Height - position.Y - area.Top * scale.Y, area.Width * scale.X, area.Height * scale.Y);
     }
 
-    /// <summary>Converts a point of the element into a position on the screen, measured from its upper left corner, y down.</summary>
+    /// <summary>
+    /// Converts a point of the element into a position on the screen, measured from the screen's upper left corner, y down.
+    /// </summary>
     /// <param name="point">The point, measured from the element's upper left corner, y down.</param>
     public static Vector2 PointLocalToScreenSpace(this SceneObject element, Vector2 point) =>
         element.ToScreenSpaceRect().BottomLeft + point * element.WorldScale.xy;

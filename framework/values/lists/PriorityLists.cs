@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// A list that inserts each added element in its order, after those that are equal. Elements that are set by their index are not sorted.
+/// A sorted list: each added element is inserted at its position in the order, after those that are equal. Elements that are set by their
+/// index are not sorted.
 /// </summary>
 public abstract class APriorityList<T> : List<T>, IList<T>
 {
@@ -78,7 +79,7 @@ public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T :
         return list;
     }
 
-    /// <summary>Returns the list to the pool, unless it has grown too large.</summary>
+    /// <summary>Returns the list to the pool, unless the list has grown too large or the pool is full.</summary>
     public void Dispose()
     {
         if (!_isTaken) return; // a second return would give the list to two users

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>A component that listens to one observable at a time. Derived classes start and stop listening themselves.</summary>
+/// <summary>
+/// A component that listens to one observable at a time. Derived classes must stop listening when the component is destroyed.
+/// </summary>
 public abstract class ObserverBehaviour<T> : Component, IDisposable
 {
     sealed class Watch(ObserverBehaviour<T> owner) : Observer<T>

@@ -7,7 +7,9 @@ public interface IWeightedItem
     float Weight { get; }
 }
 
-/// <summary>Random choices. They use the <see cref="GlobalRng"/> unless another generator is given.</summary>
+/// <summary>
+/// Random choices and numbers. Methods that take an <see cref="IRandom"/> use the <see cref="GlobalRng"/> if that is null.
+/// </summary>
 public static partial class RandomHelper
 {
     static readonly PerRun<Random> System = new(NewSystemRng);

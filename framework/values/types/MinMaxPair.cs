@@ -7,10 +7,10 @@ public readonly record struct MinMaxPair(float Min, float Max)
     /// <summary>A random number between both ends, which are included.</summary>
     public float RandomValue => Chance.Range(Min, Max);
 
-    /// <summary>Limits a value to the range. If <see cref="Min"/> is above <see cref="Max"/>, values below it become Min.</summary>
+    /// <summary>Limits a value to the range. If <see cref="Min"/> is above <see cref="Max"/>, all values below Min become Min.</summary>
     public float Clamp(float value) => value < Min ? Min : value > Max ? Max : value;
 
-    /// <summary>Limits a value to the range. If <see cref="Min"/> is above <see cref="Max"/>, values above the latter become Max.</summary>
+    /// <summary>Limits a value to the range. If <see cref="Min"/> is above <see cref="Max"/>, all values above Max become Max.</summary>
     public float Limit(float value) => value > Max ? Max : value < Min ? Min : value;
 }
 
