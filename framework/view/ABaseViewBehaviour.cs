@@ -4,23 +4,23 @@ public enum ShowState { Undefined, Hidden, Showing, Shown, Hiding }
 
 public enum ViewBehaviourParentType
 {
-    /// <summary>Belongs to the nearest parent view.</summary>
+    /// <summary>The nearest parent view.</summary>
     Immediate,
 
-    /// <summary>The nearest root of a tree: a screen or a window.</summary>
+    /// <summary>The nearest root of a view tree: a screen or a window.</summary>
     Root,
 }
 
 public enum ViewBehaviourLinkType
 {
-    /// <summary>The view finds its parent itself.</summary>
+    /// <summary>The view links itself to its parent.</summary>
     Dynamic,
     Manual,
 }
 
 /// <summary>
-/// Base of every view. It is shown while its parent shows it, its object is active and nobody force-hides it; the hooks run exactly
-/// when that changes.
+/// The base class of all views. A view is visible while its parent view shows it, its object is active and <see cref="ForceHide"/> is
+/// false. <see cref="OnShow"/> and <see cref="OnHide"/> run whenever that changes.
 /// </summary>
 public abstract class ABaseViewBehaviour : EventBehaviour
 {
@@ -28,19 +28,19 @@ public abstract class ABaseViewBehaviour : EventBehaviour
 
     bool _isForceHidden;
 
-    /// <summary>Raised first when the view is destroyed.</summary>
+    /// <summary>Raised when the view is being destroyed, before it is hidden.</summary>
     public event Action<ABaseViewBehaviour>? OnViewDestroyed;
 
-    /// <summary>Whether the parent wants it to be seen.</summary>
+    /// <summary>Whether the parent view wants this view to be visible.</summary>
     public bool IsViewVisible { get; set; }
     public ShowState ShowState { get; private set; }
     public bool IsVisible => ShowState == ShowState.Shown;
     public bool IsLinked { get; internal set; }
 
-    /// <summary>Whether a walk in slices can stop within this view.</summary>
+    /// <summary>Whether showing or hiding this view can be spread over several frames.</summary>
     public virtual bool IsExecutionDelayed => false;
 
-    /// <summary>Keeps the view hidden whatever the parent asks.</summary>
+    /// <summary>Whether the view stays hidden even if its parent view shows it.</summary>
     public bool ForceHide
     {
         get => _isForceHidden;
@@ -63,14 +63,14 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         UpdateVisibility(ShowState.Hidden);
     }
 
-    /// <summary>As one step of a walk in slices.</summary>
+    /// <summary>Shows the view as part of showing a whole tree over several frames.</summary>
     public virtual void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed)
     {
         completed = true;
         OnShowView(parentView);
     }
 
-    /// <summary>As one step of a walk in slices.</summary>
+    /// <summary>Hides the view as part of hiding a whole tree over several frames.</summary>
     public virtual void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed)
     {
         completed = true;
@@ -100,7 +100,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         base.OnDestroyed();
     }
 
-    /// <summary>Does nothing unless the view should really have the desired state and does not have it yet.</summary>
+    /// <summary>Changes the view to the desired state, if it should be in that state and is not yet.</summary>
     void UpdateVisibility(ShowState desired)
     {
         var actual = IsViewVisible && Object.ActiveInHierarchy && !_isForceHidden ? ShowState.Shown : ShowState.Hidden;
@@ -114,13 +114,13 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         }
         finally
         {
-            if (ShowState == ShowState.Hidden) EndSubscriptions(Until.Hidden); // also when its own hook has changed it
+            if (ShowState == ShowState.Hidden) EndSubscriptions(Until.Hidden); // not if OnHide has shown the view again
         }
     }
 
     public void UnlinkFromParentBehaviour() => SendGameEvent(UNLINK_VIEW_REQUEST_EVENT, this, skipSelfHandle: true);
 
-    /// <param name="exclusive">Starts above the own object.</param>
+    /// <param name="exclusive">Whether to start the search above the view's own object.</param>
     public IParentViewBehaviour? GetParentViewBehaviour(ViewBehaviourParentType parentType, bool exclusive = false)
     {
         var start = exclusive ? Object.Parent : Object;
@@ -129,7 +129,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
             : start.OrNull()?.GetComponentInParents<IParentViewBehaviour>();
     }
 
-    /// <returns>False when there is none.</returns>
+    /// <returns>False if there is no parent view.</returns>
     public bool FindAndLinkToParentBehaviour(ViewBehaviourParentType parentType, bool exclusive = false)
     {
         var parent = GetParentViewBehaviour(parentType, exclusive);
@@ -140,7 +140,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     public T? GetRootParentViewBehaviour<T>() where T : class, IRootParentBehaviour =>
         (T?)Object.GetComponentInParents<IRootParentBehaviour>();
 
-    /// <summary>After its object moved in the tree.</summary>
+    /// <summary>Links the view to its new parent view after its object was moved in the hierarchy.</summary>
     protected void Relink(ViewBehaviourParentType parentType, bool exclusive)
     {
         var parent = GetParentViewBehaviour(parentType, exclusive);

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Shows one object of data by the elements below it, each of which shows a part of it.</summary>
+/// <summary>
+/// Displays a data object with the help of <see cref="AModularDisplayElement{T}"/>s below it, each of which displays a part of it.
+/// </summary>
 public abstract class AModularDisplay<T> : AViewBehaviour where T : class
 {
     T? _linkedData;
@@ -8,10 +10,11 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
     public Signal<T> SignalDataWillUnlink { get; } = new();
     public Signal<T?> SignalLinkedDataChanged { get; } = new();
 
-    /// <summary>Setting it is <see cref="LinkData"/>.</summary>
+    /// <summary>The displayed data. Setting it calls <see cref="LinkData"/>.</summary>
     public T? LinkedData { get => _linkedData; set => LinkData(value); }
 
-    /// <param name="data">None clears the display. An equal object changes nothing.</param>
+    /// <summary>Displays other data. Ignored if the new data equals the present one.</summary>
+    /// <param name="data">The data to display, or null to clear the display.</param>
     public void LinkData(T? data)
     {
         if (Equals(_linkedData, data)) return;
@@ -22,7 +25,7 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
         }
         _linkedData = data;
         OnDataLinked(data);
-        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // the hook may have linked other data
+        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // OnDataLinked may have linked other data
     }
 
     protected virtual void OnDataWillUnlink(T data) { }
@@ -30,10 +33,10 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
     protected virtual void OnDataLinked(T? data) { }
 }
 
-/// <summary>Follows the data of the nearest display above it while it is shown.</summary>
+/// <summary>Displays a part of the data of the nearest <see cref="AModularDisplay{T}"/> above it, while this element is visible.</summary>
 public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
 {
-    /// <summary>Without one, the nearest above is taken when the element is shown for the first time.</summary>
+    /// <summary>The display whose data is used. If null, the nearest one above is set when the element is first shown.</summary>
     public AModularDisplay<T>? ParentModularDisplay { get; set; }
 
     protected abstract void OnLinkedDataChanged(T? data);
@@ -46,6 +49,6 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
         Refresh();
     }
 
-    /// <summary>Who heard of new data before may have linked other data.</summary>
+    /// <summary>Reads the display's present data, because an earlier listener of the signal may have linked other data.</summary>
     void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

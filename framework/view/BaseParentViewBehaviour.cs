@@ -1,15 +1,15 @@
 namespace Framework;
 
-/// <summary>A view that passes its state on to the views linked to it: first they are shown or hidden, then its own hook runs.</summary>
+/// <summary>A view with linked child views, which are shown and hidden with it. Their hooks run before its own.</summary>
 public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 {
     readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
     bool _initialized, _stateChangeInProgress;
-    int _reached; // the last one told by the walk that is on: who leaves must not take the next one's turn
-    int _walks; // so far
-    DelayToken? _currentToken, _overtaken;
+    int _lastNotified; // index of the last linked view that the running notification has reached, adjusted when views are unlinked
+    int _notifications; // count of all notifications
+    DelayToken? _currentToken, _outdatedToken;
 
-    /// <summary>Linked when this view is created.</summary>
+    /// <summary>Views that are linked when this view is created.</summary>
     public IReadOnlyList<ABaseViewBehaviour> ManualChildViewBehaviours { get; init; } = [];
 
     protected override void OnCreated() => Init();
@@ -37,7 +37,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         view.OnViewDestroyed += OnLinkedBehaviorDestroyed;
         view.IsLinked = true;
         view.OnLinked(this);
-        if (_stateChangeInProgress || _currentToken != null) return; // the walk that is on reaches the newcomer too
+        if (_stateChangeInProgress || _currentToken != null) return; // the running notification will reach the new view
         if (ShowState == ShowState.Shown) view.OnShowView(this);
         else if (ShowState == ShowState.Hidden) view.OnHideView(this);
     }
@@ -47,7 +47,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         int index = _linkedViewBehaviors.IndexOf(view);
         if (index < 0) return false;
         _linkedViewBehaviors.RemoveAt(index);
-        if (index <= _reached) _reached--;
+        if (index <= _lastNotified) _lastNotified--;
         view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
         RemoveChildBehaviour(view);
         view.IsLinked = false;
@@ -83,55 +83,55 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 
     protected override void OnShowInternal()
     {
-        if (TellLinked(static (view, parent) => view.OnShowView(parent), "showing")) OnShow();
+        if (NotifyLinked(static (view, parent) => view.OnShowView(parent), "showing")) OnShow();
     }
 
     protected override void OnHideInternal()
     {
-        if (TellLinked(static (view, parent) => view.OnHideView(parent), "hiding")) OnHide();
+        if (NotifyLinked(static (view, parent) => view.OnHideView(parent), "hiding")) OnHide();
     }
 
-    /// <summary>Views may come and go meanwhile.</summary>
-    /// <returns>False if one of them has changed the state of this view, which then has had its own hook.</returns>
-    bool TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
+    /// <summary>Notifies all linked views, also those that are linked during this call.</summary>
+    /// <returns>False if one of them has changed the state of this view again, whose hook has then already run.</returns>
+    bool NotifyLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
     {
-        int walk = ++_walks;
-        if (_currentToken != null) (_overtaken, _currentToken) = (_currentToken, null);
-        for (_reached = 0; _reached < _linkedViewBehaviors.Count; _reached++)
-            SafeCall.Invoke(_linkedViewBehaviors[_reached], this, call, operation);
-        return walk == _walks;
+        int notification = ++_notifications;
+        if (_currentToken != null) (_outdatedToken, _currentToken) = (_currentToken, null);
+        for (_lastNotified = 0; _lastNotified < _linkedViewBehaviors.Count; _lastNotified++)
+            SafeCall.Invoke(_linkedViewBehaviors[_lastNotified], this, call, operation);
+        return notification == _notifications;
     }
 
-    /// <summary>Shows only the linked views, as many as the token allows. The same token goes on where it stopped.</summary>
+    /// <summary>Shows as many of the linked views as the token allows. To be called again with the same token until completed.</summary>
     public override void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
-        completed = TellSlice(parentView, token, shown: true);
+        completed = NotifySome(parentView, token, shown: true);
 
-    /// <summary>Hides only the linked views, as many as the token allows. The same token goes on where it stopped.</summary>
+    /// <summary>Hides as many of the linked views as the token allows. To be called again with the same token until completed.</summary>
     public override void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
-        completed = TellSlice(parentView, token, shown: false);
+        completed = NotifySome(parentView, token, shown: false);
 
-    bool TellSlice(IParentViewBehaviour? parentView, DelayToken token, bool shown)
+    bool NotifySome(IParentViewBehaviour? parentView, DelayToken token, bool shown)
     {
-        if (token == _overtaken) // all have been told something newer meanwhile
+        if (token == _outdatedToken) // the views have since been notified of a newer state
         {
-            _overtaken = null;
+            _outdatedToken = null;
             return true;
         }
-        if (token != _currentToken) (_currentToken, _reached) = (token, -1);
-        while (_reached + 1 < _linkedViewBehaviors.Count)
+        if (token != _currentToken) (_currentToken, _lastNotified) = (token, -1);
+        while (_lastNotified + 1 < _linkedViewBehaviors.Count)
         {
             if (!token.ShouldExecute()) return false;
-            var view = _linkedViewBehaviors[_reached + 1];
+            var view = _linkedViewBehaviors[_lastNotified + 1];
             if (view.IsExecutionDelayed)
             {
                 bool completed;
                 if (shown) view.OnShowView(parentView, token, out completed);
                 else view.OnHideView(parentView, token, out completed);
                 if (!completed) return false;
-                if (_linkedViewBehaviors.ElementAtOrDefault(_reached + 1) == view) _reached++;
+                if (_linkedViewBehaviors.ElementAtOrDefault(_lastNotified + 1) == view) _lastNotified++;
                 continue;
             }
-            _reached++;
+            _lastNotified++;
             SafeCall.Invoke(view, (parentView, shown), static (view, step) =>
             {
                 if (step.shown) view.OnShowView(step.parentView);

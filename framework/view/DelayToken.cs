@@ -1,8 +1,8 @@
 namespace Framework;
 
-/// <summary>How much of a walk over many views may happen in one frame. Without limits it ends at once.</summary>
-/// <param name="forcedExecutions">Views that are told whatever the time.</param>
-/// <param name="maxFrameTime">In seconds since the frame began.</param>
+/// <summary>Limits how many views are shown or hidden in one frame. Without limits, all are processed at once.</summary>
+/// <param name="forcedExecutions">The number of views that are processed even if the time is over.</param>
+/// <param name="maxFrameTime">The time limit, in seconds since the beginning of the frame.</param>
 public sealed class DelayToken(int forcedExecutions = int.MaxValue, float maxFrameTime = float.MaxValue)
 {
     public int RemainingForcedExecutions { get; set; } = forcedExecutions;

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// A node of the event tree. An event travels from its sender to the parents above it until a node handles and stops it. Parents
-/// listen to their children; a node does not know who its parents are.
+/// A node of the event tree. An event travels from its sender up to the parents until a node stops it. Nodes do not know their parents,
+/// which listen to them.
 /// </summary>
 public abstract class EventBehaviour : Component
 {
@@ -10,19 +10,19 @@ public abstract class EventBehaviour : Component
 
     readonly List<EventBehaviour> _childEventBehaviors = new(3);
 
-    /// <summary>What comes from this node or from below it, and was not stopped here.</summary>
+    /// <summary>Raised with events from this node or from nodes below it, unless this node has stopped them.</summary>
     public event Action<string, object?>? OnGameEvent;
 
     public IReadOnlyList<EventBehaviour> ChildEventBehaviors => _childEventBehaviors;
 
-    /// <param name="skipSelfHandle">True sends it straight to the parents.</param>
+    /// <param name="skipSelfHandle">Whether to send the event directly to the parents, without handling it in this node.</param>
     public void SendGameEvent(string eventID, object? param = null, bool skipSelfHandle = false)
     {
         if (skipSelfHandle) OnGameEvent?.Invoke(eventID, param);
         else SendGameEvent_Internal(eventID, param);
     }
 
-    /// <returns>False when it is one already.</returns>
+    /// <returns>False if the node is already a child.</returns>
     public bool AddChildBehaviour(EventBehaviour child)
     {
         if (_childEventBehaviors.Contains(child)) return false;
@@ -31,7 +31,7 @@ public abstract class EventBehaviour : Component
         return true;
     }
 
-    /// <summary>Also of a child that is just being destroyed.</summary>
+    /// <summary>Removes a child, even if that is being destroyed.</summary>
     public void RemoveChildBehaviour(EventBehaviour? child)
     {
         if (child is not null && _childEventBehaviors.Remove(child)) child.OnGameEvent -= SendGameEvent_Internal;

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>A view with linked children, which are shown and hidden with it.</summary>
+/// <summary>A view with linked child views, which are shown and hidden with it.</summary>
 [OnComponents]
 public interface IParentViewBehaviour
 {
     void LinkViewBehavior(ABaseViewBehaviour view);
 
-    /// <returns>False when it is not linked.</returns>
+    /// <returns>False if the view is not linked to this one.</returns>
     bool UnlinkViewBehavior(ABaseViewBehaviour view);
 
     bool IsViewBehaviorLinked(ABaseViewBehaviour view);
@@ -16,7 +16,7 @@ public interface IParentViewBehaviour
 [OnComponents]
 public interface IRootParentBehaviour : IParentViewBehaviour;
 
-/// <summary>A view that links itself.</summary>
+/// <summary>A view that can link itself to its parent view.</summary>
 public interface IViewBehaviour
 {
     ViewBehaviourLinkType LinkType { get; set; }

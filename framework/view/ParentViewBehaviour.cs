@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A parent view that links itself to one above it.</summary>
+/// <summary>A view with child views that links itself to the nearest parent view above it.</summary>
 public class ParentViewBehaviour : BaseParentViewBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Keeps an object clear of what the screen's edges may hide. The chosen sides follow the safe area.</summary>
+/// <summary>Keeps an object within the safe area of the screen, on the chosen sides.</summary>
 public class SafeAreaController : Component
 {
     (Area Safe, Vector2 Screen) _seen;
 
-    /// <summary>None is the own object.</summary>
+    /// <summary>The object to resize; null for the component's own object.</summary>
     public SceneObject? TargetRect { get; init; }
     public bool Left { get; init; }
     public bool Right { get; init; }

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>A view with one button, whose clicks count only while the view is shown.</summary>
+/// <summary>A view with one button, whose clicks are only handled while the view is visible.</summary>
 public class SingleButtonViewBehaviour : AViewBehaviour
 {
     public event Action? OnClickEvent;
 
-    /// <summary>None is the one on its object.</summary>
+    /// <summary>The button. If none was set, the one on the same object.</summary>
     [AliveOrNullAttribute] public Button? Button { get => field.OrNull() ?? Get<Button>(); init; }
 
     protected override void OnShow() => Button?.Clicked += DispatchClickEvent;

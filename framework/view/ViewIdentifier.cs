@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Names one view, so that others who do not know it can wait until it is shown.</summary>
+/// <summary>Identifies a view, so that other code can find out whether it is visible without having a reference to it.</summary>
 public sealed class ViewIdentifier : DataAsset
 {
     bool _wasHidden;
@@ -9,7 +9,7 @@ public sealed class ViewIdentifier : DataAsset
     public Signal HideSignal { get; } = new();
     public bool IsVisible { get; private set; }
 
-    /// <summary>Until the view is hidden once.</summary>
+    /// <summary>Whether the view is visible for the first time.</summary>
     public bool IsFirstTimeVisible => IsVisible && !_wasHidden;
 
     public void OnShow()
@@ -20,13 +20,13 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // screens are hidden once before anybody sees them
+        _wasHidden |= IsVisible; // a screen is also hidden after it was loaded, before it was ever visible
         IsVisible = false;
         HideSignal.Dispatch();
     }
 }
 
-/// <summary>Makes the view on its object known.</summary>
+/// <summary>Reports the visibility of its parent view to a <see cref="ViewIdentifier"/>.</summary>
 public sealed class ViewStateNotifier : AViewBehaviour
 {
     public required ViewIdentifier Identifier { get; init; }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Translates as a camera shows the world. It can be found under its own class while its view is shown.</summary>
+/// <summary>Converts positions with the camera of a view. Registered as a service under its own class while the view is visible.</summary>
 public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTranslator
 {
-    /// <summary>Without one every point becomes 0.</summary>
+    /// <summary>The camera; without one, all converted positions are zero.</summary>
     protected abstract Camera? View { get; }
 
     protected override void OnShow() => AGame.RegisterService(GetType(), this);
@@ -18,19 +18,19 @@ public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTr
     public Vector3 ScreenToWorld(Vector3 point) => View?.ScreenToWorld(point) ?? default;
 }
 
-/// <summary>For what stands above all windows.</summary>
+/// <summary>Converts positions for the canvas that is drawn above all windows.</summary>
 public sealed class TopUIPositionTranslator : AViewPositionTranslator
 {
-    /// <summary>None is the one on its object.</summary>
+    /// <summary>The canvas; null for the one on the same object.</summary>
     public Canvas? UICanvas { get; set; }
 
     protected override Camera? View => (UICanvas.OrNull() ?? Get<Canvas>())?.WorldCamera;
 }
 
-/// <summary>For a view with a camera of its own.</summary>
+/// <summary>Converts positions for a view with a camera of its own.</summary>
 public sealed class ViewCameraPositionTranslator : AViewPositionTranslator
 {
-    /// <summary>None is that of the canvas on its object.</summary>
+    /// <summary>The camera; null for that of the canvas on the same object.</summary>
     public Camera? Camera { get; set; }
 
     protected override Camera? View => Camera ?? Get<Canvas>()?.WorldCamera;

@@ -1,22 +1,22 @@
 namespace Framework;
 
-/// <summary>Names the camera that shows the interface. A scene can put one of its own in the place of the usual one.</summary>
+/// <summary>The camera that draws the user interface. A scene can temporarily replace it with its own.</summary>
 public sealed class GlobalCamera : AService<GlobalCamera>
 {
     Camera? _overrideBaseCamera;
 
     public Camera DefaultBaseCamera { get; init; } = Camera.Main;
 
-    /// <summary>Setting it is <see cref="SetOverrideBaseCamera"/>.</summary>
+    /// <summary>The camera that replaces the default one, or null. Setting it calls <see cref="SetOverrideBaseCamera"/>.</summary>
     public Camera? OverrideBaseCamera { get => _overrideBaseCamera; set => SetOverrideBaseCamera(value); }
     public Camera ActiveCamera => OverrideBaseCamera ?? DefaultBaseCamera;
 
-    /// <summary>With the camera that stood there before.</summary>
+    /// <summary>Dispatched when the replacing camera has changed, with the previous one.</summary>
     public Signal<GlobalCamera, Camera?> OnOverrideBaseCameraChanged { get; } = new();
 
     public static implicit operator Camera?(GlobalCamera? cameras) => cameras?.ActiveCamera;
 
-    /// <param name="newCamera">None brings the usual one back.</param>
+    /// <param name="newCamera">The camera to use, or null for the default one.</param>
     public void SetOverrideBaseCamera(Camera? newCamera)
     {
         if (newCamera == OverrideBaseCamera) return;
@@ -27,7 +27,7 @@ public sealed class GlobalCamera : AService<GlobalCamera>
     }
 }
 
-/// <summary>Puts a camera in the place of the usual one while it is enabled.</summary>
+/// <summary>Replaces the default camera while this component is enabled.</summary>
 public sealed class GlobalCameraOverride : Component
 {
     public required Camera TargetCamera { get; init; }

@@ -2,32 +2,34 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Leads one change of screens, and has the steps that every change is made of.</summary>
+/// <summary>Controls a change from one screen to another, and contains the steps of which each change consists.</summary>
 public abstract class AScreenChangeController(ScreenManager manager)
 {
     public ScreenManager ScreenManager => manager;
 
-    /// <summary>None once it has been left.</summary>
+    /// <summary>The screen that is being left. Null on the first change, and once the screen has been disposed of.</summary>
     public ScreenDetail? OldScreen { get; private set; }
     public ScreenDetail? NewScreen { get; private set; }
     public string? NextScreenName { get; private set; }
 
-    /// <summary>The old screen is gone before the new one begins to load.</summary>
+    /// <summary>Whether to unload the old screen before the new one is loaded.</summary>
     public bool WaitForUnloadBeforeLoad { get; set; }
     public bool LoadedOk { get; protected set; }
 
-    /// <param name="paramList">What the change was asked with.</param>
+    /// <summary>Performs the change.</summary>
+    /// <param name="nextScreenName">The screen to open.</param>
+    /// <param name="paramList">The parameters for that screen.</param>
     public abstract IEnumerator Run(string nextScreenName, object[] paramList);
 
-    /// <summary>However the change has ended.</summary>
+    /// <summary>Called after the change, also if it has failed.</summary>
     public virtual void Clear() => (OldScreen, NewScreen, NextScreenName) = (null, null, null);
 
-    /// <summary>The active screen is asked for again.</summary>
+    /// <summary>Whether the change leads to the screen that is already active, which is then loaded again.</summary>
     protected bool IsReload => manager.CurrentScreenID == NextScreenName;
 
     protected void InitializeController(string nextScreenName)
     {
-        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // no fresh copy of it came
+        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // reloading it has failed
         (LoadedOk, NewScreen, NextScreenName, OldScreen) = (true, null, nextScreenName, manager.ActiveScreen);
     }
 
@@ -53,7 +55,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
 
     protected bool CheckNewScreenValid() => LoadedOk = NewScreen is { IsLoaded: true };
 
-    /// <summary>The new screen is seen from now on.</summary>
+    /// <summary>Shows the new screen and prepares it.</summary>
     protected void InitializeNewScreen(object[] paramList)
     {
         var controller = NewScreen!.ScreenController!;
@@ -76,7 +78,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
         if (manager.ActiveScreen == old) manager.ActiveScreen = null;
     }
 
-    /// <summary>A routine can wait for it.</summary>
+    /// <summary>Starts to unload the old screen. The returned routine ends when it is unloaded.</summary>
     protected Routine UnloadOldScreen() => manager.StartRoutine(UnloadOldScreenWait());
 
     protected IEnumerator UnloadOldScreenWait()
@@ -87,7 +89,9 @@ public abstract class AScreenChangeController(ScreenManager manager)
         yield return old.DisposeScreen(unload: manager.IsGoingToBeUnloaded(old));
     }
 
-    /// <summary>New objects land on the new screen, and it hears what windows send.</summary>
+    /// <summary>
+    /// Makes the new screen's scene the active one, to which new objects are added, and passes events of windows to the screen.
+    /// </summary>
     protected void ActivateNewScreen()
     {
         NewScreen!.SetAsActiveScreen();
@@ -95,10 +99,10 @@ public abstract class AScreenChangeController(ScreenManager manager)
     }
 }
 
-/// <summary>The usual change, with a transition or without.</summary>
+/// <summary>A change of screens with an optional transition.</summary>
 public sealed class DefaultScreenChangeController(ScreenManager manager) : AScreenChangeController(manager)
 {
-    /// <summary>Frames for the new screen to settle.</summary>
+    /// <summary>The number of frames to wait after the new screen was loaded, so that its layout is complete.</summary>
     public int LoadDelay { get; set; } = 2;
     public AScreenTransition? ScreenTransition { get; set; }
 

@@ -2,18 +2,19 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>What a screen does while windows cover it.</summary>
+/// <summary>What a screen does while a window covers it.</summary>
 public enum ScreenOcclusionMode { NoAction, Hide }
 
 /// <summary>
-/// Base of every screen, on a root object of its scene and root of its view tree. It is set up once, and then opened and left any
-/// number of times: active → prepared → opened → focus → closing → not active.
+/// The base class of all screens. It belongs on a root object of the screen's scene and is the root of its view tree. A screen is
+/// initialised once, and can then be opened and left several times. Each time it becomes active, is prepared, opened, gets the focus, is
+/// closed and becomes inactive.
 /// </summary>
 public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {
     bool _hadFocus;
 
-    /// <summary>Hides the screen when it has been loaded: it is shown when it is opened.</summary>
+    /// <summary>Whether the screen is hidden after it was loaded, until it is opened.</summary>
     public bool HideScreenOnLoad { get; init; } = true;
     public ScreenOcclusionMode OcclusionMode { get; init; }
 
@@ -21,7 +22,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public bool HasFocus { get; private set; }
     public bool IsOccluded { get; private set; }
 
-    /// <summary>The one among the scene's roots.</summary>
+    /// <summary>Returns the screen controller on one of the scene's root objects, or null.</summary>
     public static BaseScreenController? Of(Scene scene)
     {
         foreach (var root in scene.Roots)
@@ -29,20 +30,21 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         return null;
     }
 
-    /// <summary>The screen's own set-up, once after its scene has been loaded. Nobody opens it before this has ended.</summary>
+    /// <summary>Initialises the screen once, after its scene was loaded. The screen is not opened before this has ended.</summary>
     protected internal virtual IEnumerator InitializeScreen()
     {
         yield break;
     }
 
-    /// <param name="parameters">What the change of screens was asked with.</param>
+    /// <summary>Called each time before the screen is opened.</summary>
+    /// <param name="parameters">The parameters of the change to this screen.</param>
     protected internal virtual void PrepareScreen(object[] parameters) { }
 
-    /// <summary>The first of the parameters that is a T, or none.</summary>
+    /// <summary>Returns the first parameter of this type, or null.</summary>
     protected static T? GetParam<T>(object[] parameters) => parameters.OfType<T>().FirstOrDefault();
     protected internal virtual void OnScreenOpened() { }
 
-    /// <summary>The first focus after each opening.</summary>
+    /// <summary>Called when the screen gets the focus for the first time after it was opened.</summary>
     protected virtual void OnScreenReady() { }
     protected internal virtual void OnScreenClosing() => _hadFocus = false;
     protected internal virtual void OnScreenWillDestroy() { }
@@ -75,7 +77,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public void SetOccluded(bool occluded)
     {
         if (occluded == IsOccluded) return;
-        IsOccluded = occluded; // before its views hear of it, which may open and close windows
+        IsOccluded = occluded; // set before the views are notified, because they may open and close windows
         if (OcclusionMode == ScreenOcclusionMode.Hide && IsActive)
         {
             if (occluded) HideScreenInternal();
@@ -91,14 +93,14 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         SafeCall.Invoke(OnScreenActiveChange, false, "screen");
     }
 
-    /// <summary>With all its views.</summary>
+    /// <summary>Shows the screen and all its views.</summary>
     public void ShowScreenInternal()
     {
         SafeCall.Invoke(ShowScreen, "screen");
         SafeCall.Invoke(() => OnShowView(this), "screen");
     }
 
-    /// <inheritdoc cref="ShowScreenInternal"/>
+    /// <summary>Hides the screen and all its views.</summary>
     public void HideScreenInternal()
     {
         SafeCall.Invoke(HideScreen, "screen");

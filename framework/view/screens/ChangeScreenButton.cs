@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A click on its button leads to another screen.</summary>
+/// <summary>Changes to another screen when the button on the same object is clicked.</summary>
 public sealed class ChangeScreenButton : Component
 {
     public required string ScreenID { get; init; }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Once the machine is short of memory, no screen or window is loaded ahead or kept any more, nor in later runs.</summary>
+/// <summary>Switches off the preloading of screens and windows for good when the computer runs out of memory.</summary>
 public sealed class LowMemoryDetectionForPreload : Component
 {
     protected override void OnStarted() => StartRoutine(Watch());

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// The escape key stops the game's time and lets it run again; meanwhile the canvas on its object is shown. For games whose screens and
-/// windows do not answer that key.
+/// Pauses and resumes the game's time with the Escape key, and shows the canvas on its object during the pause. For games whose screens and
+/// windows do not handle that key.
 /// </summary>
 public sealed class PauseManager : Component
 {
@@ -13,7 +13,7 @@ public sealed class PauseManager : Component
         if (Keys.WentDown(Key.Escape)) Pause();
     }
 
-    /// <summary>A second call ends the pause.</summary>
+    /// <summary>Pauses the game, or resumes it if it is paused.</summary>
     public void Pause()
     {
         var canvas = Get<Canvas>()!;

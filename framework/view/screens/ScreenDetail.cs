@@ -6,26 +6,26 @@ public enum ScreenPreloadType
 {
     UnloadOnExit,
 
-    /// <summary>Loaded before anyone asks, and kept.</summary>
+    /// <summary>The screen is loaded before it is first opened, and stays loaded.</summary>
     Preload,
 
-    /// <summary>Kept once it has been loaded.</summary>
+    /// <summary>The screen stays loaded after it was first opened.</summary>
     StoreOnFirstLoad,
 }
 
-/// <summary>How a loaded screen gives way to a fresh copy of itself.</summary>
+/// <summary>In which order a loaded screen is replaced with a new copy of itself.</summary>
 public enum ReloadMode
 {
     UnloadFullyBeforeLoad,
     UnloadAsyncAndLoadWaitForBoth,
 
-    /// <summary>The old copy goes once the new one stands, and nobody waits for it.</summary>
+    /// <summary>The old copy is unloaded after the new one was loaded, without waiting until that is finished.</summary>
     LoadThenUnloadAsync,
     LoadThenWaitForUnloadAsync,
 }
 
-/// <summary>The screen manager's record of one screen: loads, keeps and unloads its scene.</summary>
-/// <param name="loadPriority">None for that of all screens.</param>
+/// <summary>The state of one screen. Loads, keeps and unloads its scene.</summary>
+/// <param name="loadPriority">The priority for loading the scene; null for <see cref="Scenes.LoadPriority"/>.</param>
 public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, ThreadPriority? loadPriority = null)
 {
     SceneLoad? _load;
@@ -42,20 +42,20 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
     public bool IsLoading { get; private set; }
     public bool IsUnloading => _unload is { KeepWaiting: true };
 
-    /// <summary>The last load gave no screen.</summary>
+    /// <summary>Whether the last attempt to load the screen has failed.</summary>
     public bool LoadError { get; private set; }
 
-    /// <summary>After each load, whether it gave a screen or not.</summary>
+    /// <summary>Dispatched after each attempt to load the screen, whether it succeeded or not.</summary>
     public Signal<ScreenDetail> OnScreenLoadResultSignal { get; } = new();
 
-    /// <summary>Half for the scene, half for its set-up.</summary>
+    /// <summary>The progress from 0 to 1. Loading the scene counts as one half, initialising the screen as the other.</summary>
     public float LoadProgress => IsLoaded ? 1 : (LoadOperationProgress + _sceneSetupProgress) / 2;
 
-    /// <summary>Of the scene alone.</summary>
+    /// <summary>The progress of loading the scene, from 0 to 1, without the initialisation.</summary>
     public float LoadOperationProgress => _load?.Progress ?? (IsLoaded ? 1 : 0);
     public float UnloadProgress => IsLoaded || IsUnloading ? 0 : 1;
 
-    /// <summary>Waits for a load or unload that is on already.</summary>
+    /// <summary>Loads the screen, unless it is already loaded. Waits first if it is being loaded or unloaded.</summary>
     public IEnumerator LoadScreen(bool hideLoadedScreen)
     {
         while (IsLoading || IsUnloading) yield return null;
@@ -101,7 +101,8 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
         return controller;
     }
 
-    /// <summary>Leaves the screen. One that is kept only sleeps.</summary>
+    /// <summary>Deactivates the screen.</summary>
+    /// <param name="unload">Whether to unload its scene as well.</param>
     public IEnumerator DisposeScreen(bool unload)
     {
         if (!IsLoaded) yield break;
@@ -116,7 +117,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
         return _unload = Scenes.Unload(scene);
     }
 
-    /// <summary>Does nothing unless the screen is loaded.</summary>
+    /// <summary>Replaces the screen with a new copy. Does nothing if it is not loaded.</summary>
     public IEnumerator ReloadScene(ReloadMode mode)
     {
         if (!IsLoaded) yield break;
@@ -132,7 +133,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
         yield return unload;
     }
 
-    /// <summary>If the new copy cannot be loaded, the old one stays.</summary>
+    /// <summary>Loads a new copy of the screen, then unloads the old one. If the new one cannot be loaded, the old one stays.</summary>
     IEnumerator LoadBeside(Scene old, BaseScreenController? oldController)
     {
         (LoadedScene, ScreenController, IsLoaded) = (null, null, false);
@@ -147,8 +148,8 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
         }
     }
 
-    /// <summary>Objects made by code land in its scene from now on.</summary>
-    /// <returns>False when it is not loaded.</returns>
+    /// <summary>Makes the screen's scene the active one, to which new objects are added.</summary>
+    /// <returns>False if the screen is not loaded.</returns>
     public bool SetAsActiveScreen()
     {
         if (LoadedScene == null) return false;

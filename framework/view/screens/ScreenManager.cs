@@ -6,20 +6,20 @@ public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenCha
 
 public sealed record ScreenPreloadSettings(string ID, ScreenPreloadType PreloadType);
 
-/// <param name="OldScreenName">None on the very first change.</param>
+/// <param name="OldScreenName">The screen that is left, or null on the first change.</param>
 public readonly record struct ScreenChangingData(string NewScreenName, string? OldScreenName);
 
-/// <summary>A screen that follows what happens to windows, also while screens change.</summary>
+/// <summary>Implemented by screens to be notified of opened and closed windows, even during a change of screens.</summary>
 public interface IWindowManagerUpdateCallback
 {
-    /// <param name="kind">What has happened.</param>
-    /// <param name="window">None when the last one has closed.</param>
+    /// <param name="kind">The event that has occurred.</param>
+    /// <param name="window">The window concerned, or null if the last window has closed.</param>
     void OnWindowManagerUpdate(WindowEventType kind, WindowDetail? window);
 }
 
 /// <summary>
-/// Changes the full screens of the game, each a scene of its own. Keeps those that shall stay loaded, tells the active one what
-/// windows do to it, and hands the back key to whoever has the focus.
+/// Changes between the full screens of the game, each of which is a scene. Keeps some of them loaded, tells the active one whether windows
+/// cover it, and passes the back key to the screen or window that has the focus.
 /// </summary>
 public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingRoutine
 {
@@ -29,15 +29,15 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     float _preloadProgress;
     bool _isChanging;
 
-    /// <summary>Without one the screens keep the focus.</summary>
+    /// <summary>The manager of the windows above the screens, or null if the game has no windows.</summary>
     public WindowManager? WindowManager { get; init; }
     public ScreensPreloadTime PreloadTime { get; init; } = ScreensPreloadTime.OnFirstScreenChange;
     public IReadOnlyList<ScreenPreloadSettings> ScreenPreloadSetting { get; init; } = [];
 
-    /// <summary>Whether changes look as the <see cref="TransitionManager"/> says.</summary>
+    /// <summary>Whether changes use the transitions of the <see cref="TransitionManager"/>.</summary>
     public bool UseTransitionManager { get; set; } = true;
 
-    /// <summary>For the new screen to settle, in a change that the transition manager does not know.</summary>
+    /// <summary>The number of frames to wait after a new screen was loaded, if no transition preset exists for the change.</summary>
     public int DefaultWaitFramesAfterLoad { get; init; } = 2;
 
     /// <inheritdoc cref="Scenes.LoadPriority"/>
@@ -54,11 +54,11 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public string? CurrentScreenID => ActiveScreen?.ScreenName;
     public BaseScreenController? ActiveSceneController => ActiveScreen?.ScreenController.OrNull();
 
-    /// <summary>Where a running change leads.</summary>
+    /// <summary>The name of the screen to which a running change leads, or null.</summary>
     public string? NextScreenName { get; private set; }
     public bool Preloaded { get; private set; }
 
-    /// <summary>Whether the player wants screens to be loaded ahead.</summary>
+    /// <summary>Whether screens may be loaded before they are needed. Stored in the preferences.</summary>
     public static bool PreloadUserTurnedOn
     {
         get => Preferences.Get(PreloadPreference, 1) == 1;
@@ -89,7 +89,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         else WindowManager.OrNull()?.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
     }
 
-    /// <returns>False when a change is on already.</returns>
+    /// <returns>False if another change is still running.</returns>
     public bool ChangeScreen(string name, params object[] parameters)
     {
         if (name.Length == 0 || _isChanging) return false;
@@ -143,7 +143,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         return controller;
     }
 
-    /// <summary>A record is made for a name that was never asked for.</summary>
+    /// <summary>Returns the state of a screen, which is created on the first request.</summary>
     public ScreenDetail GetScreenDetail(string name)
     {
         if (_screenDetails.Find(detail => detail.ScreenName == name) is { } known) return known;
@@ -156,8 +156,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public bool IsGoingToBeUnloaded(ScreenDetail detail) =>
         detail.PreloadSetting == ScreenPreloadType.UnloadOnExit || PreloadTime == ScreensPreloadTime.Disabled || !PreloadUserTurnedOn;
 
-    /// <summary>Loads the screens ahead, where <see cref="ScreensPreloadTime.Manual"/> leaves that to others.</summary>
-    /// <param name="onPreloadResult">Hears at the end whether this call has loaded them.</param>
+    /// <summary>Loads the screens that are to be preloaded. Only works with <see cref="ScreensPreloadTime.Manual"/>.</summary>
+    /// <param name="onPreloadResult">Called at the end with whether this call has loaded the screens.</param>
     public void PreloadScreens(Action<bool>? onPreloadResult = null)
     {
         if (PreloadTime == ScreensPreloadTime.Manual) StartRoutine(Preload(onPreloadResult));
@@ -185,7 +185,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         onPreloadResult?.Invoke(true);
     }
 
-    /// <summary>Also those that are kept. A change that is on comes to its end first.</summary>
+    /// <summary>Unloads all screens, including those that normally stay loaded. Waits until a running change has ended.</summary>
     public void UnloadAllScreens(Action? callback = null) => StartRoutine(UnloadAll(callback));
 
     IEnumerator UnloadAll(Action? callback)
@@ -201,7 +201,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         callback?.Invoke();
     }
 
-    /// <summary>Unloads all screens, and ends.</summary>
+    /// <summary>Unloads all screens and then destroys the manager.</summary>
     public void DestroyManager(Action? callback = null) => UnloadAllScreens(() =>
     {
         Destroy();
@@ -224,7 +224,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         if (kind is WindowEventType.Opening or WindowEventType.AllClosed) screen.SetFocus(kind == WindowEventType.AllClosed);
     }
 
-    /// <summary>A change that is on reads the state at its end.</summary>
+    /// <summary>Tells the active screen whether windows cover it. During a change, that is done at its end instead.</summary>
     void OnViewOcclusionChange(bool occluded)
     {
         if (!_isChanging) ActiveSceneController.OrNull()?.SetOccluded(occluded);

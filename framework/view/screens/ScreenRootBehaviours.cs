@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>For what stands in a screen's scene, but not below its controller: joins the view tree of the screen.</summary>
+/// <summary>A view outside of the screen controller's object. It links itself to the screen of its scene.</summary>
 public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }
@@ -14,20 +14,20 @@ public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
         base.OnShowView(parentView);
-        Follow(shown: true);
+        ApplyVisibility(shown: true);
     }
 
     public override void OnHideView(IParentViewBehaviour? parentView = null)
     {
         base.OnHideView(parentView);
-        Follow(shown: false);
+        ApplyVisibility(shown: false);
     }
 
-    /// <summary>Does to something that is no view what the screen asks of this one.</summary>
-    protected virtual void Follow(bool shown) { }
+    /// <summary>Called after this view was shown or hidden, to do the same to something that is no view.</summary>
+    protected virtual void ApplyVisibility(bool shown) { }
 }
 
-/// <summary>Joins a whole tree of views to that of the screen, beside whose controller it stands in the scene.</summary>
+/// <summary>A view with child views, outside of the screen controller's object. It links itself to the screen of its scene.</summary>
 public class ScreenRootParentBehaviour : BaseParentViewBehaviour, IRootParentBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }
@@ -42,23 +42,23 @@ public class ScreenRootParentBehaviour : BaseParentViewBehaviour, IRootParentBeh
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
         base.OnShowView(parentView);
-        Follow(shown: true);
+        ApplyVisibility(shown: true);
     }
 
     public override void OnHideView(IParentViewBehaviour? parentView = null)
     {
         base.OnHideView(parentView);
-        Follow(shown: false);
+        ApplyVisibility(shown: false);
     }
 
-    /// <inheritdoc cref="ScreenRootBehaviour.Follow"/>
-    protected virtual void Follow(bool shown) { }
+    /// <inheritdoc cref="ScreenRootBehaviour.ApplyVisibility"/>
+    protected virtual void ApplyVisibility(bool shown) { }
 }
 
-/// <summary>Makes its canvas invisible and deaf while the screen is hidden.</summary>
+/// <summary>Makes the canvas on its object invisible while the screen is hidden, and its controls unusable.</summary>
 public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
 {
-    protected override void Follow(bool shown)
+    protected override void ApplyVisibility(bool shown)
     {
         var group = Object.GetOrAddComponent<CanvasGroup>();
         (group.Alpha, group.Interactable, group.BlocksPointer) = (shown ? 1 : 0, shown, shown);
@@ -66,27 +66,27 @@ public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
     }
 }
 
-/// <summary>Switches its object off while the screen is hidden.</summary>
+/// <summary>Deactivates its object while the screen is hidden.</summary>
 public sealed class ScreenRootDeactivateBehaviour : ScreenRootParentBehaviour
 {
-    protected override void Follow(bool shown) => Object.Active = shown;
+    protected override void ApplyVisibility(bool shown) => Object.Active = shown;
 }
 
-/// <summary>Switches components off while the screen is hidden.</summary>
+/// <summary>Disables components while the screen is hidden.</summary>
 public sealed class ScreenRootDisableBehaviour : ScreenRootBehaviour
 {
     public required IReadOnlyList<Component> BehavioursToDisable { get; init; }
 
-    protected override void Follow(bool shown)
+    protected override void ApplyVisibility(bool shown)
     {
         foreach (var behaviour in BehavioursToDisable) behaviour.Enabled = shown;
     }
 }
 
-/// <summary>A camera that is on only while the screen is shown.</summary>
+/// <summary>Enables a camera only while the screen is visible.</summary>
 public sealed class ViewCameraBehaviour : ScreenRootBehaviour
 {
     public required Camera Camera { get; init; }
 
-    protected override void Follow(bool shown) => Camera.Enabled = shown;
+    protected override void ApplyVisibility(bool shown) => Camera.Enabled = shown;
 }

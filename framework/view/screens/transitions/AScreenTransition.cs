@@ -2,41 +2,47 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Covers a change of screens. Serves one change.</summary>
+/// <summary>An animation that accompanies a change of screens. Each instance is used for one change.</summary>
 public abstract class AScreenTransition
 {
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether the animation continues while the game's time is stopped.</summary>
     public bool UseUnscaledDeltaTime { get; init; }
 
     protected float DeltaTime => UseUnscaledDeltaTime ? Run.Clock.UnscaledDelta : Run.Clock.Delta;
 
-    /// <summary>Else the old screen is there until <see cref="Animate"/> is over.</summary>
+    /// <summary>
+    /// Whether the old screen is disposed of before <see cref="Animate"/>. Otherwise it stays visible until the animation ends.
+    /// </summary>
     public virtual bool DisposeOldScreenBeforeAnimation => true;
 
-    /// <summary>One that shall lead the change in place of the usual one. It also has to call this transition, if it wants to.</summary>
+    /// <summary>
+    /// Returns a controller that replaces the default one for this change, or null. It must call this transition's methods itself.
+    /// </summary>
     public virtual AScreenChangeController? GetCustomController(ScreenManager manager) => null;
 
-    /// <param name="old">None on the very first change.</param>
+    /// <summary>Runs before the change.</summary>
+    /// <param name="old">The old screen, or null on the first change.</param>
     public abstract IEnumerator OnOldScreenClosing(ScreenDetail? old);
 
-    /// <summary>The old screen is ready to go, and nothing has been loaded yet.</summary>
+    /// <summary>Called after <see cref="OnOldScreenClosing"/> has ended, before the new screen is loaded.</summary>
     public virtual void EnableTransitionOverlay() { }
 
-    /// <summary>The new screen would be seen from now on, and needs a moment to settle. The change waits until this has ended.</summary>
+    /// <summary>Runs after the new screen was loaded and shown. The change waits until this has ended.</summary>
     public virtual IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
         yield break;
     }
 
-    /// <summary>Shows the new screen.</summary>
+    /// <summary>Plays the animation that reveals the new screen.</summary>
     public abstract IEnumerator Animate();
 
-    /// <summary>However the change has ended.</summary>
+    /// <summary>Called after the change, also if it has failed.</summary>
     public abstract void Cleanup();
 
-    /// <param name="show">Takes the share of the way, from 0 to 1.</param>
-    /// <param name="seconds">Until 1.</param>
-    /// <param name="ease">None for an even movement.</param>
+    /// <summary>Plays an animation.</summary>
+    /// <param name="show">Called in each frame with the progress from 0 to 1.</param>
+    /// <param name="seconds">The duration of the animation.</param>
+    /// <param name="ease">The easing function of the progress.</param>
     protected IEnumerator Play(Action<float> show, float seconds, Ease ease)
     {
         float fraction = 0;

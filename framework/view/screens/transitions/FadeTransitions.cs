@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>The old screen darkens, and the new one comes out of the dark.</summary>
+/// <summary>Fades the old screen to a colour, and then from that colour to the new screen.</summary>
 public sealed class FadeOutTransition : AScreenTransition
 {
     ScreenCover? _cover;
@@ -27,7 +27,7 @@ public sealed class FadeOutTransition : AScreenTransition
     void SetAlpha(float alpha) => _cover!.Image.Color = Color with { A = alpha };
 }
 
-/// <summary>The old screen stands still as a picture that fades away from the new one.</summary>
+/// <summary>Covers the change with a screenshot of the old screen, which then fades out.</summary>
 public sealed class ScreenshotFadeOut : AScreenTransition
 {
     ScreenCover? _cover;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A picture that lies over the screens, and below all windows, while they change. Presses go through it.</summary>
+/// <summary>An image above the screens and below all windows, to cover a change of screens. It does not block clicks.</summary>
 public sealed class ScreenCover
 {
     RenderTarget? _screenshot;
@@ -13,7 +13,7 @@ public sealed class ScreenCover
 
     public Image Image { get; }
 
-    /// <summary>The screen as it is at this moment.</summary>
+    /// <summary>Covers the screen with a screenshot of its present state.</summary>
     public static ScreenCover OfScreenshot(ScreenshotSettings settings)
     {
         var screenshot = CachedRenderTextures.CreateScreenshot(settings.DownSample, Canvas.AllLayers & ~settings.ScreenshotIgnoresLayers);
@@ -27,9 +27,9 @@ public sealed class ScreenCover
     }
 }
 
-/// <param name="Color">Tints the picture.</param>
-/// <param name="DownSample">How often its sides are halved.</param>
-/// <param name="ScreenshotIgnoresLayers">A bit for each layer of canvases that is not in it.</param>
+/// <param name="Color">The tint of the screenshot.</param>
+/// <param name="DownSample">How often to halve the width and height of the screenshot.</param>
+/// <param name="ScreenshotIgnoresLayers">A bit mask of the canvas layers that the screenshot leaves out.</param>
 public sealed record ScreenshotSettings(Color Color, int DownSample = 0, int ScreenshotIgnoresLayers = 0)
 {
     public ScreenshotSettings() : this(Color.White) { }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Where the screens move to.</summary>
+/// <summary>The direction in which both screens move.</summary>
 public enum SwipeDirection { Left, Right, Down, Up }
 
 public enum SwipeMode { Arriving, Leaving }
 
-/// <summary>Shows a screen on its way.</summary>
+/// <summary>Moves a screen during a swipe transition.</summary>
 [OnComponents]
 public interface ISwipeTransitionController
 {
@@ -16,16 +16,16 @@ public interface ISwipeTransitionController
 
     void PrepareAnimation();
 
-    /// <param name="progress">From 0 to 1.</param>
+    /// <param name="progress">The progress from 0 to 1.</param>
     void Animate(float progress);
 
-    /// <summary>Puts the screen back in its place. Called even when it never moved.</summary>
+    /// <summary>Moves the screen back to its normal position. Called even if the screen never moved.</summary>
     void CleanUpAfterAnimation();
 }
 
 public static class SwipeExtensions
 {
-    /// <summary>From the screen's usual place, in its widths and heights.</summary>
+    /// <summary>Returns the screen's offset from its normal position, as a fraction of its width and height.</summary>
     public static Vector2 OffsetAt(this ISwipeTransitionController screen, float progress)
     {
         float way = screen.Mode == SwipeMode.Leaving ? progress : progress - 1;
@@ -39,7 +39,7 @@ public static class SwipeExtensions
     }
 }
 
-/// <summary>Moves a living screen, which is shown by a camera of its own. Meanwhile nobody can press anything on it.</summary>
+/// <summary>Moves a live screen that has a camera of its own. Its controls cannot be clicked during the movement.</summary>
 public sealed class CameraSwipeTransitionController : Component, ISwipeTransitionController
 {
     bool _isPrepared, _wasOpen;
@@ -74,7 +74,7 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
     }
 }
 
-/// <summary>Moves a picture of the screen, which is taken and shown when it is prepared.</summary>
+/// <summary>Moves a screenshot of the screen. It is taken and shown by <see cref="PrepareAnimation"/>.</summary>
 public sealed class ImageSwipeTransitionController(ScreenshotSettings settings) : ISwipeTransitionController
 {
     ScreenCover? _cover;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>The new screen pushes the old one out. Both bring a <see cref="ISwipeTransitionController"/> beside their own controller.</summary>
+/// <summary>
+/// The new screen pushes the old one out. Both need a <see cref="ISwipeTransitionController"/> on the object of their screen controller.
+/// </summary>
 public class SwipeTransition : AScreenTransition
 {
     ISwipeTransitionController? _leaving, _arriving;
@@ -19,7 +21,7 @@ public class SwipeTransition : AScreenTransition
         yield break;
     }
 
-    /// <summary>Without one of the two nothing moves.</summary>
+    /// <summary>Prepares the movement. Without a <see cref="ISwipeTransitionController"/> on each of the screens, there is none.</summary>
     public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
         if (_leaving.OrNull() is not { } leaving || ControllerOf(next) is not { } arriving) yield break;
@@ -54,7 +56,7 @@ public class SwipeTransition : AScreenTransition
         screen?.ScreenController.OrNull()?.Get<ISwipeTransitionController>();
 }
 
-/// <summary>The old screen leaves as a picture of itself.</summary>
+/// <summary>A swipe transition in which the old screen is replaced with a screenshot.</summary>
 public sealed class ScreenshotSwipeTransition : SwipeTransition
 {
     ScreenDetail? _old;
@@ -63,13 +65,13 @@ public sealed class ScreenshotSwipeTransition : SwipeTransition
 
     private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old)
     {
-        var picture = new ImageSwipeTransitionController(Screenshot);
-        picture.PrepareAnimation(); // before anything of the old screen goes
+        var screenshot = new ImageSwipeTransitionController(Screenshot);
+        screenshot.PrepareAnimation(); // taken before the old screen changes
         _old = old;
-        return picture;
+        return screenshot;
     }
 
-    /// <summary>The old screen itself would cover the new one.</summary>
+    /// <summary>Deactivates the old screen, which would cover the new one, and prepares the movement.</summary>
     public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
         if (_old != next) _old?.ScreenController.OrNull()?.SetActive(false);

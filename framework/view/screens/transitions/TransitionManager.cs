@@ -1,32 +1,32 @@
 namespace Framework;
 
-/// <summary>How one screen follows another.</summary>
+/// <summary>The transition from one screen to another.</summary>
 public sealed record TransitionPreset
 {
-    /// <summary>None for the very first change.</summary>
+    /// <summary>The screen that is left, or null for the first change.</summary>
     public string? FromScreen { get; init; }
     public string? ToScreen { get; init; }
 
-    /// <summary>The old screen is gone before the new one begins to load.</summary>
+    /// <summary>Whether to unload the old screen before the new one is loaded.</summary>
     public bool WaitForUnloadBeforeLoad { get; init; }
 
-    /// <summary>For the new screen to settle.</summary>
+    /// <summary>The number of frames to wait after the new screen was loaded, so that its layout is complete.</summary>
     public int WaitFramesAfterLoad { get; init; } = 2;
 
-    /// <summary>Made anew for each change. None for a plain one.</summary>
+    /// <summary>Creates the transition for each change. Null for a change without animation.</summary>
     public Func<AScreenTransition>? Transition { get; init; }
 }
 
-/// <summary>Knows what each change of screens looks like.</summary>
+/// <summary>Selects the transition for each change of screens.</summary>
 public class TransitionManager : AService<TransitionManager>
 {
-    /// <summary>The first one for a pair of screens counts.</summary>
+    /// <summary>The transitions between certain screens. If several match, the first is used.</summary>
     public IReadOnlyList<TransitionPreset> TransitionPresets { get; init; } = [];
 
     /// <summary>The transition between all other screens.</summary>
     public TransitionPreset? DefaultTransition { get; init; }
 
-    /// <returns>None for a plain change.</returns>
+    /// <returns>The transition, or null for a change without animation.</returns>
     public virtual TransitionPreset? PrepareTransition(string? oldScreenName, string newScreenName) =>
         TransitionPresets.FirstOrDefault(preset => preset.FromScreen == oldScreenName && preset.ToScreen == newScreenName)
         ?? DefaultTransition;
