@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>A view in a window that can ask for the window to be closed.</summary>
+/// <summary>A view within a window that can request the window to be closed.</summary>
 public abstract class ABaseWindowBehaviour : ABaseViewBehaviour
 {
     public void CloseWindow(bool immediately = false, object? result = null) =>
         SendGameEvent(CloseWindowEvent.EventName, new CloseWindowEvent(immediately, result));
 }
 
-/// <summary>A part of a window that links itself to it.</summary>
+/// <summary>A view that links itself to the window in which it is.</summary>
 public abstract class AWindowBehaviour : ABaseWindowBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

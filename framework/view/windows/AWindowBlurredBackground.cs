@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>A picture of everything under a window, for behind it.</summary>
+/// <summary>A blurred picture of everything below a window, which is shown behind that window.</summary>
 public abstract class AWindowBlurredBackground : Component
 {
-    /// <summary>A bit for each layer of canvases that is in the picture.</summary>
+    /// <summary>A bit mask of the canvas layers that the picture shows.</summary>
     public int LayerMask { get; set; } = Canvas.AllLayers;
 
     public abstract void CreateBackground();

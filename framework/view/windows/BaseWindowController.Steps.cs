@@ -1,15 +1,17 @@
 namespace Framework;
 
-/// <summary>The steps through which the manager leads a window.</summary>
+/// <summary>The steps of opening, covering and closing a window, which the <see cref="WindowManager"/> calls.</summary>
 public abstract partial class BaseWindowController
 {
     bool IsAnimating => _animation != null && _animation.IsAnimating;
 
-    /// <summary>Takes the picture behind the window, without the window itself.</summary>
+    /// <summary>
+    /// Prepares the window for opening. Takes the blurred picture of the game behind it, on which the window itself must not appear.
+    /// </summary>
     internal void WindowWillOpen()
     {
         _hasFocus = _isReady = _isOccluded = false;
-        SwitchOn(true);
+        SetObjectActive(true);
         if (BlurredBackground == null || Manager!.TurnOffBlurredBackgrounds) return;
         float alpha = _group.Alpha;
         _group.Alpha = 0;
@@ -19,7 +21,7 @@ public abstract partial class BaseWindowController
         _group.Alpha = alpha;
     }
 
-    /// <summary>Plays the opening. A window that opens without it calls <see cref="WindowOpeningImmediatelyHandler"/> instead.</summary>
+    /// <summary>Plays the opening animation. Overrides can call <see cref="WindowOpeningImmediatelyHandler"/> to open without it.</summary>
     protected internal virtual void WindowOpeningHandler(Action openingFinished)
     {
         _openFinished = openingFinished;
@@ -46,12 +48,12 @@ public abstract partial class BaseWindowController
         UpdateInteractiveState();
         var finished = _openFinished;
         _openFinished = null;
-        Hook(OnWindowOpened);
+        InvokeHook(OnWindowOpened);
         finished?.Invoke();
         if (OpenFinishedCallback is { } callback)
         {
             OpenFinishedCallback = null;
-            Hook(callback);
+            InvokeHook(callback);
         }
         CheckReadyState();
     }
@@ -60,7 +62,7 @@ public abstract partial class BaseWindowController
     {
         if (_isReady || State != WindowState.Opened || !HasFocus) return;
         _isReady = true;
-        Hook(OnWindowReady);
+        InvokeHook(OnWindowReady);
     }
 
     internal void WindowClosingHandler(Action closingFinished)
@@ -96,53 +98,59 @@ public abstract partial class BaseWindowController
 
     internal void HideWindowInternal(WindowHidingBehaviour how = WindowHidingBehaviour.Hide)
     {
-        if (!Object.Active) return; // made ahead, and never seen yet
-        Hook(HideWindow);
+        if (!Object.Active) return; // preloaded, but never shown
+        InvokeHook(HideWindow);
         if (BlurredBackground != null) BlurredBackground.Enabled = false;
-        if (!_isAway) _blockedPointer = _group.BlocksPointer;
-        (_isAway, _group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (true, 0, false, false);
-        Hook(() => OnHideView());
+        if (!_isHidden) _blockedPointer = _group.BlocksPointer;
+        _isHidden = true;
+        _group.Alpha = 0;
+        _group.BlocksPointer = _raycaster.Enabled = false;
+        InvokeHook(() => OnHideView());
         UpdateInteractiveState();
-        if (how == WindowHidingBehaviour.Deactivate) SwitchOn(false);
+        if (how == WindowHidingBehaviour.Deactivate) SetObjectActive(false);
     }
 
-    /// <returns>What its own hooks threw, or none. It is seen and takes presses all the same.</returns>
+    /// <returns>The exception that the window's own hooks have thrown, or null. The window is visible and usable in both cases.</returns>
     internal Exception? ShowWindowInternal(string operation = "window")
     {
-        SwitchOn(true);
-        if (_isAway) _group.BlocksPointer = _blockedPointer;
-        (_isAway, _group.Alpha, _raycaster.Enabled) = (false, 1, true);
+        SetObjectActive(true);
+        if (_isHidden) _group.BlocksPointer = _blockedPointer;
+        _isHidden = false;
+        _group.Alpha = 1;
+        _raycaster.Enabled = true;
         if (BlurredBackground != null) BlurredBackground.Enabled = true;
         var error = WindowManager.InvokeHook(ShowWindow, operation);
-        if (_isAway) return error; // it has closed or covered itself
+        if (_isHidden) return error; // the window has closed or covered itself
         error = WindowManager.InvokeHook(() => OnShowView(), operation) ?? error;
         UpdateInteractiveState();
         return error;
     }
 
-    /// <summary>Not before it is opened, nor when it has closed itself on hearing of the cover.</summary>
-    internal void FollowOcclusion()
+    /// <summary>
+    /// Hides the window if another one covers it, or shows it again. Does nothing before it opens or after it has closed.
+    /// </summary>
+    internal void ApplyOcclusion()
     {
         if (State is not (WindowState.Opening or WindowState.Opened or WindowState.Closing)) return;
         if (ActionOnBeingOccluded == WindowOccludedAction.None) return;
         bool occluded = IsOccluded;
         if (occluded) HideWindowInternal();
         else ShowWindowInternal();
-        if (IsOccluded != occluded) FollowOcclusion(); // its own hooks have opened or closed others
-        else RestWhileCovered();
+        if (IsOccluded != occluded) ApplyOcclusion(); // the hooks have opened or closed other windows
+        else DeactivateWhileOccluded();
     }
 
-    /// <summary>Switched off only between its animations: one that is cut short would never report its end.</summary>
-    void RestWhileCovered()
+    /// <summary>Deactivates a covered window, but not during an animation, which would then never report its end.</summary>
+    void DeactivateWhileOccluded()
     {
         if (!IsOccluded || ActionOnBeingOccluded != WindowOccludedAction.Deactivate) return;
-        if (State is WindowState.Opened or WindowState.Closing) SwitchOn(State == WindowState.Closing);
+        if (State is WindowState.Opened or WindowState.Closing) SetObjectActive(State == WindowState.Closing);
     }
 
-    internal void SwitchOn(bool on)
+    internal void SetObjectActive(bool on)
     {
-        if (_isSwitchedOn == on) return;
-        _isSwitchedOn = on;
+        if (_isObjectActive == on) return;
+        _isObjectActive = on;
         if (on) ActivateWindow();
         else DeactivateWindow();
     }
@@ -151,10 +159,10 @@ public abstract partial class BaseWindowController
 
     protected virtual void DeactivateWindow() => Object.Active = false;
 
-    /// <summary>Before the window is made invisible.</summary>
+    /// <summary>Called before the window is made invisible.</summary>
     protected virtual void HideWindow() { }
 
-    /// <summary>Before its views are shown.</summary>
+    /// <summary>Called before the views of the window are shown.</summary>
     protected virtual void ShowWindow() { }
 
     void UpdateInteractiveState() => _group.Interactable = IsVisible && Interactive && !IsAnimating;

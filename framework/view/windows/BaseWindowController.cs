@@ -1,20 +1,21 @@
 namespace Framework;
 
-/// <summary>When a window hides everything under it.</summary>
+/// <summary>From when on a window hides everything below it.</summary>
 public enum WindowOccludingView { Never, SinceOpening, SinceOpened }
 
 /// <summary>What a window does while another one covers it.</summary>
 public enum WindowOccludedAction { None, Hide, Deactivate }
 
-/// <summary>Answers to the back key while it has the focus.</summary>
+/// <summary>Implemented by screens and windows, which handle the back key while they have the focus.</summary>
 public interface IBackKeyHandler
 {
     void HandleBackKeyPress();
 }
 
 /// <summary>
-/// Base of every window, on the root of its template. Life of an opening: prepared with its context → opening → opened → ready (open
-/// and in focus) → closing → closed. The same window may be opened again: each opening sets everything.
+/// The base class of all windows, on the root object of the window's template. Each time it is opened, a window is prepared with its
+/// context, opening, opened, ready (when it also has the focus), closing and closed. A window object can be reused, so
+/// <see cref="PrepareToOpenWindow"/> must set everything.
 /// </summary>
 public abstract partial class BaseWindowController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {
@@ -22,23 +23,23 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     UiRaycaster _raycaster = null!;
     AWindowAnimationController? _animation;
     Action? _openFinished;
-    bool _isSwitchedOn, _isReady, _isAway, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
+    bool _isObjectActive, _isReady, _isHidden, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
     WindowState _state;
 
-    /// <summary>For waits that are measured in the window's own time.</summary>
+    /// <summary>The speed of <see cref="WaitForSecondsWindow"/>s that belong to this window; 2 is twice as fast as real time.</summary>
     public float WindowTimeScale { get; set; } = 1;
     public bool CloseWindowOnBackPress { get; set; }
 
-    /// <summary>The result when the back key closes the window.</summary>
+    /// <summary>The window's result if the back key closes it.</summary>
     public ACustomReturnValue? ReturnValue { get; init; }
 
-    /// <summary>None takes the one on the same object, if any.</summary>
+    /// <summary>Animates the opening and closing. If null, the one on the same object is used, if there is any.</summary>
     public AWindowAnimationController? AnimationController { get; init; }
     public AWindowBlurredBackground? BlurredBackground { get; set; }
     public WindowOccludingView WindowOccludesView { get; init; } = WindowOccludingView.SinceOpened;
     public WindowOccludedAction ActionOnBeingOccluded { get; init; } = WindowOccludedAction.Hide;
 
-    /// <summary>Run once, when the opening has been played.</summary>
+    /// <summary>Called once, after the opening animation.</summary>
     public Action? OpenFinishedCallback { get; set; }
 
     public Signal SignalOnWindowClosing { get; } = new();
@@ -52,8 +53,8 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         internal set
         {
             _state = value;
-            RestWhileCovered();
-            Hook(OnWindowStateChange);
+            DeactivateWhileOccluded();
+            InvokeHook(OnWindowStateChange);
         }
     }
 
@@ -64,7 +65,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         {
             _hasFocus = value;
             WindowManager.InvokeHook(OnWindowFocusChange, value, "window");
-            Hook(OnWindowStateChange);
+            InvokeHook(OnWindowStateChange);
             CheckReadyState();
         }
     }
@@ -77,12 +78,12 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             if (_isOccluded == value) return;
             _isOccluded = value;
             WindowManager.InvokeHook(OnWindowOccludedChange, value, "window");
-            if (_isOccluded == value) Hook(FollowOcclusion); // its own hook may have opened or closed others
-            Hook(OnWindowStateChange);
+            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // the hook may have opened or closed other windows
+            InvokeHook(OnWindowStateChange);
         }
     }
 
-    /// <summary>The window's own wish; it also has to be visible and at rest.</summary>
+    /// <summary>Whether the window's controls may be used. They also need the window to be visible and not animating.</summary>
     public bool Interactive
     {
         get => _isInteractive;
@@ -110,19 +111,21 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         }
     }
 
-    /// <summary>Once for each opening, with what the opener handed over. An error here makes the opening fail.</summary>
+    /// <summary>
+    /// Called each time before the window opens, with the data from the caller. If this throws an exception, the window does not open.
+    /// </summary>
     protected internal virtual void PrepareToOpenWindow(object? context) { }
     protected virtual void OnWindowFocusChange(bool hasFocus) { }
     protected virtual void OnWindowOccludedChange(bool isOccluded) { }
 
-    /// <summary>After every change of state, focus or occlusion.</summary>
+    /// <summary>Called after each change of the window's state, focus or occlusion.</summary>
     protected virtual void OnWindowStateChange() { }
     protected internal virtual void OnWindowOpening() { }
 
-    /// <summary>The opening has been played. An animated close is still refused here.</summary>
+    /// <summary>Called after the opening animation. The window cannot be closed with an animation yet.</summary>
     protected virtual void OnWindowOpened() { }
 
-    /// <summary>Open and in focus, for the first time in this opening.</summary>
+    /// <summary>Called when the window is open and has the focus, once for each opening.</summary>
     protected virtual void OnWindowReady() { }
     protected internal virtual void OnWindowClosing() => SignalOnWindowClosing.Dispatch();
     protected internal virtual void OnWindowClosed(bool onPreload) { }
@@ -167,5 +170,5 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         else CloseWindow(close.Result);
     }
 
-    void Hook(Action hook) => WindowManager.InvokeHook(hook, "window");
+    void InvokeHook(Action hook) => WindowManager.InvokeHook(hook, "window");
 }

@@ -2,15 +2,17 @@ namespace Framework;
 
 public enum BlurKernelSize { Small, Medium, Big }
 
-/// <param name="Downsample">The picture is blurred at the size of the screen divided by 2 to this power.</param>
-/// <param name="Interpolation">By how much each iteration reaches further than the one before.</param>
-/// <param name="GammaCorrection">Takes the mean of the light.</param>
-/// <param name="Shade">Lies over the picture. To draw it there once is cheaper than over the screen in every frame.</param>
+/// <summary>Settings of a blurred picture of the screen.</summary>
+/// <param name="Downsample">How often to halve the width and height of the picture before it is blurred.</param>
+/// <param name="Interpolation">The increase of the blur radius from each iteration to the next.</param>
+/// <param name="GammaCorrection">Whether to average the brightness of the pixels instead of their colour values.</param>
+/// <param name="Shade">A colour to draw over the picture. Drawing it once is cheaper than covering the screen with it in each
+/// frame.</param>
 public sealed record BlurSettings(
     int Downsample = 2, int Iterations = 2, BlurKernelSize KernelSize = BlurKernelSize.Medium, float Interpolation = 1,
     bool GammaCorrection = false, Color Shade = default);
 
-/// <summary>Takes blurred pictures of the screen. Their textures are used again.</summary>
+/// <summary>Takes blurred pictures of the screen. Released textures are reused.</summary>
 public static class CachedRenderTextures
 {
     sealed class State
@@ -24,12 +26,13 @@ public static class CachedRenderTextures
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>For what must not be in the picture: the time to hide.</summary>
+    /// <summary>Dispatched before a blurred picture is taken, so that objects which must not appear in it can hide.</summary>
     public static Signal SignalWillRenderBlurredBackground => ThisRun.Value.WillRender;
     public static Signal SignalBlurredBackgroundRenderingFinished => ThisRun.Value.Finished;
 
-    /// <param name="layers">A bit for each layer of canvases that is in the picture.</param>
-    /// <returns>Give it back when it is no longer shown.</returns>
+    /// <summary>Takes a blurred picture of the screen.</summary>
+    /// <param name="layers">A bit mask of the canvas layers to include.</param>
+    /// <returns>The picture, to be returned with <see cref="ReleaseBackground"/>.</returns>
     public static RenderTarget CreateBackground(BlurSettings settings, int layers = Canvas.AllLayers)
     {
         int width = (int)Screen.Width, height = (int)Screen.Height;
@@ -38,8 +41,10 @@ public static class CachedRenderTextures
         return background;
     }
 
-    /// <summary>As sharp as the player sees it, and without the signals for backgrounds.</summary>
-    /// <param name="downSample">How often its sides are halved.</param>
+    /// <summary>
+    /// Takes a sharp picture of the screen in the resolution of the window, without dispatching the signals for blurred pictures.
+    /// </summary>
+    /// <param name="downSample">How often to halve the width and height of the picture.</param>
     /// <inheritdoc cref="CreateBackground(BlurSettings, int)"/>
     public static RenderTarget CreateScreenshot(int downSample = 0, int layers = Canvas.AllLayers)
     {
@@ -51,7 +56,7 @@ public static class CachedRenderTextures
     /// <inheritdoc cref="CreateBackground(RenderTarget, BlurSettings, int)"/>
     public static void CreateScreenshot(RenderTarget screenshot, int layers = Canvas.AllLayers) => Canvas.Capture(screenshot, layers);
 
-    /// <summary>Takes the picture into a texture that is there already.</summary>
+    /// <summary>Takes a picture of the screen into an existing texture.</summary>
     public static void CreateBackground(RenderTarget background, BlurSettings settings, int layers = Canvas.AllLayers)
     {
         var capture = GetRenderTexture((int)Screen.Width, (int)Screen.Height);
@@ -62,7 +67,7 @@ public static class CachedRenderTextures
         var blur = ThisRun.Value.Blur;
         blur["_Gamma"] = settings.GammaCorrection ? 2.2f : 1;
 
-        // Between four texels lie two places whose samples are the means of a pair.
+        // The texture is sampled between pixels, so that each sample is the average of two pixels.
         (blur["_Radius"], blur["_Middle"], blur["_Near"], blur["_Far"]) = (1, 0, 0.5f, 0);
         var narrow = GetRenderTexture(background.Width, capture.Height);
         Blur(capture, narrow, background);
@@ -97,14 +102,14 @@ public static class CachedRenderTextures
     public static void ReleaseBackground(RenderTarget background)
     {
         var spare = ThisRun.Value.Spare;
-        if (spare.Contains(background)) return; // else two would get it
+        if (spare.Contains(background)) return; // a second release would give the texture to two users
         spare.Add(background);
         if (spare.Count <= MaxSpare) return;
-        spare[0].Dispose(); // of a size that the screen no longer has
+        spare[0].Dispose(); // the oldest one, probably of a former window size
         spare.RemoveAt(0);
     }
 
-    /// <summary>For pictures of one's own. Give it back by <see cref="ReleaseBackground"/>.</summary>
+    /// <summary>Returns a texture of this size, to be returned with <see cref="ReleaseBackground"/>.</summary>
     public static RenderTarget GetRenderTexture(int width, int height)
     {
         var spare = ThisRun.Value.Spare;

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>A click on its button closes the window that it stands in.</summary>
+/// <summary>Closes the window around it when the button on the same object is clicked.</summary>
 public sealed class CloseWindowButton : AWindowBehaviour
 {
     public bool CloseImmediately { get; init; }
 
-    /// <summary>The result of the window.</summary>
+    /// <summary>The result with which the window is closed.</summary>
     public object? ReturnValue { get; init; }
 
     protected override void OnShow() => Get<Button>()!.Clicked += OnClicked;

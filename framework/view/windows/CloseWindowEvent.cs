@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Sent up the view tree by any view in a window that wants it closed.</summary>
+/// <summary>The request of a view to close its window, sent up the event tree.</summary>
 public sealed record CloseWindowEvent(bool Immediately, object? Result = null)
 {
     public const string EventName = "__WndClose__";

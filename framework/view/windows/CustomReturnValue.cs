@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A result that is chosen by a designer.</summary>
+/// <summary>A window's result that designers define as an asset.</summary>
 public abstract class ACustomReturnValue : DataAsset
 {
     public abstract object? GetValue();

@@ -2,19 +2,20 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows the game behind its window as it was when that opened, blurred, in the image on its object.</summary>
+/// <summary>Shows a blurred picture of the game as it was when the window opened, in the texture image on the same object.</summary>
 public sealed class WindowBlurredBackground : AWindowBlurredBackground
 {
     RenderTarget? _background;
-    Vector2 _taken;
+    Vector2 _sizeWhenTaken;
 
     public BlurSettings Blur { get; init; } = new();
 
-    /// <summary>For windows under which the game can be seen moving.</summary>
+    /// <summary>Whether to take a new picture in each frame, so that the game behind the window moves.</summary>
     public bool UpdateEachFrame { get; init; }
 
     /// <summary>
-    /// The window's own ground. While the window rests, what lies this far inside of its edges cannot be seen, and is not drawn.
+    /// The window's own background and a margin. While the window is not animated, the part of the blurred picture that this background
+    /// hides, less the margin, is not drawn.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 
@@ -25,7 +26,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     public override void CreateBackground()
     {
         ReleaseBackground();
-        _taken = Screen.Size;
+        _sizeWhenTaken = Screen.Size;
         Show(CachedRenderTextures.CreateBackground(Blur, LayerMask));
     }
 
@@ -45,15 +46,17 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
         if (!UpdateEachFrame || GetComponentInParent<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
         float alpha = window.Alpha;
         window.Alpha = 0;
-        _taken = Screen.Size;
+        _sizeWhenTaken = Screen.Size;
         CachedRenderTextures.CreateBackground(_background, Blur, LayerMask);
         window.Alpha = alpha;
     }
 
-    /// <summary>What covers the window unstretched. It may have another shape by now, and the game behind it is hidden.</summary>
+    /// <summary>
+    /// Returns the part of the picture to show if the game's window has changed its shape since. This part covers it without distortion.
+    /// </summary>
     Area FindPart()
     {
-        var size = Screen.Size / _taken;
+        var size = Screen.Size / _sizeWhenTaken;
         size /= MathF.Max(size.X, size.Y);
         return Area.At((1 - size.X) / 2, (1 - size.Y) / 2, size.X, size.Y);
     }

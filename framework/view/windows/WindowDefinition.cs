@@ -2,28 +2,28 @@ namespace Framework;
 
 public enum WindowPreloadSetting
 {
-    /// <summary>Loaded before anyone opens it, and kept.</summary>
+    /// <summary>The window is loaded before it is first opened, and stays loaded.</summary>
     Preload,
 
-    /// <summary>Loaded when first opened, and kept.</summary>
+    /// <summary>The window is loaded when it is first opened, and stays loaded.</summary>
     LoadAndStore,
     LoadAndDestroy,
 }
 
-/// <summary>How a kept window is put away.</summary>
+/// <summary>What happens to the object of a closed window that stays loaded.</summary>
 public enum WindowHidingBehaviour
 {
-    /// <summary>It stays active, transparent and deaf to the pointer.</summary>
+    /// <summary>The object stays active, but is transparent and ignores the pointer.</summary>
     Hide,
     Deactivate,
 }
 
-/// <summary>A window that can be opened, by its id or by this asset itself.</summary>
+/// <summary>Describes a window that can be opened, either with this asset or with its id.</summary>
 public sealed class WindowDefinition : DataAsset
 {
     public required string ID { get; init; }
 
-    /// <summary>Its root carries a window controller.</summary>
+    /// <summary>The template of the window. Its root object must have a <see cref="BaseWindowController"/>.</summary>
     public required Template Template { get; init; }
     public WindowPreloadSetting PreloadSetting { get; init; } = WindowPreloadSetting.LoadAndDestroy;
     public WindowHidingBehaviour PoolingBehaviour { get; init; } = WindowHidingBehaviour.Hide;

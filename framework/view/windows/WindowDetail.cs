@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum WindowState
 {
-    /// <summary>The window is loaded, but was never opened.</summary>
+    /// <summary>The window is loaded but was never opened.</summary>
     Undefined,
     Closed,
     Opening,
@@ -11,21 +11,21 @@ public enum WindowState
     Pooled,
 }
 
-/// <summary>The window manager's record of one loaded window.</summary>
+/// <summary>The state of one loaded window.</summary>
 public sealed class WindowDetail(WindowDefinition definition, BaseWindowController controller, int uniqueID)
 {
     WindowReturnData? _returnData;
 
-    /// <summary>Run once when the window is open; never if it closes before.</summary>
+    /// <summary>Raised once when the window is open, and not at all if it is closed before. Listeners are then removed.</summary>
     public event Action<WindowDetail>? OnOpened;
 
-    /// <summary>Run once when it begins to close, with the result so far.</summary>
+    /// <summary>Raised once when the window begins to close, with its result. Listeners are then removed.</summary>
     public event Action<WindowDetail, WindowReturnData?>? OnClosing;
 
-    /// <summary>Run once when it has closed.</summary>
+    /// <summary>Raised once when the window has closed. Listeners are then removed.</summary>
     public event Action<WindowReturnData>? OnClosed;
 
-    /// <summary>The state has changed. Nobody hears more once the window has closed.</summary>
+    /// <summary>Raised when the state has changed. Listeners are removed when the window has closed.</summary>
     public event Action<WindowDetail>? OnStateChange;
 
     public WindowDefinition WindowDefinition => definition;
@@ -35,21 +35,25 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     public bool HasFocus { get; private set; }
     public WindowState State { get; private set; }
 
-    /// <summary>Counts them: who was busy with one sees that the window lives again.</summary>
+    /// <summary>
+    /// The number of times that this window was opened. If it changes during an operation, the window was closed and opened again.
+    /// </summary>
     internal int Openings { get; set; }
 
-    /// <summary>From the beginning of the close to its end, also while an opening that it cut short is still reported.</summary>
+    /// <summary>
+    /// Whether the window is being closed. Unlike <see cref="State"/>, this is true even if the close has interrupted the opening.
+    /// </summary>
     internal bool IsClosing { get; set; }
 
-    /// <summary>From the beginning of the close on the result is fixed.</summary>
+    /// <summary>Sets the result with which the window closes. Ignored once the window is closing.</summary>
     public void SetWindowResult(object? result)
     {
         if (!IsClosing) _returnData = new WindowReturnData(definition, uniqueID, result);
     }
 
     /// <summary>
-    /// For what an answer pays or costs: called in the frame in which it is given, so that no kill comes between. Who closes the window
-    /// without an answer gives none.
+    /// Calls back with the window's result in the same frame in which the player answers. Use this if the answer pays or costs something:
+    /// the game could be killed during the closing animation. The argument is null if the window is closed without an answer.
     /// </summary>
     public void OnAnswer<T>(Action<T?> callback) =>
         OnClosing += (_, closed) => callback(closed != null && closed.TryCastResult(out T? answer) ? answer : default);
@@ -71,7 +75,8 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
-    /// <returns>Tells those who wait for the close. Who opens the window again meanwhile waits for the next one.</returns>
+    /// <summary>Removes the listeners of <see cref="OnClosed"/>. Listeners that are added after this wait for the next close.</summary>
+    /// <returns>An action that notifies the removed listeners.</returns>
     internal Action TakeOnClosed()
     {
         var (callbacks, returnData) = (Take(ref OnClosed), _returnData ?? new WindowReturnData(definition, uniqueID));

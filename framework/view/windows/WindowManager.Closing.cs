@@ -2,15 +2,16 @@ namespace Framework;
 
 public sealed partial class WindowManager
 {
-    /// <summary>As they are now: each may close others.</summary>
+    /// <summary>A copy of the open windows, last opened first. It does not change when closing one window closes others.</summary>
     WindowDetail[] LastOpenedFirst => [.. _openedWindows.AsEnumerable().Reverse()];
 
-    /// <summary>Closes with its animation. Refused while the window opens or closes.</summary>
+    /// <summary>Closes a window with its animation.</summary>
+    /// <returns>False if the window is not open, or is just opening or closing.</returns>
     public bool CloseWindow(WindowDetail? detail, object? result = null)
     {
         if (detail == null || !IsWindowOpened(detail) || detail.State == WindowState.Opening || detail.IsClosing) return false;
         if (result != null) detail.SetWindowResult(result);
-        if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // nobody has seen it yet
+        if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // the window is not visible yet
         BeginClosing(detail);
         Close(detail, detail.WindowController.WindowClosingHandler);
         return true;
@@ -20,13 +21,13 @@ public sealed partial class WindowManager
 
     public bool CloseWindow(WindowDefinition definition, object? result = null) => CloseWindow(GetOpenedWindow(definition), result);
 
-    /// <summary>Its child windows go first.</summary>
+    /// <summary>Closes a window without its animation, after its child windows.</summary>
     public bool CloseWindowImmediately(WindowDetail? detail)
     {
         if (detail == null || !IsWindowOpened(detail)) return false;
         var controller = detail.WindowController;
         foreach (var child in ChildrenOf(controller)) child.CloseWindowImmediately();
-        if (!IsWindowOpened(detail)) return true; // one of them has closed it
+        if (!IsWindowOpened(detail)) return true; // a child window has closed this window
         if (detail.IsClosing)
         {
             EndClosing(detail);
@@ -37,16 +38,18 @@ public sealed partial class WindowManager
         return true;
     }
 
-    /// <summary>Of one that is on its way.</summary>
+    /// <summary>Ends the closing animation of a window at once.</summary>
     void EndClosing(WindowDetail detail) => Close(detail, _ => detail.WindowController.EndClosingInProgress());
 
-    /// <summary>A window whose animation fails is gone at once.</summary>
+    /// <summary>Closes a window. If its animation throws an exception, the window is removed at once.</summary>
     void Close(WindowDetail detail, Action<Action> play)
     {
         if (InvokeHook(play, () => CleanUp(detail), "closing of a window") != null) CleanUp(detail);
     }
 
-    /// <summary>Who has to hear that a window has closed, as for what it pays, hears it while there still is a game.</summary>
+    /// <summary>
+    /// Finishes all closing animations before the game quits, because listeners of closed windows may have something to pay.
+    /// </summary>
     protected override void OnQuit()
     {
         foreach (var detail in LastOpenedFirst)
@@ -57,7 +60,9 @@ public sealed partial class WindowManager
 
     public bool CloseWindowImmediately(WindowDefinition definition) => CloseWindowImmediately(GetOpenedWindow(definition));
 
-    /// <summary>The last opened first. Those that open or close right now are left alone.</summary>
+    /// <summary>
+    /// Closes all windows with their animations, last opened first. Windows that are just opening or closing are skipped.
+    /// </summary>
     public void CloseAllWindows()
     {
         foreach (var detail in LastOpenedFirst) CloseWindow(detail);
@@ -68,7 +73,7 @@ public sealed partial class WindowManager
         foreach (var detail in LastOpenedFirst) CloseWindowImmediately(detail);
     }
 
-    /// <summary>The way of every close that is asked for inside of a window.</summary>
+    /// <summary>Handles a request to close a window that comes from the window itself.</summary>
     internal void OnCloseRequest(
         BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
     {
@@ -91,7 +96,7 @@ public sealed partial class WindowManager
 
     static BaseWindowController[] ChildrenOf(BaseWindowController window) => [.. window.ChildEventBehaviors.OfType<BaseWindowController>()];
 
-    /// <summary>The end of every close.</summary>
+    /// <summary>Removes a window after it was closed, or pools it.</summary>
     void CleanUp(WindowDetail detail)
     {
         if (!IsWindowOpened(detail) || !detail.IsClosing) return;
@@ -99,7 +104,7 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        foreach (var child in ChildrenOf(controller)) // the window may be opened again, from one of them
+        foreach (var child in ChildrenOf(controller)) // moved to the root, because this window can be opened again, even by one of its children
         {
             controller.RemoveChildBehaviour(child);
             RootViewEventBehaviour.AddChildBehaviour(child);
@@ -107,7 +112,7 @@ public sealed partial class WindowManager
         _openedWindows.Remove(detail);
         UpdateFocus();
         detail.IsClosing = false;
-        var tellClosed = detail.TakeOnClosed();
+        var notifyClosed = detail.TakeOnClosed();
         bool isKept = definition.PreloadSetting != WindowPreloadSetting.LoadAndDestroy && KeepsWindows;
         detail.SetState(isKept ? WindowState.Pooled : WindowState.Closed);
         UpdateOcclusion();
@@ -118,6 +123,6 @@ public sealed partial class WindowManager
         }
         OnWindowEventSignal.Dispatch(WindowEventType.Closed, detail);
         if (_openedWindows.Count == 0) OnWindowEventSignal.Dispatch(WindowEventType.AllClosed, null);
-        tellClosed();
+        notifyClosed();
     }
 }

@@ -2,23 +2,23 @@ using System.Runtime.ExceptionServices;
 
 namespace Framework;
 
-/// <summary>What becomes of errors in the code of windows.</summary>
+/// <summary>Handles exceptions in the code of windows.</summary>
 public sealed partial class WindowManager
 {
     static readonly PerRun<Signal<Exception>> Error = new(() => new());
     static readonly PerRun<bool> Rethrows = new();
 
-    /// <summary>Whatever the hooks of windows throw; it is logged as well.</summary>
+    /// <summary>Dispatched with each exception that a window's hook throws. The exception is logged as well.</summary>
     public static Signal<Exception> OnWindowError => Error.Value;
 
-    /// <summary>Whoever opens a window gets the error that has kept it from opening.</summary>
+    /// <summary>Whether an exception that keeps a window from opening is thrown to the caller who opens it.</summary>
     public static bool RethrowErrorInWindows
     {
         get => Rethrows.Value;
         set => Rethrows.Value = value;
     }
 
-    /// <returns>What the hook threw, or none.</returns>
+    /// <returns>The exception that the hook has thrown, or null.</returns>
     internal static Exception? InvokeHook(Action hook, string operation) => InvokeHook(hook, 0, static (hook, _) => hook(), operation);
 
     /// <inheritdoc cref="InvokeHook(Action, string)"/>
@@ -33,15 +33,15 @@ public sealed partial class WindowManager
         return error;
     }
 
-    /// <summary>Takes back a window whose opening has failed.</summary>
-    WindowDetail? Abandon(WindowDetail detail, Exception error)
+    /// <summary>Removes a window that could not be opened.</summary>
+    WindowDetail? RemoveFailedWindow(WindowDetail detail, Exception error)
     {
         _openedWindows.Remove(detail);
         Discard(detail);
         UpdateFocus();
         UpdateOcclusion();
-        bool wasTold = detail.State is WindowState.Opening or WindowState.Opened;
-        if (wasTold && _openedWindows.Count == 0) OnWindowEventSignal.Dispatch(WindowEventType.AllClosed, null);
+        bool wasAnnounced = detail.State is WindowState.Opening or WindowState.Opened;
+        if (wasAnnounced && _openedWindows.Count == 0) OnWindowEventSignal.Dispatch(WindowEventType.AllClosed, null);
         if (RethrowErrorInWindows) ExceptionDispatchInfo.Throw(error);
         return null;
     }

@@ -6,15 +6,15 @@ public sealed partial class WindowManager
 {
     const string PreloadPreference = "Zarn_Window_PreloadTurnedOn";
 
-    /// <summary>Whether windows are loaded ahead and kept after they have closed.</summary>
+    /// <summary>Whether windows may be preloaded, and may stay loaded after they have closed.</summary>
     public bool PreloadEnabled { get; init; } = true;
     public bool PreloadWindowsOnStart { get; init; } = true;
 
-    /// <summary>The preload at the start takes one window a frame.</summary>
+    /// <summary>Whether to preload only one window in each frame at the start.</summary>
     public bool PreloadInRoutine { get; init; }
     public bool WindowsPreloadDone { get; private set; }
 
-    /// <summary>Whether the player wants windows to be loaded ahead.</summary>
+    /// <summary>Whether windows may be loaded before they are needed. Stored in the preferences.</summary>
     public static bool PreloadUserTurnedOn
     {
         get => Preferences.Get(PreloadPreference, 1) == 1;
@@ -32,13 +32,13 @@ public sealed partial class WindowManager
         else PreloadWindows();
     }
 
-    /// <summary>One that is loaded and waits to be opened.</summary>
+    /// <summary>Returns a loaded window that is not open, or null.</summary>
     public WindowDetail? GetPreloadedWindow(WindowDefinition definition) =>
         _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == WindowState.Pooled && !IsWindowOpened(detail));
 
     public bool IsWindowPreloaded(WindowDefinition definition) => GetPreloadedWindow(definition) != null;
 
-    /// <summary>Makes a window; none when its template fails or has no controller.</summary>
+    /// <summary>Creates a window. Returns null if its template throws an exception or has no window controller.</summary>
     WindowDetail? Load(WindowDefinition definition)
     {
         SceneObject? root = null;
@@ -54,7 +54,7 @@ public sealed partial class WindowManager
         controller.UniqueWindowID = detail.UniqueID;
         controller.Manager = this;
         _loadedWindows.Add(detail);
-        if (definition.PoolingBehaviour == WindowHidingBehaviour.Hide) controller.SwitchOn(true);
+        if (definition.PoolingBehaviour == WindowHidingBehaviour.Hide) controller.SetObjectActive(true);
         return detail;
     }
 
@@ -65,21 +65,23 @@ public sealed partial class WindowManager
         detail.RootSceneObject.Destroy();
     }
 
-    /// <summary>All of them in this frame, once.</summary>
+    /// <summary>Preloads all windows in this frame, unless that was already done.</summary>
     public void PreloadWindows()
     {
         if (WindowsPreloadDone) return;
         for (var steps = PreloadWindowsAsyncRoutine(); steps.MoveNext();) { }
     }
 
-    /// <summary>Nothing happens, and nobody is told, once they have been preloaded.</summary>
+    /// <summary>
+    /// Preloads one window in each frame. If all windows were already preloaded, nothing happens and no callback is called.
+    /// </summary>
     public void PreloadWindowsAsync(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
     {
         if (!WindowsPreloadDone) StartRoutine(PreloadWindowsAsyncRoutine(onFinishedCallback, onProgressCallback));
     }
 
-    /// <summary>One window a frame, so that a start stays smooth.</summary>
-    /// <param name="onProgressCallback">Hears the share of windows that are loaded.</param>
+    /// <summary>Preloads one window in each frame, so that the game does not stutter.</summary>
+    /// <param name="onProgressCallback">Called with the fraction of windows that are loaded.</param>
     public IEnumerator PreloadWindowsAsyncRoutine(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
     {
         if (!KeepsWindows)
@@ -99,7 +101,7 @@ public sealed partial class WindowManager
         onFinishedCallback?.Invoke();
     }
 
-    /// <summary>Loads a window that will soon be opened, unless it waits already.</summary>
+    /// <summary>Loads a window that will soon be opened, unless one is already loaded and not open.</summary>
     public WindowDetail? PreloadWindowOnce(WindowDefinition definition)
     {
         if (GetPreloadedWindow(definition) is { } waiting) return waiting;

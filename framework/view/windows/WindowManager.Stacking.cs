@@ -1,17 +1,17 @@
 namespace Framework;
 
-/// <summary>Which window has the focus and what is covered.</summary>
+/// <summary>Determines which window has the focus and which windows are covered.</summary>
 public sealed partial class WindowManager
 {
-    int _occlusionWalks;
+    int _occlusionUpdates;
 
-    /// <summary>Goes by the order of drawing, not of opening.</summary>
-    WindowDetail? FindFromTop(Func<WindowDetail, bool> fits)
+    /// <summary>Returns the topmost open window that matches. The order is that of drawing, not of opening.</summary>
+    WindowDetail? FindFromTop(Func<WindowDetail, bool> predicate)
     {
         for (int i = MainUI.ChildCount - 1; i >= 0; i--)
         {
             if (MainUI.Child(i).Get<BaseWindowController>() is not { } controller) continue;
-            if (GetOpenedWindow(controller.UniqueWindowID) is { } detail && fits(detail)) return detail;
+            if (GetOpenedWindow(controller.UniqueWindowID) is { } detail && predicate(detail)) return detail;
         }
         return null;
     }
@@ -23,19 +23,22 @@ public sealed partial class WindowManager
         var previous = WindowDetailInFocus;
         WindowDetailInFocus = next;
         if (previous is { HasFocus: true }) previous.SetFocus(false);
-        if (next is { HasFocus: false } && next == WindowDetailInFocus) next.SetFocus(true); // who has lost it may have opened another
+        if (next is { HasFocus: false } && next == WindowDetailInFocus) next.SetFocus(true); // the window that lost the focus may have opened another one
     }
 
-    /// <summary>A window that hears of it may open and close others: then they have all been told anew.</summary>
+    /// <summary>
+    /// Tells each open window whether another one covers it. If a window opens or closes others in response, that has called this method
+    /// again, and this call ends.
+    /// </summary>
     void UpdateOcclusion()
     {
-        int walk = ++_occlusionWalks;
+        int update = ++_occlusionUpdates;
         bool covered = false;
         for (int i = _openedWindows.Count - 1; i >= 0; i--)
         {
             var detail = _openedWindows[i];
             if (!detail.IsClosing) detail.WindowController.IsOccluded = covered;
-            if (walk != _occlusionWalks) return;
+            if (update != _occlusionUpdates) return;
             covered |= Occludes(detail);
         }
         ViewOccluded = covered;

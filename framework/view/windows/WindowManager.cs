@@ -9,13 +9,14 @@ public enum WindowEventType
     Closing,
     Closed,
 
-    /// <summary>No window is open any more; comes without a record.</summary>
+    /// <summary>The last open window has closed. This event names no window.</summary>
     AllClosed,
 }
 
 /// <summary>
-/// Opens, stacks, focuses, covers, keeps and closes the windows. They live on the layer <see cref="MainUI"/>, between views that stay
-/// above all windows and views that lie under them. A hook that fails is logged, and the window goes its way.
+/// Opens and closes the windows, and manages their order, focus and reuse. Windows are children of <see cref="MainUI"/>; views in
+/// <see cref="TopUI"/> are drawn above all windows, those in <see cref="BottomUI"/> below them. If a window's hook throws an exception, it
+/// is logged and the operation continues.
 /// </summary>
 public sealed partial class WindowManager : AServiceManager<WindowManager>
 {
@@ -27,32 +28,32 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public required SceneObject MainUI { get; init; }
     public required SceneObject BottomUI { get; init; }
 
-    /// <summary>Shows the windows.</summary>
+    /// <summary>The camera that draws the windows.</summary>
     public Camera MainCamera => MainUI.Get<Canvas>()?.WorldCamera ?? Camera.Main;
     public WindowPositionTranslator WindowPositionTranslator { get; private set; } = null!;
 
-    /// <summary>Hears the game events of all windows and of the views above them. The active screen listens to it.</summary>
+    /// <summary>Receives the game events of all windows and of the views above them, and passes them on to the active screen.</summary>
     public EventBehaviour RootViewEventBehaviour { get; private set; } = null!;
 
-    /// <summary>Every window that can be opened by its id.</summary>
+    /// <summary>The windows that can be opened by their ids.</summary>
     public required IReadOnlyList<WindowDefinition> WindowDefinitions { get; init; }
 
-    /// <summary>While the view is covered, the layer below all windows is switched off.</summary>
+    /// <summary>Whether to hide <see cref="BottomUI"/> while a window covers everything below it.</summary>
     public bool HideBottomUIWhenOccluded { get; init; } = true;
     public bool TurnOffBlurredBackgrounds { get; set; }
 
-    /// <summary>A bit for each layer of canvases that is left out of the pictures behind windows.</summary>
+    /// <summary>A bit mask of the canvas layers that do not appear in the blurred pictures behind windows.</summary>
     public int BlurredBackgroundIgnoreLayers { get; init; }
 
     public Signal<WindowEventType, WindowDetail?> OnWindowEventSignal { get; } = new();
     public Signal<bool> OnViewOcclusionChangeSignal { get; } = new();
     public Signal OnManagerInitializedSignal { get; } = new();
 
-    /// <summary>In the order of opening.</summary>
+    /// <summary>The open windows in the order in which they were opened.</summary>
     public IReadOnlyList<WindowDetail> OpenedWindows => _openedWindows;
     public WindowDetail? WindowDetailInFocus { get; private set; }
 
-    /// <summary>Whether a window hides everything under it.</summary>
+    /// <summary>Whether a window covers everything below it.</summary>
     public bool ViewOccluded
     {
         get => _viewOccluded;
@@ -67,7 +68,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Views that stay above all windows are always shown.
+        // Views above the windows are always visible.
         var top = TopUI.GetOrAddComponent<BaseParentViewBehaviour>();
         top.OnShowView();
         RootViewEventBehaviour = top;
@@ -75,7 +76,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         OnManagerInitializedSignal.Dispatch();
     }
 
-    /// <summary>Closes and unloads all windows, and ends.</summary>
+    /// <summary>Closes and unloads all windows, and destroys the manager.</summary>
     public void DestroyManager()
     {
         CloseAllWindowsImmediately();
@@ -84,8 +85,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     }
 
     /// <summary>Moves a view above all windows.</summary>
-    /// <param name="root">Keeps its place on the layer.</param>
-    /// <param name="view">Its events then go the way of those of windows.</param>
+    /// <param name="root">The root object of the view.</param>
+    /// <param name="view">The view, whose events are then handled like those of windows.</param>
     public void AddViewToTopUI(SceneObject root, EventBehaviour view)
     {
         root.SetParent(TopUI);
@@ -108,21 +109,22 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     public bool IsWindowOpened(WindowDefinition definition) => GetOpenedWindow(definition) != null;
 
-    /// <summary>The open window that is drawn above the others.</summary>
+    /// <summary>Returns the topmost open window.</summary>
     public WindowDetail? GetTopWindow(IReadOnlyCollection<string>? windowsToIgnore = null) =>
         FindFromTop(detail => windowsToIgnore?.Contains(detail.WindowDefinition.ID) != true);
 
-    /// <summary>The open window that an object stands in.</summary>
+    /// <summary>Returns the open window that contains an object, or null.</summary>
     public WindowDetail? GetParentWindowDetail(SceneObject sceneObject) =>
         sceneObject.GetComponentInParents<BaseWindowController>() is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
 
     public Vector3 TransformScreenPositionToWindowSpace(Vector3 screenPosition) => WindowPositionTranslator.ScreenToWorld(screenPosition);
 
-    /// <param name="clampToZPlane">Puts the point on the layer above all windows, whatever its depth.</param>
+    /// <param name="clampToZPlane">Whether the result is on the plane of <see cref="TopUI"/>, whatever the z of
+    /// <paramref name="screenPosition"/>.</param>
     public Vector3 TransformScreenPositionToTopUI(Vector3 screenPosition, bool clampToZPlane = true) => WindowPositionTranslator.ScreenToWorld(
         clampToZPlane ? screenPosition with { Z = TopUI.LocalPosition.Z } : screenPosition, clampToPlane: false);
 
-    /// <param name="worldCamera">Shows the point.</param>
+    /// <param name="worldCamera">The camera that shows the position.</param>
     public Vector3 TransformWorldPositionToWindowSpace(Vector3 worldPosition, Camera worldCamera) =>
         TransformScreenPositionToWindowSpace(worldCamera.WorldToScreen(worldPosition));
 
@@ -149,8 +151,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
         OpenWindow(definition, GetOpenedWindow(parent.UniqueWindowID), context, onClosedCallback, onOpenedCallback);
 
-    /// <summary>Opens a window right above its parent.</summary>
-    /// <returns>None when it could not be opened, or has closed itself meanwhile.</returns>
+    /// <summary>Opens a window directly above its parent window, or above all windows if that is null.</summary>
+    /// <returns>Null if the window could not be opened, or has closed itself while opening.</returns>
     public WindowDetail? OpenWindow(WindowDefinition? definition, WindowDetail? parent, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null)
     {
@@ -160,11 +162,11 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
         InvokeHook(controller.WindowWillOpen, "opening of a window");
-        Place(detail, parent);
+        InsertInHierarchy(detail, parent);
         _openedWindows.Add(detail);
 
-        if (InvokeHook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } unprepared)
-            return Abandon(detail, unprepared);
+        if (InvokeHook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } preparationError)
+            return RemoveFailedWindow(detail, preparationError);
         if (IsGone()) return null;
         detail.SetState(WindowState.Opening);
         InvokeHook(controller.OnWindowOpening, "opening of a window");
@@ -173,17 +175,17 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
         if (IsGone()) return null;
-        if (controller.ShowWindowInternal($"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
-        if (controller.IsOccluded && controller.IsVisible) controller.FollowOcclusion(); // covered before it was shown
+        if (controller.ShowWindowInternal($"showing the window \"{definition.ID}\"") is { } showingError) return RemoveFailedWindow(detail, showingError);
+        if (controller.IsOccluded && controller.IsVisible) controller.ApplyOcclusion(); // covered before it was shown
         if (IsGone()) return null;
-        var stuck = InvokeHook(controller.WindowOpeningHandler, () =>
+        var openingError = InvokeHook(controller.WindowOpeningHandler, () =>
         {
             if (!IsGone()) OnOpenFinished(detail);
         }, $"opening the window \"{definition.ID}\"");
         if (IsGone()) return null;
-        return stuck == null ? detail : Abandon(detail, stuck);
+        return openingError == null ? detail : RemoveFailedWindow(detail, openingError);
 
-        // A window may close itself at any step, and then be opened anew by who hears of it.
+        // At each step, the window may close itself, and a listener may open it again.
         bool IsGone() => !IsWindowOpened(detail) || detail.Openings != opening;
     }
 
@@ -194,7 +196,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (detail.WindowController.WindowOccludesView == WindowOccludingView.SinceOpened) UpdateOcclusion();
     }
 
-    void Place(WindowDetail detail, WindowDetail? parent)
+    void InsertInHierarchy(WindowDetail detail, WindowDetail? parent)
     {
         if (parent != null && IsWindowOpened(parent))
         {

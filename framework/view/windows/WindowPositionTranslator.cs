@@ -1,4 +1,4 @@
 namespace Framework;
 
-/// <summary>For the layer of the windows.</summary>
+/// <summary>Converts positions for the canvas that contains the windows.</summary>
 public sealed class WindowPositionTranslator : ACanvasPositionTranslator;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>What a closed window hands back to who opened it.</summary>
+/// <summary>The result of a closed window, for the code that has opened it.</summary>
 public sealed record WindowReturnData(WindowDefinition WindowDefinition, int UniqueID, object? Result = null)
 {
     public bool TryCastResult<T>(out T? typedResult)

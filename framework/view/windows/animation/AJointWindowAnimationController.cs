@@ -2,14 +2,14 @@ namespace Framework;
 
 public enum WindowAnimationState { Closed, Opening, Opened, Closing }
 
-/// <summary>Moves several things at once, and has finished when the last of them has arrived.</summary>
+/// <summary>Animates several objects at the same time. The animation has finished when all of them have.</summary>
 public abstract class AJointWindowAnimationController : AWindowAnimationController
 {
     Action? _finished;
     Routine? _delay;
-    int _awaited;
+    int _runningMovements;
 
-    /// <summary>Lets a new window settle before it moves.</summary>
+    /// <summary>The number of frames before the opening animation starts, so that the layout of a new window is complete.</summary>
     public int OpenAnimationFramesDelay { get; init; } = 2;
     public WindowAnimationState State { get; private set; } = WindowAnimationState.Opened;
 
@@ -47,29 +47,30 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
 
     void Start(bool opens)
     {
-        _awaited = 1;
+        _runningMovements = 1;
         if (SafeCall.Invoke(Play, opens, "window animation")) Report();
-        else Finish(opens); // the window would wait for ever
+        else Finish(opens); // otherwise the window would wait forever
     }
 
-    /// <summary>An opening without any ends at once.</summary>
+    /// <summary>Whether there is anything to animate. Otherwise the window opens without waiting.</summary>
     protected abstract bool HasMovements { get; }
 
-    /// <summary>Puts everything where it stands in a window at rest, at once and without a report. Stops what still moves.</summary>
+    /// <summary>Stops all movements and puts the objects into the state of an open or closed window, without reporting an end.</summary>
     protected abstract void Show(bool opened);
 
-    /// <summary>Starts all movements, each after a call of <see cref="Await"/>.</summary>
+    /// <summary>Starts all movements. <see cref="Await"/> must be called before each one, and <see cref="Report"/> at its end.</summary>
     protected abstract void Play(bool opens);
 
-    protected void Await() => _awaited++;
+    /// <summary>Registers a movement that the animation has to wait for.</summary>
+    protected void Await() => _runningMovements++;
 
-    /// <summary>One of the movements has arrived.</summary>
+    /// <summary>Reports the end of one movement.</summary>
     protected void Report()
     {
-        if (IsAnimating && --_awaited == 0) Finish(State == WindowAnimationState.Opening);
+        if (IsAnimating && --_runningMovements == 0) Finish(State == WindowAnimationState.Opening);
     }
 
-    /// <summary>The callback of an opening comes before its signal, that of a closing after it.</summary>
+    /// <summary>Ends the animation. The callback of an opening is called before the signal, that of a closing after it.</summary>
     void Finish(bool opened)
     {
         var finished = _finished;

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>One movement of one part of a window, from a start state to an end state.</summary>
+/// <summary>A movement of one part of a window from a start state to an end state.</summary>
 public abstract class ATweenAnimation : DataAsset
 {
-    /// <summary>When it starts and when it ends, in seconds.</summary>
+    /// <summary>The times at which the movement starts and ends, in seconds.</summary>
     public MinMaxPair Duration { get; init; } = new(0, 1);
 
-    /// <summary>Before it is played backwards; not stretched by any time scale.</summary>
+    /// <summary>The seconds before the movement is played backwards. No time scale applies to them.</summary>
     public float ReverseDelay { get; init; }
     public bool TimeScaleIndependent { get; init; }
     public Ease Ease { get; init; } = Eases.Linear;
@@ -21,13 +21,13 @@ public abstract class ATweenAnimation : DataAsset
         else SetToStartState(target);
     }
 
-    /// <summary>Moves the target towards its end state.</summary>
+    /// <summary>Moves the target to its end state.</summary>
     protected abstract Tween Animate(SceneObject target, float duration);
 
-    /// <param name="timeScale">Stretches length and delay.</param>
+    /// <param name="timeScale">A factor for the duration and the delay.</param>
     public Tween Animate(SceneObject target, Action onComplete, float timeScale = 1) => SetUp(target, timeScale).OnComplete(onComplete);
 
-    /// <summary>Shows the end state, then plays back to the start.</summary>
+    /// <summary>Shows the end state, and then plays the movement backwards.</summary>
     public Tween AnimateBack(SceneObject target, Action onComplete, float timeScale = 1) =>
         SetUp(target, timeScale).PlayBackwards(ReverseDelay, onComplete);
 

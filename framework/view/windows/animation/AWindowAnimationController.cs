@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Plays the opening and closing of the window on its object.</summary>
+/// <summary>Animates the opening and closing of the window on the same object.</summary>
 public abstract class AWindowAnimationController : Component
 {
     public Signal OnOpenAnimationFinishedSignal { get; } = new();
@@ -17,6 +17,6 @@ public abstract class AWindowAnimationController : Component
 
     public abstract void StartCloseAnimation(Action? closeFinishedCallback = null);
 
-    /// <summary>Jumps to the end of what is playing and reports it, once.</summary>
+    /// <summary>Jumps to the end of the running animation and reports that it has finished.</summary>
     public abstract void FinishAnimation();
 }

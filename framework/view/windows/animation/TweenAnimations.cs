@@ -37,14 +37,14 @@ public sealed class TweenAnchoredPos3DAnimation : ATweenTransformAnimation
 
 public enum RotateMode
 {
-    /// <summary>By the shorter way.</summary>
+    /// <summary>Turns the shorter way.</summary>
     Fast,
 
-    /// <summary>Through all the degrees, also more than once round.</summary>
+    /// <summary>Turns by the whole difference, even if that is more than 360 degrees.</summary>
     Full,
 }
 
-/// <summary>In degrees.</summary>
+/// <summary>Rotates a part of a window. The states are angles in degrees.</summary>
 public sealed class TweenRotateAnimation : ATweenTransformAnimation
 {
     public RotateMode RotateMode { get; init; }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Opens and closes a window by segments, which all play at once.</summary>
+/// <summary>Animates a window by several segments, all of which play at the same time.</summary>
 public sealed class WindowAnimationController : AJointWindowAnimationController
 {
     public required IReadOnlyList<AWindowAnimationSegment> AnimationSegments { get; init; }

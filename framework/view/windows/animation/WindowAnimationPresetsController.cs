@@ -1,17 +1,17 @@
 namespace Framework;
 
-/// <summary>What each part of a window does while it opens or closes.</summary>
+/// <summary>The movements of all parts of a window while it opens or closes.</summary>
 public sealed class TweenWindowAnimationPreset : DataAsset
 {
     public IReadOnlyList<ATweenAnimation> Content { get; init; } = [];
     public IReadOnlyList<ATweenAnimation> Background { get; init; } = [];
     public IReadOnlyList<ATweenAnimation> Foreground { get; init; } = [];
 
-    /// <summary>The picture of the game behind the window.</summary>
+    /// <summary>The movements of the blurred picture behind the window.</summary>
     public IReadOnlyList<ATweenAnimation> Backdrop { get; init; } = [];
 }
 
-/// <summary>Opens and closes a window by presets. Without one for closing, the opening is played in the other direction.</summary>
+/// <summary>Animates a window by presets. Without a preset for closing, the one for opening is played in reverse.</summary>
 public sealed class WindowAnimationPresetsController : AJointWindowAnimationController
 {
     readonly List<Tween> _running = [];
@@ -21,17 +21,17 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     public SceneObject? Foreground { get; init; }
     public SceneObject? Backdrop { get; init; }
 
-    /// <summary>None opens the window at once.</summary>
+    /// <summary>The movements for opening the window; null to open it without an animation.</summary>
     public TweenWindowAnimationPreset? OpenAnimationPreset { get; init; }
 
-    /// <summary>Plays the preset backwards, so that one made for closing can open a window.</summary>
+    /// <summary>Whether to play the preset backwards, so that one for closing can be used for opening and vice versa.</summary>
     public bool FlipOpenAnimation { get; init; }
     public TweenWindowAnimationPreset? CloseAnimationPreset { get; init; }
 
     /// <inheritdoc cref="FlipOpenAnimation"/>
     public bool FlipCloseAnimation { get; init; }
 
-    /// <summary>2 plays at half speed.</summary>
+    /// <summary>A factor for all durations: 2 plays at half speed.</summary>
     public float TimeScale { get; init; } = 1;
 
     protected override bool HasMovements => OpenAnimationPreset != null;
@@ -40,7 +40,7 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     {
         foreach (var tween in _running) tween.Kill();
         _running.Clear();
-        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // as the window looks before it closes
+        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // the start of the closing animation
         Set(OpenAnimationPreset, toEnd: opened != FlipOpenAnimation);
     }
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>One of the things that move while a window opens and closes. It reports each end that it reaches by itself.</summary>
+/// <summary>A movement that is part of opening and closing a window. It reports when it has finished.</summary>
 public abstract class AWindowAnimationSegment : Component
 {
     public Signal OnOpenAnimationFinishedSignal { get; } = new();
@@ -9,21 +9,21 @@ public abstract class AWindowAnimationSegment : Component
     public WindowAnimationState AnimationState { get; private set; } = WindowAnimationState.Opened;
     public bool IsAnimating => AnimationState is WindowAnimationState.Opening or WindowAnimationState.Closing;
 
-    /// <summary>At once; what is playing ends without a report.</summary>
+    /// <summary>Shows the segment as in an open window. A running animation is stopped without a report.</summary>
     public void SetToOpenedState()
     {
         AnimationState = WindowAnimationState.Opened;
         Show(opened: true);
     }
 
-    /// <inheritdoc cref="SetToOpenedState"/>
+    /// <summary>Shows the segment as in a closed window. A running animation is stopped without a report.</summary>
     public void SetToClosedState()
     {
         AnimationState = WindowAnimationState.Closed;
         Show(opened: false);
     }
 
-    /// <returns>False when it is not closed: then nothing happens.</returns>
+    /// <returns>False if the segment was not closed. Nothing happens then.</returns>
     public bool StartOpenAnimation()
     {
         if (AnimationState != WindowAnimationState.Closed) return false;
@@ -32,7 +32,7 @@ public abstract class AWindowAnimationSegment : Component
         return true;
     }
 
-    /// <returns>False when it is not open: then nothing happens.</returns>
+    /// <returns>False if the segment was not open. Nothing happens then.</returns>
     public bool StartCloseAnimation()
     {
         if (AnimationState != WindowAnimationState.Opened) return false;
@@ -41,7 +41,7 @@ public abstract class AWindowAnimationSegment : Component
         return true;
     }
 
-    /// <summary>Jumps to the end of what is playing and reports it.</summary>
+    /// <summary>Jumps to the end of the running animation and reports that it has finished.</summary>
     public void FinishAnimation()
     {
         if (!IsAnimating) return;
@@ -68,15 +68,15 @@ public abstract class AWindowAnimationSegment : Component
         else OnCloseAnimationFinished();
     }
 
-    /// <summary>Puts it where it rests, and stops what still moves.</summary>
+    /// <summary>Stops all movements and shows the segment as in an open or closed window.</summary>
     protected abstract void Show(bool opened);
 
-    /// <summary>Moves it, and reports the end.</summary>
+    /// <summary>Starts the movement, and reports its end.</summary>
     protected abstract void Play(bool opens);
 }
 
 /// <summary>
-/// Leaves the movement to an animator with the states "OpenIdle" and "ClosedIdle". Its clips call
+/// A segment that is animated by an <see cref="Engine.Animator"/> with the states "OpenIdle" and "ClosedIdle". Its clips must call
 /// <see cref="AWindowAnimationSegment.OnOpenAnimationFinished"/> and <see cref="AWindowAnimationSegment.OnCloseAnimationFinished"/>.
 /// </summary>
 public sealed class WindowAnimationBridge : AWindowAnimationSegment
@@ -95,7 +95,7 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
 
     protected override void Play(bool opens)
     {
-        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // it would never report
+        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // the animator would never report the end
         {
             Report(opens);
             return;
@@ -105,11 +105,11 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
     }
 }
 
-/// <summary>Moves one object in one or more ways, and closes by playing them backwards.</summary>
+/// <summary>Moves one object by one or more tweens when the window opens, and plays them backwards when it closes.</summary>
 public sealed class WindowTweenSegments : AWindowAnimationSegment
 {
     readonly List<Tween> _running = [];
-    int _awaited;
+    int _runningCount;
 
     public required SceneObject AnimationTarget { get; init; }
     public required IReadOnlyList<ATweenAnimation> TweenAnimations { get; init; }
@@ -125,14 +125,14 @@ public sealed class WindowTweenSegments : AWindowAnimationSegment
     protected override void Play(bool opens)
     {
         Stop();
-        _awaited = TweenAnimations.Count + 1;
+        _runningCount = TweenAnimations.Count + 1;
         foreach (var animation in TweenAnimations)
-            _running.Add(opens ? animation.Animate(AnimationTarget, Arrive) : animation.AnimateBack(AnimationTarget, Arrive));
-        Arrive();
+            _running.Add(opens ? animation.Animate(AnimationTarget, OnTweenFinished) : animation.AnimateBack(AnimationTarget, OnTweenFinished));
+        OnTweenFinished();
 
-        void Arrive()
+        void OnTweenFinished()
         {
-            if (--_awaited == 0) Report(opens);
+            if (--_runningCount == 0) Report(opens);
         }
     }
 

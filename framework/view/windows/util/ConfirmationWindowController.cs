@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Asks a question. Its result is true after a yes.</summary>
+/// <summary>A window that asks a question. Its result is true if the player answers yes.</summary>
 public sealed class ConfirmationWindowController : BaseWindowController
 {
     public required Question Question { get; init; }

@@ -2,13 +2,13 @@ namespace Framework;
 
 public enum Position { Left, Right }
 
-/// <summary>A question with two answers.</summary>
+/// <summary>The texts, colours and buttons of a question with the answers yes and no.</summary>
 public class ConfirmationWindowSetup : DataAsset
 {
     public ColoredTermSelector TitleTerm { get; init; } = "";
     public Sprite? IconSprite { get; init; }
 
-    /// <summary>Whether it needs room for one above its text.</summary>
+    /// <summary>Whether the window needs space for a picture above its text.</summary>
     public virtual bool HasPicture => IconSprite != null;
     public ColoredTermSelector MainTextTerm { get; init; } = "";
 
@@ -20,7 +20,7 @@ public class ConfirmationWindowSetup : DataAsset
     public ColoredTermSelector NoTerm { get; init; } = Colored(0x4F1500, 0xFFAA7C);
     public Color NoButtonColor { get; init; } = Color.FromRgb(0xFF6400);
 
-    /// <summary>The button that the back key presses. None for a question that wants an answer by hand.</summary>
+    /// <summary>The button that the back key presses, or null if the back key does nothing.</summary>
     public Position? BackPressCall { get; init; } = Position.Left;
 
     static ColoredTermSelector Colored(uint letters, uint edge) =>

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Lets the canvas on its object be shown by the camera of the windows.</summary>
+/// <summary>Makes the camera of the windows draw the canvas on the same object.</summary>
 public sealed class MoveCanvasToWindowCamera : Component
 {
     protected override void OnStarted()

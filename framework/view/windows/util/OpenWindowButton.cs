@@ -4,13 +4,13 @@ public sealed class OpenWindowButton : Component
 {
     public WindowDefinition? WindowDefinition { get; init; }
 
-    /// <summary>The window's id, for a button without a definition.</summary>
+    /// <summary>The id of the window to open if <see cref="WindowDefinition"/> is null.</summary>
     public string OrWindowID { get; init; } = "";
 
-    /// <summary>Asked at each click; none always lets it open.</summary>
+    /// <summary>The condition for opening the window, which is evaluated at each click. If null, the window always opens.</summary>
     public ICondition? OpenCondition { get; init; }
 
-    /// <summary>What the window is handed.</summary>
+    /// <summary>The data that is passed to the window.</summary>
     public object? Context { get; init; }
     public Action<WindowDetail>? OpenCallbackEvents { get; init; }
     public Action<WindowReturnData>? CloseCallbackEvents { get; init; }

@@ -1,13 +1,13 @@
 namespace Framework;
 
 /// <summary>A button that answers a question.</summary>
-/// <param name="Face">Takes the colour of the answer.</param>
+/// <param name="Face">The image that gets the colour of the answer.</param>
 public sealed record AnswerButton(Button Button, Image Face, Localize Localize);
 
-/// <summary>Asks in a window what a set-up says, and tells the answer.</summary>
+/// <summary>Displays a question in a window and reports the answer.</summary>
 public sealed class Question : Component
 {
-    readonly Dictionary<Label, (Color Letters, Color Edge)> _ownColors = [];
+    readonly Dictionary<Label, (Color Text, Color Effect)> _defaultColors = [];
     ConfirmationWindowSetup _currentSetup = new();
 
     public required Localize TitleLocalize { get; init; }
@@ -16,10 +16,10 @@ public sealed class Question : Component
     public required AnswerButton LeftButton { get; init; }
     public required AnswerButton RightButton { get; init; }
 
-    /// <summary>A question begins.</summary>
+    /// <summary>Raised when a new question is displayed.</summary>
     public event Action<ConfirmationWindowSetup>? Asked;
 
-    /// <summary>The player has answered; true for yes.</summary>
+    /// <summary>Raised when the player has answered, with true for yes.</summary>
     public event Action<bool>? Answered;
 
     protected override void OnCreated()
@@ -28,18 +28,18 @@ public sealed class Question : Component
         RightButton.Button.Clicked += () => Answer(Position.Right);
     }
 
-    /// <param name="context">A set-up, or only the main text: then the rest stays as it was.</param>
+    /// <param name="context">A <see cref="ConfirmationWindowSetup"/>, or a string that only replaces the main text.</param>
     public void Ask(object? context)
     {
         if (context is ConfirmationWindowSetup setup) Show(setup);
         else if (context is string text)
         {
-            MainTextLocalize.Enabled = false; // else it would write its term again
+            MainTextLocalize.Enabled = false; // otherwise the component would restore its own text
             MainTextLocalize.Get<Label>()!.Text = text;
         }
     }
 
-    /// <summary>Presses the button that the set-up names, if any.</summary>
+    /// <summary>Presses the button that the question assigns to the back key, if any.</summary>
     public void PressBackKey()
     {
         if (_currentSetup.BackPressCall is { } side) Answer(side);
@@ -69,8 +69,8 @@ public sealed class Question : Component
         text.Enabled = true;
         text.Term = term.Term;
         var label = text.Get<Label>()!;
-        _ownColors.TryAdd(label, (label.Color, label.EffectColor));
-        (label.Color, label.EffectColor) = _ownColors[label]; // not those of the last question
+        _defaultColors.TryAdd(label, (label.Color, label.EffectColor));
+        (label.Color, label.EffectColor) = _defaultColors[label]; // instead of the colours of the last question
         term.UpdateColor(label);
     }
 

@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>Its click ends the game, at once or after a question.</summary>
+/// <summary>Quits the game when the button on the same object is clicked, either at once or after a confirmation.</summary>
 public sealed class QuitGameButton : AWindowBehaviour
 {
-    /// <summary>The window that asks first. Without one the game ends at once.</summary>
+    /// <summary>The window that asks for confirmation; null to quit at once.</summary>
     public WindowDefinition? ConfirmationWindowDefinition { get; init; }
     public Func<ConfirmationWindowSetup>? ConfirmationWindowSetup { get; init; }
 
-    /// <summary>As the window's close box does.</summary>
+    /// <summary>Quits the game, like the close button of the game's window.</summary>
     public static void QuitGame() => Run.Quit();
 
     public static void QuitGameWithConfirmation(WindowDefinition window, ConfirmationWindowSetup? setup) =>

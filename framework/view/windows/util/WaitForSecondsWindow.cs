@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Waits in the own time of a window, which may run slower or faster than real time.</summary>
+/// <summary>Makes a routine wait for some seconds, multiplied with the time scale of a window.</summary>
 public sealed class WaitForSecondsWindow(BaseWindowController window, float seconds) : Wait
 {
     double _lastCheck = Run.Clock.RealNow, _counted;
