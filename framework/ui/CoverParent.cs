@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Makes its object so large that it covers the parent. It keeps its shape; what sticks out is cut off by the window.</summary>
+/// <summary>
+/// Scales its object so that it covers the whole parent without being distorted. The game's window cuts off what is outside.
+/// </summary>
 public sealed class CoverParent : Component
 {
-    Vector2 _covered;
+    Vector2 _parentSize;
 
     protected override void OnEnabled() => Cover();
 
@@ -13,10 +15,10 @@ public sealed class CoverParent : Component
 
     void Cover()
     {
-        var room = Object.Parent!.Size;
-        if (room == _covered) return;
-        _covered = room;
-        float scale = MathF.Max(room.X / Object.Size.X, room.Y / Object.Size.Y);
+        var parentSize = Object.Parent!.Size;
+        if (parentSize == _parentSize) return;
+        _parentSize = parentSize;
+        float scale = MathF.Max(parentSize.X / Object.Size.X, parentSize.Y / Object.Size.Y);
         Object.LocalScale = new(scale, scale, 1);
     }
 }

@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>Stands beside a button that is all the screen waits for. Escape, Enter and Space press it as well.</summary>
+/// <summary>Makes Escape, Enter and Space press the button on the same object. For buttons that are the only way to continue.</summary>
 public sealed class DefaultButton : Component
 {
-    /// <summary>The player has pressed one of these keys.</summary>
+    /// <summary>Whether the player has pressed Enter or Space, or released Escape, in this frame.</summary>
     public static bool IsKeyPressed => Keys.WentDown(Key.Enter) || Keys.WentDown(Key.Space) || Keys.WentUp(Key.Escape);
 
-    /// <summary>Only what a click would reach.</summary>
-    /// <returns>False if nothing waits.</returns>
+    /// <summary>Presses a default button that a click could also reach.</summary>
+    /// <returns>False if there is none.</returns>
     public static bool PressWaiting()
     {
         foreach (var waiting in SceneObject.FindAll<DefaultButton>())

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>A button that also tells how long it is held.</summary>
+/// <summary>A button that also reports how long it is held down.</summary>
 public sealed class HoldableButton : Button, IClickableComponent
 {
     double _pressed;
 
-    /// <summary>The seconds since the press, in every frame with the pointer on the button.</summary>
+    /// <summary>Dispatched in each frame in which the button is held down, with the seconds since the press.</summary>
     public Signal<float> OnHoldDown { get; } = new();
 
     public event EventHandler? OnClicked;

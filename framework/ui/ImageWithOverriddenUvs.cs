@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows a part of its sprite in place of all that there is of it. The limits are shares of that, from the lower left corner.</summary>
+/// <summary>
+/// An image that shows only a part of its sprite. The limits are fractions of the sprite's size, from its lower left corner.
+/// </summary>
 public sealed class ImageWithOverriddenUvs : Image
 {
     float _minU, _maxU = 1, _minV, _maxV = 1;
@@ -15,7 +17,7 @@ public sealed class ImageWithOverriddenUvs : Image
     protected override void Build(Mesh mesh, Area area)
     {
         base.Build(mesh, area);
-        var whole = (Sprite ?? Sprite.White).Uv; // its place in a texture that others share
+        var whole = (Sprite ?? Sprite.White).Uv; // the sprite's area within a shared texture
         Vector2 min = new(_minU, _minV), max = new(_maxU, _maxV);
         foreach (ref var corner in mesh.Vertices)
             corner.Uv = whole.BottomLeft + whole.Size * (min + (max - min) * (corner.Uv - whole.BottomLeft) / whole.Size);

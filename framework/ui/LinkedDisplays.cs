@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Holds an object of which each display below it shows one side.</summary>
+/// <summary>Holds a data object, of which each <see cref="ALinkedDisplayElement{TData, TRoot}"/> displays a part.</summary>
 public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : class
 {
     public Signal<TData> SignalOnDataLinked { get; } = new();
@@ -9,14 +9,14 @@ public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : c
     protected virtual void OnDataLinked(TData data) { }
     protected virtual void OnDataWillUnlink() { }
 
-    /// <param name="data">Without any the displays keep what they show.</param>
+    /// <param name="data">The data to display. If null, the elements keep what they show.</param>
     public void LinkData(TData? data)
     {
         UnlinkData();
         LinkedData = data;
         if (data == null) return;
         OnDataLinked(data);
-        if (LinkedData == data) SignalOnDataLinked.Dispatch(data); // the hook may have linked other data
+        if (LinkedData == data) SignalOnDataLinked.Dispatch(data); // OnDataLinked may have linked other data
     }
 
     public void UnlinkData()
@@ -27,7 +27,7 @@ public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : c
     }
 }
 
-/// <summary>Shows one side of what its root holds.</summary>
+/// <summary>Displays a part of the data that its root holds.</summary>
 public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where TData : class where TRoot : ALinkedDisplayRoot<TData>
 {
     public required TRoot Root { get; init; }
@@ -40,7 +40,7 @@ public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where
         Refresh();
     }
 
-    /// <summary>Who heard of new data before may have linked other data.</summary>
+    /// <summary>Reads the root's present data, because an earlier listener of the signal may have linked other data.</summary>
     void Refresh()
     {
         if (Root.LinkedData is { } data) Apply(data);

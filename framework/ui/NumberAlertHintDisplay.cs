@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>A badge with a number, seen from 1 on.</summary>
+/// <summary>A badge with a number. It is only visible if the number is at least 1.</summary>
 public sealed class NumberAlertHintDisplay : Component
 {
     public required Label NumberText { get; init; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>A plain number, such as "x3".</summary>
+/// <summary>Displays a whole number with a prefix, such as "x3".</summary>
 public sealed class ValueDisplay : Component
 {
     public required Label AmountText { get; init; }

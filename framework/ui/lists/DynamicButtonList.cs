@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Hears the clicks on all of its entries.</summary>
+/// <summary>A list of buttons that reports clicks on any of them.</summary>
 public sealed class DynamicButtonList<T>(Template<T> template, SceneObject parent) : DynamicSceneObjectList<T>(template, parent)
     where T : Component, IClickableComponent
 {
@@ -10,10 +10,10 @@ public sealed class DynamicButtonList<T>(Template<T> template, SceneObject paren
     public Signal<T> OnButtonClicked { get; } = new();
     public Signal<int> OnButtonClickedIndex => _clickedIndex ??= new();
 
-    /// <summary>With the seconds since the press, in every frame.</summary>
+    /// <summary>Dispatched in each frame in which a button is held down, with the button and the seconds since the press.</summary>
     public Signal<T, float> OnButtonHold { get; } = new();
 
-    /// <inheritdoc cref="OnButtonHold"/>
+    /// <summary>Dispatched in each frame in which a button is held down, with the button's index and the seconds since the press.</summary>
     public Signal<int, float> OnButtonHoldIndex => _heldIndex ??= new();
 
     public override T InstantiateNewObject()
@@ -59,6 +59,8 @@ public sealed class DynamicButtonList<T>(Template<T> template, SceneObject paren
         _heldIndex?.Dispatch(IndexOf(entry, "Held button not found"), seconds);
     }
 
-    /// <summary>An entry may have been registered that is not from this list. Whoever asks for indices is told so.</summary>
+    /// <summary>
+    /// Returns the index of a button. Throws an exception for a button that was registered but does not belong to this list.
+    /// </summary>
     int IndexOf(T entry, string error) => Controllers.IndexOf(entry) is >= 0 and var index ? index : throw new InvalidOperationException(error);
 }

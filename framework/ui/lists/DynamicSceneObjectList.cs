@@ -1,15 +1,15 @@
 namespace Framework;
 
-/// <summary>Copies of one template under one parent, made when they are first needed and then used again.</summary>
+/// <summary>A list of copies of one template under one parent. Copies are created when they are first needed, and then reused.</summary>
 public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent) : IDisposable where T : Component
 {
-    /// <summary>All entries, active or not.</summary>
+    /// <summary>All entries, whether active or not.</summary>
     protected List<T> Controllers { get; } = [];
 
-    /// <summary>How many entries there are, active or not.</summary>
+    /// <summary>The number of entries, whether active or not.</summary>
     public int Count => Controllers.Count;
 
-    /// <summary>Makes all entries up to this one.</summary>
+    /// <summary>Returns the entry at an index. Missing entries up to this index are created.</summary>
     public T this[int index]
     {
         get
@@ -19,10 +19,10 @@ public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent)
         }
     }
 
-    /// <summary>As the indexer, but below 0 there is none.</summary>
+    /// <summary>Returns the entry at an index, like the indexer, but null for a negative index.</summary>
     public T? GetObjectAt(int index) => index < 0 ? null : this[index];
 
-    /// <summary>Makes one more entry.</summary>
+    /// <summary>Creates another entry at the end of the list.</summary>
     public virtual T InstantiateNewObject()
     {
         var entry = template.Copy(parent);
@@ -32,7 +32,7 @@ public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent)
 
     public void ActivateAll() => ActivateFirstXItems(Count);
 
-    /// <summary>The rest stays as it is.</summary>
+    /// <summary>Activates the first entries. The others do not change.</summary>
     public void ActivateFirstXItems(int count, bool createMissingItems = false)
     {
         if (!createMissingItems) count = Math.Min(count, Count);
@@ -48,6 +48,6 @@ public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent)
         for (int i = fromIndex; i < Count; i++) action(Controllers[i]);
     }
 
-    /// <summary>Forgets the entries, which stay where they are.</summary>
+    /// <summary>Empties the list. The objects of its entries are not destroyed.</summary>
     public virtual void Dispose() => Controllers.Clear();
 }

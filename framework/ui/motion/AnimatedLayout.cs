@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Lets an entry of a row come in and go: it slides and fades, and the others make room or close up.</summary>
+/// <summary>Animates an entry of a row that appears or disappears: the entry slides and fades, while the row grows or shrinks.</summary>
 public sealed class AnimatedLayout : Component
 {
     TweenSequence? _currentSequence;
@@ -10,18 +10,18 @@ public sealed class AnimatedLayout : Component
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject AnimatedTransform { get; init; }
 
-    /// <summary>Of the whole entry when it is shown.</summary>
+    /// <summary>The size of the whole entry when it is visible.</summary>
     public required Vector2 PreferredSize { get; init; }
     public float AnimateInDuration { get; init; } = 0.5f;
     public float AnimateOutDuration { get; init; } = 0.5f;
 
-    /// <summary>Room is made as much sooner, and given up as much later.</summary>
+    /// <summary>The seconds by which growing ends before the slide ends, and shrinking starts after the slide has started.</summary>
     public float SizeAnimationDelay { get; init; } = 0.2f;
 
-    /// <summary>The share of the time in which it fades.</summary>
+    /// <summary>The fraction of the duration during which the entry fades.</summary>
     public float FadeAnimationRatio { get; init; } = 0.7f;
 
-    /// <summary>How much higher the content waits before it comes.</summary>
+    /// <summary>The distance by which the entry slides down when it appears.</summary>
     public float MoveDeltaY { get; init; } = 100;
 
     LayoutElement LayoutElement => Get<LayoutElement>()!;
@@ -47,7 +47,7 @@ public sealed class AnimatedLayout : Component
         .Insert(SizeAnimationDelay,
             LayoutElement.TweenPreferredSize(Vector2.Zero, AnimateOutDuration - SizeAnimationDelay).WithEase(Eases.InOutCubic)), onComplete);
 
-    /// <summary>What still plays jumps to its end without a word.</summary>
+    /// <summary>Plays an animation. A running one jumps to its end first, without calling its callback.</summary>
     void Play(TweenSequence sequence, Action? onComplete)
     {
         _currentSequence?.Complete(callbacks: false);

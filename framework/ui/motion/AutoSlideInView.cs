@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Lets an element slide in when its window is shown and out when that closes. All that come or go in one frame do so as one wave, from
-/// the upper left of the screen to the lower right and back.
+/// Slides an element in when its window is shown, and out when that closes. Elements that start in the same frame move one after another,
+/// from the upper left of the screen to the lower right, and in reverse order when they slide out.
 /// </summary>
 public sealed class AutoSlideInView : AViewBehaviour
 {
@@ -14,15 +14,15 @@ public sealed class AutoSlideInView : AViewBehaviour
 
     BaseWindowController? _parentWindow;
 
-    /// <summary>The remote value "use_window_reveal_anims".</summary>
+    /// <summary>Whether elements of windows slide in and out: the remote value "use_window_reveal_anims".</summary>
     public static bool UseWindowRevealAnims => RevealAnims;
 
     public required SlideIn SlideIn { get; init; }
 
-    /// <summary>Seconds until the wave begins, at most.</summary>
+    /// <summary>The maximum delay of the first element, in seconds.</summary>
     public float FirstSlideInDelay { get; init; } = 0.3f;
 
-    /// <summary>Seconds from the left edge of the screen to the right one, and from the upper to the lower.</summary>
+    /// <summary>The additional delay of elements at the right edge of the screen (x) and at the lower edge (y), in seconds.</summary>
     public Vector2 MultiplierByAxis { get; init; } = new(0.45f, 0.8f);
     public float ExtraSlideInDelay { get; init; }
 
@@ -57,7 +57,7 @@ public sealed class AutoSlideInView : AViewBehaviour
         SlideOuts.Value.Join(SlideIn, SlideIn.SlideOutDelay, firstDelay: 0);
     }
 
-    /// <summary>Sets the delays of the element by where it is seen.</summary>
+    /// <summary>Sets the delays of the element by its position on the screen.</summary>
     public void InitDelays()
     {
         if (Object.GetComponentInParents<Canvas>() is not { } canvas) return;

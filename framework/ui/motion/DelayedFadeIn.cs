@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Is invisible for a while after it is shown, and answers the pointer as soon as it begins to appear.</summary>
+/// <summary>
+/// Hides a canvas group for a while after the view is shown, then fades it in. Its controls can be used from the beginning of the fade.
+/// </summary>
 public sealed class DelayedFadeIn : AViewBehaviour
 {
     public required CanvasGroup TargetCanvasGroup { get; init; }

@@ -2,21 +2,25 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shades the ends of a scroll view, each as far as content lies hidden beyond it.</summary>
+/// <summary>Shades the ends of a scroll view while content is hidden beyond them.</summary>
 public abstract class AScrollerFogController : Component
 {
     public required ScrollView ScrollRect { get; init; }
 
-    /// <summary>How much has to be hidden for a fog in full size.</summary>
+    /// <summary>The length of hidden content from which on the shade has its full size.</summary>
     public float ThresholdOverflow { get; init; } = 10;
 
-    /// <summary>Grow from their own lower or left edge, so one of the two is turned.</summary>
+    /// <summary>
+    /// The shade at the start of the content. It grows from its own lower or left edge, so one of the two shades must be rotated.
+    /// </summary>
     public SceneObject? StartFog { get; init; }
 
-    /// <inheritdoc cref="StartFog"/>
+    /// <summary>
+    /// The shade at the end of the content. It grows from its own lower or left edge, so one of the two shades must be rotated.
+    /// </summary>
     public SceneObject? EndFog { get; init; }
 
-    /// <summary>How far a content has moved from its start, by its anchored position.</summary>
+    /// <summary>Returns how far the content has been scrolled, from its anchored position.</summary>
     protected abstract float GetPrimaryAxisComponent(Vector2 position);
 
     protected abstract float GetPrimaryAxisSizeComponent(Vector2 size);
@@ -54,7 +58,7 @@ public abstract class AScrollerFogController : Component
     }
 }
 
-/// <summary>For a content that hangs on the left side.</summary>
+/// <summary>Shades the ends of a scroll view whose content is anchored at the left.</summary>
 public sealed class HorizontalScrollerFogController : AScrollerFogController
 {
     protected override Vector2 FogPivot => Anchor.Left;
@@ -66,7 +70,7 @@ public sealed class HorizontalScrollerFogController : AScrollerFogController
     protected override Vector3 GetScaleVectorAlongPrimaryAxis(float scale) => new(scale, 1, 1);
 }
 
-/// <summary>For a content that hangs from above.</summary>
+/// <summary>Shades the ends of a scroll view whose content is anchored at the top.</summary>
 public sealed class VerticalScrollerFogController : AScrollerFogController
 {
     protected override Vector2 FogPivot => Anchor.Bottom;

@@ -4,10 +4,10 @@ namespace Framework;
 
 public enum SlideState { In, Out }
 
-/// <summary>An element that comes and goes with motion, each after a delay of its own.</summary>
+/// <summary>An element that appears and disappears with an animation, after a delay.</summary>
 public abstract class SlideIn : Component
 {
-    /// <summary>Where it is, or moves to.</summary>
+    /// <summary>The state in which the element is, or to which it is moving.</summary>
     public SlideState CurrentTargetState { get; private set; }
     public Ease SlideInTween { get; init; } = Eases.OutBack;
     public Ease SlideOutTween { get; init; } = Eases.InBack;
@@ -50,21 +50,21 @@ public abstract class SlideIn : Component
     protected abstract void SetStateInImpl();
     protected abstract void SetStateOutImpl();
 
-    /// <returns>None when something else moves the element. That begins at once.</returns>
+    /// <returns>The tween that moves the element in, or null if something else moves it, which then starts without the delay.</returns>
     protected abstract Tween? SlideInImpl();
 
-    /// <inheritdoc cref="SlideInImpl"/>
+    /// <returns>The tween that moves the element out, or null if something else moves it, which then starts without the delay.</returns>
     protected abstract Tween? SlideOutImpl();
 }
 
-/// <summary>Comes from the side of the screen on which it stands.</summary>
+/// <summary>Slides the element in from the left or right side of the screen, whichever is nearer.</summary>
 public sealed class SlideInHorizontal : SlideIn
 {
     const float Gap = 50;
 
     Vector2 _inPosition, _outPosition;
 
-    /// <summary>Hides what waits: a wide window shows more than the screen.</summary>
+    /// <summary>Makes the element transparent while it is out, because a wide window shows more than the reference screen.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
 
     protected override void OnCreated()
@@ -89,7 +89,7 @@ public sealed class SlideInHorizontal : SlideIn
         Object.TweenAnchoredPosition(position, Duration).OnStart(() => CanvasGroup.TweenAlpha(alpha, Duration).WithTarget(Object));
 }
 
-/// <summary>Grows out of nothing, and shrinks back twice as fast.</summary>
+/// <summary>Scales the element up from 0, and down to 0 in half the time.</summary>
 public sealed class SlideInScale : SlideIn
 {
     protected override void SetStateInImpl() => Object.LocalScale = Vector3.One;
@@ -101,18 +101,18 @@ public sealed class SlideInScale : SlideIn
     protected override Tween SlideOutImpl() => Object.TweenScale(0, Duration / 2);
 }
 
-/// <summary>Leaves the motion to an animator.</summary>
+/// <summary>Leaves the movement to an animator.</summary>
 public sealed class SlideInAnimator : SlideIn
 {
     public required Animator Animator { get; init; }
 
-    /// <summary>Whether the element is in.</summary>
+    /// <summary>The animator's parameter that is true while the element is in.</summary>
     public required AnimatorParameter AnimatorStateBool { get; init; }
 
-    /// <summary>Jumps there without the motion.</summary>
+    /// <summary>The animator's trigger that skips the movement.</summary>
     public required AnimatorParameter AnimatorSkipTrigger { get; init; }
 
-    /// <summary>The bool says whether it is out.</summary>
+    /// <summary>Whether <see cref="AnimatorStateBool"/> is true while the element is out instead.</summary>
     public bool Invert { get; init; }
 
     protected override void SetStateInImpl() => Jump(isIn: true);

@@ -1,8 +1,10 @@
 namespace Framework;
 
-/// <summary>Elements that slide one after another, in the order of their delays. Whoever joins it in one frame slides together.</summary>
-/// <param name="longestGap">Seconds between two of them. Longer ones are shortened.</param>
-/// <param name="start">Takes an element, and what its own delay changes by.</param>
+/// <summary>
+/// Slides elements one after another, in the order of their delays. All elements that are added in one frame belong together.
+/// </summary>
+/// <param name="longestGap">The maximum time between two elements, in seconds. Longer gaps are shortened.</param>
+/// <param name="start">Starts the movement of an element. The second argument is the change of the element's own delay, in seconds.</param>
 sealed class SlideWave(float longestGap, Action<SlideIn, float> start)
 {
     sealed record Turn(SlideIn Element, float Delay, float FirstDelay) : IComparable<Turn>

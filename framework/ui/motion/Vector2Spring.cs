@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>A point that is drawn to its target and swings into place.</summary>
-/// <param name="startingValue">Where it rests at first.</param>
-/// <param name="strength">Of the pull.</param>
-/// <param name="damping">The share of its speed that is left after a second.</param>
+/// <summary>A point that is pulled to a target position and swings until it rests there.</summary>
+/// <param name="startingValue">The initial position, at which the point rests.</param>
+/// <param name="strength">The strength of the pull.</param>
+/// <param name="damping">The fraction of the velocity that remains after a second.</param>
 public sealed class Vector2Spring(Vector2 startingValue, float strength, float damping)
 {
     public Vector2 Value { get; private set; } = startingValue;
@@ -21,6 +21,6 @@ public sealed class Vector2Spring(Vector2 startingValue, float strength, float d
         Value += (before + Velocity) / 2 * deltaTime;
     }
 
-    /// <summary>Puts the spring to rest at a value at once.</summary>
+    /// <summary>Moves the point to a position at once, where it rests.</summary>
     public void SetValueImmediate(Vector2 value) => (Value, TargetValue, Velocity) = (value, value, default);
 }

@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>One value for one property of one object. Several of them make up a look.</summary>
+/// <summary>A value for one property of one object. Several of them describe how something looks in a certain state.</summary>
 public abstract class AStateValuePreset
 {
-    /// <summary>Sets it at once. An object that is gone is left out.</summary>
+    /// <summary>Sets the property. Does nothing if the object was destroyed.</summary>
     public abstract void Apply();
 }
 
@@ -19,7 +19,7 @@ public abstract class AFixedValueStatePreset<TTarget, TValue>(TTarget target, TV
 
 public static class StateValuePresets
 {
-    /// <summary>In their order: of two that set the same property the later one counts.</summary>
+    /// <summary>Applies all presets in their order. If two set the same property, the later one counts.</summary>
     public static void Apply(this IReadOnlyList<AStateValuePreset> presets)
     {
         foreach (var preset in presets) preset.Apply();

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Several looks with names, one of which is shown.</summary>
+/// <summary>Shows one of several named states.</summary>
 public abstract class AMultiStateBehaviour : Component
 {
     string _currentState = "";
     bool _isCreated;
 
-    /// <summary>The state that is shown.</summary>
+    /// <summary>The name of the state that is shown.</summary>
     public string CurrentState
     {
         get => _currentState;
@@ -23,20 +23,20 @@ public abstract class AMultiStateBehaviour : Component
         Show(_currentState);
     }
 
-    /// <returns>False when there is no such state.</returns>
+    /// <returns>False if there is no state of this name.</returns>
     public bool ApplyState(string stateID)
     {
         _currentState = stateID;
         return Show(stateID);
     }
 
-    /// <summary>The state with the value's name.</summary>
+    /// <summary>Shows the state whose name is that of the enum value.</summary>
     public bool ApplyState(Enum stateID) => ApplyState(stateID.ToString());
 
     protected abstract bool Show(string stateID);
 }
 
-/// <summary>What a state does not name stays as the state before it left it.</summary>
+/// <summary>Applies the presets of the current state. Properties that it does not mention keep the values of the previous state.</summary>
 public sealed class MultiStatePresetBehaviour : AMultiStateBehaviour
 {
     public required IReadOnlyDictionary<string, IReadOnlyList<AStateValuePreset>> StatePresets { get; init; }
@@ -49,7 +49,7 @@ public sealed class MultiStatePresetBehaviour : AMultiStateBehaviour
     }
 }
 
-/// <summary>Only the objects of the current state are active.</summary>
+/// <summary>Activates the objects of the current state and deactivates those of all others.</summary>
 public sealed class MultiStateSceneObjectBehaviour : AMultiStateBehaviour
 {
     public required IReadOnlyDictionary<string, IReadOnlyList<SceneObject>> StatePresets { get; init; }

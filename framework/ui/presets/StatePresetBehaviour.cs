@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>One prepared look, which a feature asks for when it is time.</summary>
+/// <summary>A set of prepared values that other code can apply to change how objects look.</summary>
 public sealed class StatePresetBehaviour : Component
 {
     public required IReadOnlyList<AStateValuePreset> StatePreset { get; init; }

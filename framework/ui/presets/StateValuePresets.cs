@@ -14,8 +14,8 @@ public sealed class SelectableInteractablePreset(Button button, bool interactabl
 public sealed class ToggleableStatePreset(AToggleableBehaviour toggle, bool state)
     : AFixedValueStatePreset<AToggleableBehaviour, bool>(toggle, state, static (toggle, state) => toggle.State = state);
 
-public sealed class StatePresetApply(StatePresetBehaviour look)
-    : AFixedValueStatePreset<StatePresetBehaviour, int>(look, 0, static (look, _) => look.Apply());
+public sealed class StatePresetApply(StatePresetBehaviour preset)
+    : AFixedValueStatePreset<StatePresetBehaviour, int>(preset, 0, static (preset, _) => preset.Apply());
 
 public sealed class AnimatorPlayPreset(Animator animator, string state)
     : AFixedValueStatePreset<Animator, string>(animator, state, static (animator, state) => animator.Play(state));
@@ -54,12 +54,12 @@ public sealed class TransformPositionPreset(SceneObject sceneObject, Vector3 pos
             ? static (sceneObject, position) => sceneObject.LocalPosition = position
             : static (sceneObject, position) => sceneObject.Position = position);
 
-/// <summary>In degrees.</summary>
+/// <summary>Sets the rotation of an object. The angles are in degrees.</summary>
 public sealed class TransformRotationPreset(SceneObject sceneObject, Vector3 angles, bool setLocal = false)
     : AFixedValueStatePreset<SceneObject, Quaternion>(
         sceneObject, Angles.ToRotation(angles), setLocal
-            ? static (sceneObject, turn) => sceneObject.LocalRotation = turn
-            : static (sceneObject, turn) => sceneObject.Rotation = turn);
+            ? static (sceneObject, rotation) => sceneObject.LocalRotation = rotation
+            : static (sceneObject, rotation) => sceneObject.Rotation = rotation);
 
 public sealed class TransformScalePreset(SceneObject sceneObject, Vector3 scale)
     : AFixedValueStatePreset<SceneObject, Vector3>(sceneObject, scale, static (sceneObject, scale) => sceneObject.LocalScale = scale);

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>One colour that many elements share.</summary>
+/// <summary>A colour that several elements share.</summary>
 public sealed class ColorStylePreset : DataAsset
 {
     public required Color Color { get; init; }
 }
 
-/// <summary>One picture that many elements share.</summary>
+/// <summary>A sprite that several elements share.</summary>
 public sealed class SpriteStylePreset : DataAsset
 {
     public required Sprite Sprite { get; init; }

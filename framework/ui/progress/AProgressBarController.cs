@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Holds a progress and leads what the bar shows towards it. The sequencer counts the delay before the bar moves; without one it stands
-/// still.
+/// Stores a progress, and moves the displayed progress of a bar towards it. The <see cref="ISequencer"/> plays the animation; without one,
+/// the bar does not move.
 /// </summary>
 public abstract class AProgressBarController : Component
 {
@@ -10,22 +10,22 @@ public abstract class AProgressBarController : Component
     bool _isCreated, _animates = true;
     TweenSequenceAction? _animation;
 
-    /// <summary>After every change of the progress and of what is shown.</summary>
+    /// <summary>Raised after each change of <see cref="Progress"/> or <see cref="DisplayedProgress"/>.</summary>
     public event Action<AProgressBarController>? OnChangeEvent;
 
-    /// <summary>Whether the progress is kept within its range.</summary>
+    /// <summary>Whether the progress is limited to <see cref="Range"/>.</summary>
     public bool Constrain { get; init; } = true;
     public MinMaxPair Range { get; init; } = new(0, 1);
 
-    /// <summary>Seconds of the way to a new progress. At 0 it is shown at once.</summary>
+    /// <summary>The seconds that the bar takes to reach a new progress. At 0, it jumps there.</summary>
     public float Duration { get; init; }
     public float Delay { get; init; }
     public Ease Ease { get; init; } = Eases.OutQuad;
 
-    /// <summary>Smaller changes are shown at once.</summary>
+    /// <summary>The smallest change that is animated. The bar jumps to the new progress if the change is smaller.</summary>
     public float MinimumDeltaAnimation { get; init; }
 
-    /// <summary>Whether the bar moves. While it may not, it marks a new progress and stays where it is.</summary>
+    /// <summary>Whether the bar may move. While it may not, the displayed progress stays as it is.</summary>
     public bool Animate
     {
         get => _animates;
@@ -37,7 +37,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>Sets the progress without a movement, whatever comes after it.</summary>
+    /// <summary>The progress. Setting it here stores it without moving the bar.</summary>
     public float StaticProgress
     {
         get => Progress;
@@ -60,7 +60,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>A bar that does not move shows its progress, so there both are one.</summary>
+    /// <summary>The progress that the bar shows. If the bar is not animated, setting it sets <see cref="Progress"/> as well.</summary>
     public float DisplayedProgress
     {
         get => _displayedProgress;
@@ -90,19 +90,19 @@ public abstract class AProgressBarController : Component
         DisplayedProgress = progress;
     }
 
-    /// <summary>Moves from one value to another, whatever was shown before.</summary>
+    /// <summary>Moves the bar from one progress to another, whatever it showed before.</summary>
     public void SetProgressFromTo(float fromProgress, float toProgress)
     {
         _displayedProgress = Limit(fromProgress);
         Progress = toProgress;
     }
 
-    /// <param name="fromProgress">As in <see cref="SetProgressFromTo"/>.</param>
-    /// <param name="deltaProgress">What is gained, or lost below 0.</param>
+    /// <param name="fromProgress">The progress at which the movement starts.</param>
+    /// <param name="deltaProgress">The change of the progress; negative for a loss.</param>
     public void SetProgressFromToDelta(float fromProgress, float deltaProgress) =>
         SetProgressFromTo(fromProgress, fromProgress + deltaProgress);
 
-    /// <summary>The bar stays where it is until the next change.</summary>
+    /// <summary>Stops the bar where it is.</summary>
     public void EndAnimation() => _animation?.Kill();
 
     void StartAnimation()
@@ -122,7 +122,7 @@ public abstract class AProgressBarController : Component
         if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay };
         else _animation.Reset(tween, Delay);
         AGame.Service<ISequencer>()?.AddSingleImmediate(_animation);
-        DisplayedProgress = _displayedProgress; // the bar marks the new progress before it moves
+        DisplayedProgress = _displayedProgress; // raises OnChangeEvent, so that the bar can mark the new progress before it moves
     }
 
     float Limit(float progress) => Constrain ? Range.Clamp(progress) : progress;

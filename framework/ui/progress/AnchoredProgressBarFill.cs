@@ -4,7 +4,7 @@ namespace Framework;
 
 public enum BarFillDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
 
-/// <summary>A fill that is resized in its parent by its anchors, so that its ends stay round.</summary>
+/// <summary>Fills a bar by resizing its object within the parent, so that a sprite's round ends keep their shape.</summary>
 public sealed class AnchoredProgressBarFill : Component
 {
     float _fillAmount;
@@ -15,7 +15,7 @@ public sealed class AnchoredProgressBarFill : Component
     public float PaddingRight { get; init; }
     public float PaddingBottom { get; init; }
 
-    /// <summary>Kept as it was set; what is shown lies between 0 and 1.</summary>
+    /// <summary>The filled fraction of the bar. Values below 0 or above 1 are stored, but displayed as 0 or 1.</summary>
     public float FillAmount
     {
         get => _fillAmount;

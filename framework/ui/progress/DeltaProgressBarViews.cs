@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Two fills on top of each other, the main one above.</summary>
+/// <summary>A bar with two fills. The main fill is drawn above the delta fill.</summary>
 public abstract class ABaseDeltaProgressBarView : Component
 {
     public required Image MainFillImage { get; init; }
     public required Image DeltaFillImage { get; init; }
 
-    /// <summary>The delta fill marks what is still to be gained, or is being lost.</summary>
+    /// <summary>Sets both fills, so that the visible part of the delta fill shows the difference between the two values.</summary>
     public void Setup(float targetFill, float currentFill)
     {
         SetMainFill(MathF.Min(targetFill, currentFill));
@@ -26,7 +26,7 @@ public abstract class ABaseDeltaProgressBarView : Component
     protected abstract void SetFill(Image image, float fill);
 }
 
-/// <summary>For filled images.</summary>
+/// <summary>A bar with two fills that are filled images.</summary>
 public sealed class DeltaProgressBarView : ABaseDeltaProgressBarView
 {
     protected override float GetFill(Image image) => image.Fill;
@@ -34,7 +34,7 @@ public sealed class DeltaProgressBarView : ABaseDeltaProgressBarView
     protected override void SetFill(Image image, float fill) => image.Fill = fill;
 }
 
-/// <summary>For images with an <see cref="AnchoredProgressBarFill"/> beside them.</summary>
+/// <summary>A bar with two fills whose images have an <see cref="AnchoredProgressBarFill"/> on the same object.</summary>
 public sealed class DeltaProgressBarViewSliced : ABaseDeltaProgressBarView
 {
     protected override float GetFill(Image image) => image.Get<AnchoredProgressBarFill>()!.FillAmount;

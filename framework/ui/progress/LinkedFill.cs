@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Fills one bar up to the place on the screen that another one has reached, whatever their sizes.</summary>
+/// <summary>Fills a bar up to the position on the screen that another bar has reached, whatever their sizes are.</summary>
 public sealed class LinkedFill : Component
 {
     public required Image Fill { get; init; }
@@ -20,7 +20,7 @@ public sealed class LinkedFill : Component
         Fill.Fill = Source.Fill <= 0 ? 0 : Source.Fill >= 1 ? 1 : MathHelper.Saturate((reached - start) / (end - start));
     }
 
-    /// <summary>From where to where on the screen a bar fills.</summary>
+    /// <summary>Returns the screen coordinates at which a bar is empty and full.</summary>
     static (float Start, float End) Ends(Image bar)
     {
         var area = bar.Object.GetScreenRect();

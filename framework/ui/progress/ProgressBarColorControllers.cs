@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Colours the bar on its object after every change.</summary>
+/// <summary>Updates the colour of the bar on the same object after each change.</summary>
 public abstract class AProgressBarColorController<T> : Component where T : AProgressBarController
 {
     protected override void OnCreated()
@@ -13,7 +13,7 @@ public abstract class AProgressBarColorController<T> : Component where T : AProg
     protected abstract void Apply(T bar);
 }
 
-/// <summary>Tells gains from losses.</summary>
+/// <summary>Colours the delta fill of a bar differently for gains and for losses.</summary>
 public sealed class DeltaProgressBarColorController : AProgressBarColorController<DeltaProgressBarController>
 {
     public Color IncreasingColor { get; init; } = new(0, 1, 0);
@@ -23,13 +23,13 @@ public sealed class DeltaProgressBarColorController : AProgressBarColorControlle
         bar.DeltaFIllColor = bar.Progress < bar.DisplayedProgress ? DecreasingColor : IncreasingColor;
 }
 
-/// <summary>Runs from one colour to the other while the bar fills up, slowly at first.</summary>
+/// <summary>Changes the colour of a bar from one to another while it fills, slowly at first.</summary>
 public sealed class ProgressBarGradientColorController : AProgressBarColorController<AProgressBarController>
 {
     public Color EmptyColor { get; init; } = new(1, 0, 0);
     public Color FullColor { get; init; } = new(0, 1, 0);
 
-    /// <param name="value">From 0 for the empty bar to 1 for the full one.</param>
+    /// <param name="value">The filled fraction, from 0 to 1.</param>
     public Color GetColor(float value)
     {
         float full = MathHelper.Saturate(value);

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A bar with one fill. It shows a new progress at once unless it is given a duration.</summary>
+/// <summary>A bar with one fill, which is not animated by default.</summary>
 public sealed class BasicProgressBarController : AProgressBarController
 {
     public required Image FillImage { get; init; }
@@ -10,7 +10,7 @@ public sealed class BasicProgressBarController : AProgressBarController
     protected override void Show() => FillImage.Fill = DisplayedProgress;
 }
 
-/// <summary>A bar with a second fill that marks what is being gained or lost, while the main one or itself catches up.</summary>
+/// <summary>A bar with a second fill that shows the difference between the old and the new progress during the animation.</summary>
 public sealed class DeltaProgressBarController : AProgressBarController
 {
     public DeltaProgressBarController() => (Duration, Delay, MinimumDeltaAnimation) = (1, 0.2f, 0.01f);

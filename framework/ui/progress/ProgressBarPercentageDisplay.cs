@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Writes a bar's progress as a percentage. A new one is counted up to while the bar still waits to move.</summary>
+/// <summary>Displays a bar's progress as a percentage. It counts to a new progress without waiting for the delay of the bar.</summary>
 public sealed class ProgressBarPercentageDisplay : AViewBehaviour
 {
     float _target, _shown;

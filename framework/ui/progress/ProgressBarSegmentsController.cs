@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Shows as many marks as the bar has segments.</summary>
+/// <summary>Shows one object for each segment of a bar.</summary>
 public sealed class ProgressBarSegmentsController : Component
 {
     DynamicSceneObjectList<Image>? _segments;

@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>Puts several pieces of text into one label and keeps them in the player's language.</summary>
+/// <summary>Combines several translated texts in one label, and translates them again when the language changes.</summary>
 public sealed class FormatTranslations : Component
 {
     IReadOnlyList<UniversalTranslation> _pieces = [];
 
     public required Label Text { get; init; }
 
-    /// <summary>The pieces take the places of its parameters in their order, whatever the names.</summary>
+    /// <summary>The pattern of the text. Its parameters are replaced with the texts in their order, whatever their names.</summary>
     public string Format { get; init; } = "{[1]}: {[2]}";
 
     protected override void OnCreated() => Terms.LanguageChanged += Refresh;

@@ -2,7 +2,7 @@ namespace Framework;
 
 public static class LocalizedStringExtensions
 {
-    /// <summary>With values in the places of its parameters. A value that is itself a term is translated.</summary>
+    /// <summary>Replaces the parameters in a text with values. A value that is a term is translated.</summary>
     public static string WithLocalizedParameters(this string text, IReadOnlyDictionary<string, string> parameters) =>
         Terms.Fill(text, name => parameters.GetValueOrDefault(name), translates: true);
 

@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Puts a text together with the tags that a label understands.</summary>
+/// <summary>Builds a text with the tags that a label understands.</summary>
 public sealed class RichTextBuilder
 {
     static readonly PerRun<RichTextBuilder> Cached = new(static () => new());
 
     readonly StringBuilder _text = new(40);
 
-    /// <summary>One for everybody. Who uses it calls <see cref="Reset"/> first, and <see cref="Export"/> before anybody else begins.</summary>
+    /// <summary>A shared builder. Call <see cref="Reset"/> first, and <see cref="Export"/> before other code can use it.</summary>
     public static RichTextBuilder CachedBuilder => Cached.Value;
 
     public RichTextBuilder Reset()
@@ -22,7 +22,7 @@ public sealed class RichTextBuilder
 
     public RichTextBuilder EndBold() => AddText("</b>");
 
-    /// <param name="hex">RRGGBB or RRGGBBAA.</param>
+    /// <param name="hex">The colour as RRGGBB or RRGGBBAA.</param>
     public RichTextBuilder BeginColor(string hex) => AddText("<color=#").AddText(hex).AddText(">");
 
     public RichTextBuilder BeginColorRGB(Color color) => BeginColor(ColorHelper.ColorToHex(color));
@@ -31,7 +31,7 @@ public sealed class RichTextBuilder
 
     public RichTextBuilder EndColor() => AddText("</color>");
 
-    /// <summary>A picture between the letters, after a blank.</summary>
+    /// <summary>Adds a space and a sprite that is displayed within the text.</summary>
     public RichTextBuilder AddTextSprite(string spriteName) => AddText($" <sprite name=\"{spriteName}\">");
 
     /// <inheritdoc cref="AddTextSprite"/>
@@ -51,7 +51,7 @@ public sealed class RichTextBuilder
         return this;
     }
 
-    /// <param name="clear">Whether the next text begins anew.</param>
+    /// <param name="clear">Whether to empty the builder.</param>
     public string Export(bool clear)
     {
         string text = _text.ToString();

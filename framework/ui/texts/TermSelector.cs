@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Names a text in designer data.</summary>
+/// <summary>The term of a text in designer data.</summary>
 public class TermSelector(string term)
 {
     public string Term => term;
@@ -12,12 +12,12 @@ public class TermSelector(string term)
     public static implicit operator TermSelector(string term) => new(term);
 }
 
-/// <summary>With the colours that the text is to take; without them the label keeps its own.</summary>
+/// <summary>The term of a text with optional colours. Without them, the label keeps its own.</summary>
 public sealed class ColoredTermSelector(string term) : TermSelector(term)
 {
     public Color? Color { get; init; }
 
-    /// <summary>The colour of the letters' edge.</summary>
+    /// <summary>The colour of the outline, shadow or glow of the letters.</summary>
     public Color? SecondaryColor { get; init; }
 
     public void UpdateColor(Label label)

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>A piece of text: a term with its parameters, or words that are the same in every language, such as a player's name.</summary>
+/// <summary>A text that is either a term with parameters, or the same in every language, such as a player's name.</summary>
 public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIntPriorityItem<UniversalTranslation>
 {
-    /// <summary>None leaves the colour of the label.</summary>
+    /// <summary>The colour of the text; null for the label's own.</summary>
     public Color? TextColor { get; init; }
 
-    /// <summary>Among several for one place, the lowest comes first.</summary>
+    /// <summary>The priority among several texts for the same label: lower values come first.</summary>
     public int Priority { get; init; }
     int IIntPriorityItem.ItemPriority => Priority;
 
@@ -14,16 +14,16 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
 
     int IComparable.CompareTo(object? obj) => obj is UniversalTranslation other ? CompareTo(other) : 0;
 
-    /// <summary>What stands in the places of the term's parameters.</summary>
+    /// <summary>The values for the parameters of the term.</summary>
     public IReadOnlyDictionary<string, UniversalTranslation> LocalizeParams { get; init; } = new Dictionary<string, UniversalTranslation>();
 
     public static implicit operator UniversalTranslation(string term) => new(term);
 
-    /// <summary>In the player's language, for a label that takes the colour.</summary>
+    /// <summary>Returns the text in the player's language, without the colour.</summary>
     public string GetTranslation() =>
         IsTerm ? Terms.Fill(Terms.Translate(Text), name => LocalizeParams.GetValueOrDefault(name)?.ToString()) : Text;
 
-    /// <summary>In the player's language, with the colour in a tag.</summary>
+    /// <summary>Returns the text in the player's language, with a tag for its colour.</summary>
     public override string ToString()
     {
         string text = GetTranslation();

@@ -2,7 +2,7 @@ using System.Collections.ObjectModel;
 
 namespace Framework;
 
-/// <summary>Shows one piece of text after another in a label, and keeps it in the player's language.</summary>
+/// <summary>Shows a text in a label, and translates it again when the language changes.</summary>
 public sealed class UniversalTranslationBehaviour : Component
 {
     UniversalTranslation? _translation;
@@ -10,7 +10,7 @@ public sealed class UniversalTranslationBehaviour : Component
 
     public required Label Text { get; init; }
 
-    /// <param name="translation">None leaves the label empty. Without a colour it takes the label's own.</param>
+    /// <param name="translation">The text, or null to empty the label. If the text has no colour, the label's own is used.</param>
     public void SetTranslation(UniversalTranslation? translation)
     {
         _translation = translation;
@@ -19,8 +19,8 @@ public sealed class UniversalTranslationBehaviour : Component
         Refresh();
     }
 
-    /// <summary>Fills the places in the text that is shown with other values.</summary>
-    /// <param name="localizeParams">None leaves the places as they are written.</param>
+    /// <summary>Replaces the values for the parameters of the present text.</summary>
+    /// <param name="localizeParams">The values by parameter. If null, the parameters are shown as they are written.</param>
     public void SetParams(IReadOnlyDictionary<string, UniversalTranslation>? localizeParams)
     {
         localizeParams ??= ReadOnlyDictionary<string, UniversalTranslation>.Empty;
@@ -31,7 +31,9 @@ public sealed class UniversalTranslationBehaviour : Component
 
     protected override void OnDestroyed() => Terms.LanguageChanged -= Refresh;
 
-    /// <summary>What a term leaves open is filled by the providers beside the label.</summary>
+    /// <summary>
+    /// Updates the label. Parameters without a value are filled by the <see cref="IParameterProvider"/>s on the label's object.
+    /// </summary>
     void Refresh()
     {
         string text = _translation?.GetTranslation() ?? "";

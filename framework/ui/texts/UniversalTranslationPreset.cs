@@ -1,18 +1,18 @@
 namespace Framework;
 
-/// <summary>A piece of text as a designer prepares it.</summary>
+/// <summary>A text that designers define as an asset.</summary>
 public sealed class UniversalTranslationPreset : DataAsset
 {
     public required string Term { get; init; }
 
-    /// <summary>Counts before <see cref="TextColor"/>.</summary>
+    /// <summary>The shared colour of the text, which overrides <see cref="TextColor"/>.</summary>
     public ColorStylePreset? ColorStyle { get; init; }
 
-    /// <summary>None leaves the colour of the label.</summary>
+    /// <summary>The colour of the text; null for the label's own.</summary>
     public Color? TextColor { get; init; }
     public int Priority { get; init; }
 
-    /// <param name="overridePriority">None for its own.</param>
+    /// <param name="overridePriority">The priority of the text; null for that of the preset.</param>
     public UniversalTranslation GetUniversalTranslation(int? overridePriority = null) =>
         new(Term) { TextColor = ColorStyle?.Color ?? TextColor, Priority = overridePriority ?? Priority };
 }

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Writes the value of a variable that others share, and follows it while enabled.</summary>
+/// <summary>Displays the value of a shared variable in a label, and updates it while this component is enabled.</summary>
 public sealed class VariableDisplay : Component
 {
     public required Label TextField { get; init; }
     public required AVariable PropertyToDisplay { get; init; }
 
-    /// <summary>Of the variable's type, such as "0.0"; none for its usual text.</summary>
+    /// <summary>A .NET format for the variable's type, such as "0.0"; null for the default format.</summary>
     public string? FormatString { get; init; }
     public string Prefix { get; init; } = "";
     public string Suffix { get; init; } = "";

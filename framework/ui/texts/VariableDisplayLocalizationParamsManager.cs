@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>Fills the parameters of the text on its object from variables that others share, and follows them while it is shown.</summary>
+/// <summary>Fills the parameters of the text on the same object with shared variables, and updates it while the view is visible.</summary>
 public sealed class VariableDisplayLocalizationParamsManager : AViewBehaviour, IParameterProvider
 {
-    /// <param name="FormatString">Of the variable's type, such as "0.0"; none for its usual text.</param>
+    /// <param name="FormatString">A .NET format for the variable's type, such as "0.0"; null for the default format.</param>
     public sealed record ParamValue(string Name, AVariable Variable, string? FormatString = null);
 
     public required IReadOnlyList<ParamValue> ParamValues { get; init; }

@@ -1,16 +1,16 @@
 namespace Framework;
 
-/// <summary>Shows one notification after another, each with an animation of its coming and going.</summary>
+/// <summary>Displays a notification with an animation. The object is reused for later notifications.</summary>
 public abstract class AInGameNotificationController : Component
 {
     public required UniversalTranslationBehaviour TitleText { get; init; }
     public required UniversalTranslationBehaviour InfoText { get; init; }
     public required Image Icon { get; init; }
 
-    /// <summary>It cannot be seen any more, and can be used again.</summary>
+    /// <summary>Dispatched when the animation has ended and the object can be reused.</summary>
     public Signal<AInGameNotificationController> OnComplete { get; } = new();
 
-    /// <summary>The animation, which ends with this object.</summary>
+    /// <summary>The running animation, which is killed when this object is destroyed.</summary>
     protected TweenSequenceAction? SequenceAction { get; set; }
 
     public void Apply(InGameNotification notification)
@@ -21,7 +21,9 @@ public abstract class AInGameNotificationController : Component
         (Icon.Sprite, Icon.Enabled) = (notification.Icon, notification.Icon != null);
     }
 
-    /// <summary>Place and texts are set. When the animation has ended, <see cref="OnComplete"/> tells it once.</summary>
+    /// <summary>
+    /// Starts the animation, after the position and the texts were set. Must dispatch <see cref="OnComplete"/> once at the end.
+    /// </summary>
     public abstract void StartAnimation(ISequencer sequencer);
 
     protected override void OnDestroyed() => SequenceAction?.Kill();

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>A notification that comes from above, rests and goes back.</summary>
+/// <summary>A notification that slides down, stays for a moment and slides back up.</summary>
 public sealed class InGameNotificationController : AInGameNotificationController
 {
     const float MoveSeconds = 0.25f, RestSeconds = 3, Above = 60;
 
-    /// <summary>What moves. The place of this object belongs to the manager.</summary>
+    /// <summary>The part that is animated. The manager moves the object itself.</summary>
     public required CanvasGroup Body { get; init; }
 
     public override void StartAnimation(ISequencer sequencer)

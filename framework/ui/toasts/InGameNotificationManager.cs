@@ -7,15 +7,15 @@ public interface IInGameNotificationManager
 {
     void ShowNotification(InGameNotification notification);
 
-    /// <summary>From then on also shows what is announced on the bus.</summary>
+    /// <summary>Starts to display notifications that are triggered on the event bus.</summary>
     void RegisterListeners(EventAggregator eventAggregator);
     void UnRegisterListeners(EventAggregator eventAggregator);
 }
 
-/// <summary>Shows a few notifications below each other. When one has gone, the others move up and the next one that waits comes.</summary>
+/// <summary>Displays a few notifications below each other. When one has ended, those below it move up and the next one appears.</summary>
 public sealed class InGameNotificationManager : AServiceManager<IInGameNotificationManager>, IInGameNotificationManager
 {
-    /// <summary>Lets them move up as long as there are any.</summary>
+    /// <summary>Moves the notifications up in each update while there are any.</summary>
     sealed class IngameNotificationStacker(InGameNotificationManager manager) : ARoutineSequenceAction
     {
         protected override IEnumerator RoutineMethod()
@@ -36,18 +36,18 @@ public sealed class InGameNotificationManager : AServiceManager<IInGameNotificat
 
     public InGameNotificationManager() => (_stacker, DestroyProtectionType) = (new(this), DestroyProtectionType.None);
 
-    /// <summary>Hangs from the upper edge of its parent.</summary>
+    /// <summary>The template of a notification, which must be anchored at the upper edge of its parent.</summary>
     public required Template<AInGameNotificationController> NotificationTemplate { get; init; }
     public required SceneObject ParentTransform { get; init; }
     public int MaxActiveNotifications { get; init; } = 3;
     public float Spacing { get; init; } = 10;
 
-    /// <summary>Units that they move up in one update.</summary>
+    /// <summary>The distance in units by which notifications move up in each update.</summary>
     public float Speed { get; init; } = 6;
 
     ISequencer Sequencer => _sequencer ?? AGame.Service<ISequencer>()!;
 
-    /// <summary>Gives it another sequencer than the game's.</summary>
+    /// <summary>Sets the sequencer to use instead of the game's own.</summary>
     public void Initialize(ISequencer sequencer) => _sequencer = sequencer;
 
     public void RegisterListeners(EventAggregator eventAggregator) => eventAggregator.Register<InGameNotification>(ShowNotification);

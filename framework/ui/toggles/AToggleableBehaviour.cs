@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Something with an on and an off state. It looks as it was made until the state is set for the first time.</summary>
+/// <summary>Something with an on and an off state. Its appearance does not change before the state is set for the first time.</summary>
 public abstract class AToggleableBehaviour : Component
 {
     bool _state;
 
-    /// <summary>Shown anew with every setting.</summary>
+    /// <summary>Whether the behaviour is on. Each assignment updates the appearance, even if the value is the same.</summary>
     public bool State
     {
         get => _state;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>One state that several toggles show, wherever they are.</summary>
+/// <summary>A state that several toggles share, wherever they are.</summary>
 public sealed class GlobalToggleState : DataAsset
 {
     bool _state;
@@ -19,16 +19,16 @@ public sealed class GlobalToggleState : DataAsset
     }
 }
 
-/// <summary>Lets the toggle on its object follow a shared state.</summary>
+/// <summary>Keeps the toggle on the same object equal to a shared state.</summary>
 public sealed class ToggleStateExternalSwitcher : Component
 {
     public required GlobalToggleState GlobalToggleState { get; init; }
 
     protected override void OnCreated()
     {
-        Follow(GlobalToggleState.State);
-        Subscribe(GlobalToggleState.StateChanged, Follow);
+        SetState(GlobalToggleState.State);
+        Subscribe(GlobalToggleState.StateChanged, SetState);
     }
 
-    void Follow(bool state) => Get<AToggleableBehaviour>()!.State = state;
+    void SetState(bool state) => Get<AToggleableBehaviour>()!.State = state;
 }

@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>Lets an animator run while the toggle is on.</summary>
+/// <summary>Enables an animator while the toggle is on.</summary>
 public sealed class ToggleAnimator : AToggleableBehaviour
 {
     bool _wasOn;
 
     public required Animator TargetAnimator { get; init; }
 
-    /// <summary>Plays <see cref="StateName"/> each time the toggle goes from off to on.</summary>
+    /// <summary>Whether to play <see cref="StateName"/> each time the toggle changes from off to on.</summary>
     public bool RestartAnimWhenTurnedOn { get; init; }
     public string StateName { get; init; } = "";
 

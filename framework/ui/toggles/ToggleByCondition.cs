@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Sets a toggle by a condition each time its view is shown.</summary>
+/// <summary>Sets a toggle to the result of a condition each time the view is shown.</summary>
 public sealed class ToggleByCondition : AViewBehaviour
 {
     public required AToggleableBehaviour Toggle { get; init; }

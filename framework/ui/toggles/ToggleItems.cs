@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Several toggles as one.</summary>
+/// <summary>Sets several toggles to the same state.</summary>
 public class ToggleItems : AToggleableBehaviour
 {
     public required IReadOnlyList<AToggleableBehaviour> Items { get; init; }
@@ -13,12 +13,12 @@ public class ToggleItems : AToggleableBehaviour
     }
 }
 
-/// <summary>Switches on a run of its items, such as the stars that were reached, and the others off.</summary>
+/// <summary>Switches a range of its items on and all others off, for example to show how many stars were reached.</summary>
 public sealed class ToggleItemsGroup : ToggleItems
 {
     public int StartIndex { get; set; }
 
-    /// <summary>Below 0 the run goes on to the last item.</summary>
+    /// <summary>The number of items that are on. If negative, all items from <see cref="StartIndex"/> on are on.</summary>
     public int Count { get; set; } = -1;
 
     public void Setup(int startIndex, int count = -1)

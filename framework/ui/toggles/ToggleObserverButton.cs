@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A switch for an observed value: a click flips it, and the toggle shows it whoever changes it.</summary>
+/// <summary>Inverts an observed bool when its button is clicked, and keeps a toggle equal to it.</summary>
 public class ToggleObserverButton : ObserverBehaviour<bool>
 {
     public required Button Button { get; init; }

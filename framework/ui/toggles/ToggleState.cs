@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Has one look for on and one for off.</summary>
+/// <summary>Applies one set of values when it is on and another when it is off.</summary>
 public sealed class ToggleState : AToggleableBehaviour
 {
     public IReadOnlyList<AStateValuePreset> OnStateValuePresets { get; init; } = [];
