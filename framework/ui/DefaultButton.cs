@@ -6,8 +6,8 @@ public sealed class DefaultButton : Component
     /// <summary>Whether the player has pressed Enter or Space, or released Escape, in this frame.</summary>
     public static bool IsKeyPressed => Keys.WentDown(Key.Enter) || Keys.WentDown(Key.Space) || Keys.WentUp(Key.Escape);
 
-    /// <summary>Presses a default button that a click could also reach.</summary>
-    /// <returns>False if there is none.</returns>
+    /// <summary>Presses a <see cref="DefaultButton"/> that the player could also click at this moment.</summary>
+    /// <returns>False if there is no button that the player could click.</returns>
     public static bool PressWaiting()
     {
         foreach (var waiting in SceneObject.FindAll<DefaultButton>())

@@ -5,7 +5,9 @@ public sealed class HoldableButton : Button, IClickableComponent
 {
     double _pressed;
 
-    /// <summary>Dispatched in each frame in which the button is held down, with the seconds since the press.</summary>
+    /// <summary>
+    /// Dispatched in each frame in which the button is held down with the pointer on it, with the seconds since the press.
+    /// </summary>
     public Signal<float> OnHoldDown { get; } = new();
 
     public event EventHandler? OnClicked;

@@ -27,7 +27,7 @@ public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : c
     }
 }
 
-/// <summary>Displays a part of the data that its root holds.</summary>
+/// <summary>Displays a part of the data that <see cref="Root"/> holds.</summary>
 public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where TData : class where TRoot : ALinkedDisplayRoot<TData>
 {
     public required TRoot Root { get; init; }

@@ -114,7 +114,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         }
         finally
         {
-            if (ShowState == ShowState.Hidden) EndSubscriptions(Until.Hidden); // not if OnHide has shown the view again
+            if (ShowState == ShowState.Hidden) EndSubscriptions(Until.Hidden); // OnShow and OnHide may have changed the state again
         }
     }
 

@@ -6,7 +6,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
     bool _initialized, _stateChangeInProgress;
     int _lastNotified; // index of the last linked view that the running notification has reached, adjusted when views are unlinked
-    int _notifications; // count of all notifications
+    int _notifications; // how often NotifyLinked was called, to detect a call during another one
     DelayToken? _currentToken, _outdatedToken;
 
     /// <summary>Views that are linked when this view is created.</summary>
@@ -92,7 +92,8 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     }
 
     /// <summary>Notifies all linked views, also those that are linked during this call.</summary>
-    /// <returns>False if one of them has changed the state of this view again, whose hook has then already run.</returns>
+    /// <returns>False if a linked view has changed the state of this view again. OnShow or OnHide of this view has then already
+    /// run.</returns>
     bool NotifyLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
     {
         int notification = ++_notifications;
@@ -102,11 +103,17 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         return notification == _notifications;
     }
 
-    /// <summary>Shows as many of the linked views as the token allows. To be called again with the same token until completed.</summary>
+    /// <summary>
+    /// Shows the linked views, but not this view itself, as far as the token allows. To be called again with the same token until
+    /// completed.
+    /// </summary>
     public override void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
         completed = NotifySome(parentView, token, shown: true);
 
-    /// <summary>Hides as many of the linked views as the token allows. To be called again with the same token until completed.</summary>
+    /// <summary>
+    /// Hides the linked views, but not this view itself, as far as the token allows. To be called again with the same token until
+    /// completed.
+    /// </summary>
     public override void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
         completed = NotifySome(parentView, token, shown: false);
 

@@ -31,7 +31,7 @@ public abstract class EventBehaviour : Component
         return true;
     }
 
-    /// <summary>Removes a child, even if that is being destroyed.</summary>
+    /// <summary>Removes a child node, even one that is being destroyed.</summary>
     public void RemoveChildBehaviour(EventBehaviour? child)
     {
         if (child is not null && _childEventBehaviors.Remove(child)) child.OnGameEvent -= SendGameEvent_Internal;

@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>Keeps an object within the safe area of the screen, on the chosen sides.</summary>
 public class SafeAreaController : Component
 {
-    (Area Safe, Vector2 Screen) _seen;
+    (Area Safe, Vector2 Screen) _applied;
 
     /// <summary>The object to resize; null for the component's own object.</summary>
     public SceneObject? TargetRect { get; init; }
@@ -20,13 +20,13 @@ public class SafeAreaController : Component
 
     protected override void OnLateFrame()
     {
-        if (_seen != (GetSafeArea(), Screen.Size)) Refresh();
+        if (_applied != (GetSafeArea(), Screen.Size)) Refresh();
     }
 
     public void Refresh()
     {
         var (area, target) = (GetSafeArea(), TargetRect.OrNull() ?? Object);
-        _seen = (area, Screen.Size);
+        _applied = (area, Screen.Size);
         target.AnchorMin = new(Left ? area.Left / Screen.Width : 0, Bottom ? area.Bottom / Screen.Height : 0);
         target.AnchorMax = new(Right ? area.Right / Screen.Width : 1, Top ? area.Top / Screen.Height : 1);
     }

@@ -74,15 +74,15 @@ public sealed class SlideInHorizontal : SlideIn
         _outPosition = _inPosition + new Vector2(side * (Object.SizeDelta.X + Gap), 0);
     }
 
-    protected override void SetStateInImpl() => Stand(_inPosition, 1);
+    protected override void SetStateInImpl() => JumpTo(_inPosition, 1);
 
-    protected override void SetStateOutImpl() => Stand(_outPosition, 0);
+    protected override void SetStateOutImpl() => JumpTo(_outPosition, 0);
 
     protected override Tween SlideInImpl() => Move(_inPosition, 1);
 
     protected override Tween SlideOutImpl() => Move(_outPosition, 0);
 
-    void Stand(Vector2 position, float alpha) =>
+    void JumpTo(Vector2 position, float alpha) =>
         (Object.AnchoredPosition, CanvasGroup.Alpha) = (new(position, Object.AnchoredPosition.Z), alpha);
 
     Tween Move(Vector2 position, float alpha) =>

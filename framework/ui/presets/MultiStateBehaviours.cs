@@ -36,7 +36,9 @@ public abstract class AMultiStateBehaviour : Component
     protected abstract bool Show(string stateID);
 }
 
-/// <summary>Applies the presets of the current state. Properties that it does not mention keep the values of the previous state.</summary>
+/// <summary>
+/// Applies the presets of the current state. Properties without a preset in this state keep the values of the previous one.
+/// </summary>
 public sealed class MultiStatePresetBehaviour : AMultiStateBehaviour
 {
     public required IReadOnlyDictionary<string, IReadOnlyList<AStateValuePreset>> StatePresets { get; init; }

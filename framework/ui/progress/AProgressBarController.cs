@@ -25,7 +25,7 @@ public abstract class AProgressBarController : Component
     /// <summary>The smallest change that is animated. The bar jumps to the new progress if the change is smaller.</summary>
     public float MinimumDeltaAnimation { get; init; }
 
-    /// <summary>Whether the bar may move. While it may not, the displayed progress stays as it is.</summary>
+    /// <summary>Whether the bar may move. If not, the displayed progress stays as it is, unless <see cref="Duration"/> is 0.</summary>
     public bool Animate
     {
         get => _animates;
@@ -37,7 +37,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>The progress. Setting it here stores it without moving the bar.</summary>
+    /// <summary>The progress. Setting it here stores it without moving the bar, unless <see cref="Duration"/> is 0.</summary>
     public float StaticProgress
     {
         get => Progress;
@@ -60,7 +60,7 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>The progress that the bar shows. If the bar is not animated, setting it sets <see cref="Progress"/> as well.</summary>
+    /// <summary>The progress that the bar shows. If <see cref="Duration"/> is 0, setting it sets <see cref="Progress"/> as well.</summary>
     public float DisplayedProgress
     {
         get => _displayedProgress;

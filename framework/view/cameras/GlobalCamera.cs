@@ -11,7 +11,7 @@ public sealed class GlobalCamera : AService<GlobalCamera>
     public Camera? OverrideBaseCamera { get => _overrideBaseCamera; set => SetOverrideBaseCamera(value); }
     public Camera ActiveCamera => OverrideBaseCamera ?? DefaultBaseCamera;
 
-    /// <summary>Dispatched when the replacing camera has changed, with the previous one.</summary>
+    /// <summary>Dispatched when <see cref="OverrideBaseCamera"/> has changed, with its previous value.</summary>
     public Signal<GlobalCamera, Camera?> OnOverrideBaseCameraChanged { get; } = new();
 
     public static implicit operator Camera?(GlobalCamera? cameras) => cameras?.ActiveCamera;
@@ -40,7 +40,7 @@ public sealed class GlobalCameraOverride : Component
     }
 }
 
-/// <summary>Follows whoever shows the interface.</summary>
+/// <summary>The base class of components that need to know which camera draws the user interface, and when that changes.</summary>
 public abstract class AGlobalCameraChangeListener : Component
 {
     protected override void OnStarted()
@@ -55,7 +55,7 @@ public abstract class AGlobalCameraChangeListener : Component
     protected abstract void OnOverrideBaseCameraChanged(GlobalCamera globalCamera, Camera? previousOverrideCamera);
 }
 
-/// <summary>Lets the canvas on its object always be shown by the global camera.</summary>
+/// <summary>Makes the active camera of <see cref="GlobalCamera"/> draw the canvas on the same object.</summary>
 public sealed class GlobalCameraLinkToCanvas : AGlobalCameraChangeListener
 {
     protected override void Initialize(GlobalCamera globalCamera) => Get<Canvas>()!.WorldCamera = globalCamera.ActiveCamera;
@@ -63,7 +63,9 @@ public sealed class GlobalCameraLinkToCanvas : AGlobalCameraChangeListener
     protected override void OnOverrideBaseCameraChanged(GlobalCamera globalCamera, Camera? previousOverrideCamera) => Initialize(globalCamera);
 }
 
-/// <summary>Lets the global camera also see some layers while its view is shown.</summary>
+/// <summary>
+/// Makes the active camera of <see cref="GlobalCamera"/> also draw the layers of <see cref="Mask"/> while this view is visible.
+/// </summary>
 public sealed class GlobalCameraLayerBehaviour : AViewBehaviour
 {
     public required int Mask { get; init; }

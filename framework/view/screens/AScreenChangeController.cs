@@ -7,7 +7,9 @@ public abstract class AScreenChangeController(ScreenManager manager)
 {
     public ScreenManager ScreenManager => manager;
 
-    /// <summary>The screen that is being left. Null on the first change, and once the screen has been disposed of.</summary>
+    /// <summary>
+    /// The screen that is being left. Null on the first change, during a reload, and as soon as the old screen is being disposed of.
+    /// </summary>
     public ScreenDetail? OldScreen { get; private set; }
     public ScreenDetail? NewScreen { get; private set; }
     public string? NextScreenName { get; private set; }
@@ -29,7 +31,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
 
     protected void InitializeController(string nextScreenName)
     {
-        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // reloading it has failed
+        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // an earlier reload has failed
         (LoadedOk, NewScreen, NextScreenName, OldScreen) = (true, null, nextScreenName, manager.ActiveScreen);
     }
 
@@ -78,7 +80,9 @@ public abstract class AScreenChangeController(ScreenManager manager)
         if (manager.ActiveScreen == old) manager.ActiveScreen = null;
     }
 
-    /// <summary>Starts to unload the old screen. The returned routine ends when it is unloaded.</summary>
+    /// <summary>
+    /// Starts to deactivate the old screen, and to unload it unless it stays loaded. The returned routine ends when that is finished.
+    /// </summary>
     protected Routine UnloadOldScreen() => manager.StartRoutine(UnloadOldScreenWait());
 
     protected IEnumerator UnloadOldScreenWait()
@@ -115,7 +119,7 @@ public sealed class DefaultScreenChangeController(ScreenManager manager) : AScre
             yield return ScreenTransition.OnOldScreenClosing(OldScreen);
             ScreenTransition.EnableTransitionOverlay();
         }
-        bool settlesUnseen = ScreenTransition == null && !IsReload;
+        bool waitsBeforeShowing = ScreenTransition == null && !IsReload;
         if (IsReload)
         {
             yield return ReloadScreen();
@@ -125,14 +129,14 @@ public sealed class DefaultScreenChangeController(ScreenManager manager) : AScre
             if (WaitForUnloadBeforeLoad) yield return UnloadOldScreenWait();
             yield return LoadNewScreen();
         }
-        if (settlesUnseen) yield return Settle();
+        if (waitsBeforeShowing) yield return WaitForLayout();
         if (!CheckNewScreenValid()) yield break;
 
         InitializeNewScreen(paramList);
         if (ScreenTransition != null)
         {
             yield return ScreenTransition.OnNewScreenLoaded(NewScreen!);
-            yield return Settle();
+            yield return WaitForLayout();
         }
         DispatchScreenChangingSignal();
         if (ScreenTransition is { DisposeOldScreenBeforeAnimation: false }) yield return ScreenTransition.Animate();
@@ -148,7 +152,7 @@ public sealed class DefaultScreenChangeController(ScreenManager manager) : AScre
         ScreenTransition = null;
     }
 
-    IEnumerator Settle()
+    IEnumerator WaitForLayout()
     {
         for (int i = 0; i < LoadDelay; i++) yield return null;
     }

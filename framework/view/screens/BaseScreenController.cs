@@ -14,7 +14,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
 {
     bool _hadFocus;
 
-    /// <summary>Whether the screen is hidden after it was loaded, until it is opened.</summary>
+    /// <summary>Whether the screen is hidden after it was loaded, until it is opened. Preloaded screens always are.</summary>
     public bool HideScreenOnLoad { get; init; } = true;
     public ScreenOcclusionMode OcclusionMode { get; init; }
 
@@ -40,7 +40,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     /// <param name="parameters">The parameters of the change to this screen.</param>
     protected internal virtual void PrepareScreen(object[] parameters) { }
 
-    /// <summary>Returns the first parameter of this type, or null.</summary>
+    /// <summary>Returns the first parameter of this type, or the type's default value if there is none.</summary>
     protected static T? GetParam<T>(object[] parameters) => parameters.OfType<T>().FirstOrDefault();
     protected internal virtual void OnScreenOpened() { }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Switches off the preloading of screens and windows for good when the computer runs out of memory.</summary>
+/// <summary>When the computer is short of memory, screens and windows are no longer preloaded or kept loaded, also in later runs.</summary>
 public sealed class LowMemoryDetectionForPreload : Component
 {
     protected override void OnStarted() => StartRoutine(Watch());

@@ -123,7 +123,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
         if (!IsLoaded) yield break;
         if (mode is ReloadMode.LoadThenUnloadAsync or ReloadMode.LoadThenWaitForUnloadAsync)
         {
-            yield return LoadBeside(LoadedScene!, ScreenController);
+            yield return LoadThenUnload(LoadedScene!, ScreenController);
             if (mode == ReloadMode.LoadThenWaitForUnloadAsync) yield return _unload;
             yield break;
         }
@@ -134,7 +134,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
     }
 
     /// <summary>Loads a new copy of the screen, then unloads the old one. If the new one cannot be loaded, the old one stays.</summary>
-    IEnumerator LoadBeside(Scene old, BaseScreenController? oldController)
+    IEnumerator LoadThenUnload(Scene old, BaseScreenController? oldController)
     {
         (LoadedScene, ScreenController, IsLoaded) = (null, null, false);
         try

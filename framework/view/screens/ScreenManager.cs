@@ -6,14 +6,15 @@ public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenCha
 
 public sealed record ScreenPreloadSettings(string ID, ScreenPreloadType PreloadType);
 
-/// <param name="OldScreenName">The screen that is left, or null on the first change.</param>
+/// <param name="OldScreenName">The screen that is left. Null on the first change, on a reload, and if the old screen was already disposed
+/// of.</param>
 public readonly record struct ScreenChangingData(string NewScreenName, string? OldScreenName);
 
 /// <summary>Implemented by screens to be notified of opened and closed windows, even during a change of screens.</summary>
 public interface IWindowManagerUpdateCallback
 {
     /// <param name="kind">The event that has occurred.</param>
-    /// <param name="window">The window concerned, or null if the last window has closed.</param>
+    /// <param name="window">The window concerned; null for <see cref="WindowEventType.AllClosed"/>.</param>
     void OnWindowManagerUpdate(WindowEventType kind, WindowDetail? window);
 }
 
@@ -58,7 +59,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public string? NextScreenName { get; private set; }
     public bool Preloaded { get; private set; }
 
-    /// <summary>Whether screens may be loaded before they are needed. Stored in the preferences.</summary>
+    /// <summary>Whether screens may be preloaded, and may stay loaded after they were left. Stored in the preferences.</summary>
     public static bool PreloadUserTurnedOn
     {
         get => Preferences.Get(PreloadPreference, 1) == 1;
@@ -89,7 +90,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         else WindowManager.OrNull()?.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
     }
 
-    /// <returns>False if another change is still running.</returns>
+    /// <returns>False if another change is still running, or the name is empty.</returns>
     public bool ChangeScreen(string name, params object[] parameters)
     {
         if (name.Length == 0 || _isChanging) return false;
@@ -224,7 +225,9 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         if (kind is WindowEventType.Opening or WindowEventType.AllClosed) screen.SetFocus(kind == WindowEventType.AllClosed);
     }
 
-    /// <summary>Tells the active screen whether windows cover it. During a change, that is done at its end instead.</summary>
+    /// <summary>
+    /// Tells the active screen whether windows cover it. During a change of screens, the new screen is told at the end of the change.
+    /// </summary>
     void OnViewOcclusionChange(bool occluded)
     {
         if (!_isChanging) ActiveSceneController.OrNull()?.SetOccluded(occluded);

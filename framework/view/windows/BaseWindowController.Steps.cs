@@ -140,7 +140,9 @@ public abstract partial class BaseWindowController
         else DeactivateWhileOccluded();
     }
 
-    /// <summary>Deactivates a covered window, but not during an animation, which would then never report its end.</summary>
+    /// <summary>
+    /// Deactivates a covered window while it is open, and activates it for its closing animation, which otherwise would never end.
+    /// </summary>
     void DeactivateWhileOccluded()
     {
         if (!IsOccluded || ActionOnBeingOccluded != WindowOccludedAction.Deactivate) return;

@@ -122,7 +122,9 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     protected virtual void OnWindowStateChange() { }
     protected internal virtual void OnWindowOpening() { }
 
-    /// <summary>Called after the opening animation. The window cannot be closed with an animation yet.</summary>
+    /// <summary>
+    /// Called after the opening animation. At this moment, only <see cref="CloseWindowImmediately"/> can close the window.
+    /// </summary>
     protected virtual void OnWindowOpened() { }
 
     /// <summary>Called when the window is open and has the focus, once for each opening.</summary>

@@ -52,7 +52,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     }
 
     /// <summary>
-    /// Returns the part of the picture to show if the game's window has changed its shape since. This part covers it without distortion.
+    /// Returns the part of the picture that fills the screen without distortion, even if the screen was resized after the picture was
+    /// taken. A new picture may be impossible, because the game below a window can be hidden.
     /// </summary>
     Area FindPart()
     {

@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum WindowState
 {
-    /// <summary>The window is loaded but was never opened.</summary>
+    /// <summary>The window was just loaded, and is not opening yet.</summary>
     Undefined,
     Closed,
     Opening,
@@ -41,7 +41,8 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     internal int Openings { get; set; }
 
     /// <summary>
-    /// Whether the window is being closed. Unlike <see cref="State"/>, this is true even if the close has interrupted the opening.
+    /// Whether the window is being closed. <see cref="State"/> can be <see cref="WindowState.Opened"/> nevertheless, if the window was
+    /// closed during its opening animation.
     /// </summary>
     internal bool IsClosing { get; set; }
 
@@ -53,7 +54,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
 
     /// <summary>
     /// Calls back with the window's result in the same frame in which the player answers. Use this if the answer pays or costs something:
-    /// the game could be killed during the closing animation. The argument is null if the window is closed without an answer.
+    /// the game could be killed during the closing animation. Without an answer, the argument is the default value of its type.
     /// </summary>
     public void OnAnswer<T>(Action<T?> callback) =>
         OnClosing += (_, closed) => callback(closed != null && closed.TryCastResult(out T? answer) ? answer : default);

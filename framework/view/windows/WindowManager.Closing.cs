@@ -104,7 +104,8 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        foreach (var child in ChildrenOf(controller)) // moved to the root, because this window can be opened again, even by one of its children
+        // The children now send their events to the root, because this window can be opened again, even by one of them.
+        foreach (var child in ChildrenOf(controller))
         {
             controller.RemoveChildBehaviour(child);
             RootViewEventBehaviour.AddChildBehaviour(child);

@@ -14,7 +14,7 @@ public sealed partial class WindowManager
     public bool PreloadInRoutine { get; init; }
     public bool WindowsPreloadDone { get; private set; }
 
-    /// <summary>Whether windows may be loaded before they are needed. Stored in the preferences.</summary>
+    /// <summary>Whether windows may be preloaded, and may stay loaded after they were closed. Stored in the preferences.</summary>
     public static bool PreloadUserTurnedOn
     {
         get => Preferences.Get(PreloadPreference, 1) == 1;

@@ -9,7 +9,7 @@ public enum WindowEventType
     Closing,
     Closed,
 
-    /// <summary>The last open window has closed. This event names no window.</summary>
+    /// <summary>No window is open any more. The event's window is null.</summary>
     AllClosed,
 }
 
@@ -85,7 +85,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     }
 
     /// <summary>Moves a view above all windows.</summary>
-    /// <param name="root">The root object of the view.</param>
+    /// <param name="root">The root object of the view. It keeps its position relative to its parent.</param>
     /// <param name="view">The view, whose events are then handled like those of windows.</param>
     public void AddViewToTopUI(SceneObject root, EventBehaviour view)
     {
@@ -167,26 +167,26 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
         if (InvokeHook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } preparationError)
             return RemoveFailedWindow(detail, preparationError);
-        if (IsGone()) return null;
+        if (WasClosed()) return null;
         detail.SetState(WindowState.Opening);
         InvokeHook(controller.OnWindowOpening, "opening of a window");
-        if (IsGone()) return null;
+        if (WasClosed()) return null;
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
-        if (IsGone()) return null;
+        if (WasClosed()) return null;
         if (controller.ShowWindowInternal($"showing the window \"{definition.ID}\"") is { } showingError) return RemoveFailedWindow(detail, showingError);
-        if (controller.IsOccluded && controller.IsVisible) controller.ApplyOcclusion(); // covered before it was shown
-        if (IsGone()) return null;
+        if (controller.IsOccluded && controller.IsVisible) controller.ApplyOcclusion(); // another window has covered this one before it was shown
+        if (WasClosed()) return null;
         var openingError = InvokeHook(controller.WindowOpeningHandler, () =>
         {
-            if (!IsGone()) OnOpenFinished(detail);
+            if (!WasClosed()) OnOpenFinished(detail);
         }, $"opening the window \"{definition.ID}\"");
-        if (IsGone()) return null;
+        if (WasClosed()) return null;
         return openingError == null ? detail : RemoveFailedWindow(detail, openingError);
 
         // At each step, the window may close itself, and a listener may open it again.
-        bool IsGone() => !IsWindowOpened(detail) || detail.Openings != opening;
+        bool WasClosed() => !IsWindowOpened(detail) || detail.Openings != opening;
     }
 
     void OnOpenFinished(WindowDetail detail)

@@ -42,7 +42,7 @@ public static class SwipeExtensions
 /// <summary>Moves a live screen that has a camera of its own. Its controls cannot be clicked during the movement.</summary>
 public sealed class CameraSwipeTransitionController : Component, ISwipeTransitionController
 {
-    bool _isPrepared, _wasOpen;
+    bool _isPrepared, _wasClickable;
 
     public SwipeDirection Direction { get; set; }
     public SwipeMode Mode { get; set; }
@@ -53,7 +53,7 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
     {
         _isPrepared = true;
         Cutout.TakeSettingsSnapshot();
-        if (RootCanvas.Get<UiRaycaster>() is { } raycaster) (_wasOpen, raycaster.Enabled) = (raycaster.Enabled, false);
+        if (RootCanvas.Get<UiRaycaster>() is { } raycaster) (_wasClickable, raycaster.Enabled) = (raycaster.Enabled, false);
     }
 
     public void Animate(float progress)
@@ -70,7 +70,7 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
         if (!_isPrepared) return;
         _isPrepared = false;
         Cutout.RestoreSettingsSnapshot();
-        if (RootCanvas.Get<UiRaycaster>() is { } raycaster) raycaster.Enabled = _wasOpen;
+        if (RootCanvas.Get<UiRaycaster>() is { } raycaster) raycaster.Enabled = _wasClickable;
     }
 }
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// The new screen pushes the old one out. Both need a <see cref="ISwipeTransitionController"/> on the object of their screen controller.
+/// The new screen pushes the old one out. Both need an <see cref="ISwipeTransitionController"/> on the object of their screen controller.
 /// </summary>
 public class SwipeTransition : AScreenTransition
 {
@@ -21,7 +21,7 @@ public class SwipeTransition : AScreenTransition
         yield break;
     }
 
-    /// <summary>Prepares the movement. Without a <see cref="ISwipeTransitionController"/> on each of the screens, there is none.</summary>
+    /// <summary>Prepares the movement. The screens do not move if one of them has no <see cref="ISwipeTransitionController"/>.</summary>
     public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
         if (_leaving.OrNull() is not { } leaving || ControllerOf(next) is not { } arriving) yield break;

@@ -16,7 +16,7 @@ public sealed class Question : Component
     public required AnswerButton LeftButton { get; init; }
     public required AnswerButton RightButton { get; init; }
 
-    /// <summary>Raised when a new question is displayed.</summary>
+    /// <summary>Raised when a new question is displayed, but not if only the main text was replaced.</summary>
     public event Action<ConfirmationWindowSetup>? Asked;
 
     /// <summary>Raised when the player has answered, with true for yes.</summary>

@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Makes a routine wait for some seconds, multiplied with the time scale of a window.</summary>
+/// <summary>
+/// Makes a routine wait for some seconds in the time of a window, which <see cref="BaseWindowController.WindowTimeScale"/> can make faster
+/// or slower than real time.
+/// </summary>
 public sealed class WaitForSecondsWindow(BaseWindowController window, float seconds) : Wait
 {
     double _lastCheck = Run.Clock.RealNow, _counted;
