@@ -137,7 +137,7 @@ public abstract partial class AGame : Component
     }
 }
 
-/// <summary>The root that is used if <see cref="SetRoot"/> was never called.</summary>
+/// <summary>The root that is used if <see cref="AGame.SetRoot"/> was never called.</summary>
 public sealed class DefaultGame : AGame
 {
     protected override bool UseKeepAcrossScenes => true;
