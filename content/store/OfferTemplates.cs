@@ -203,7 +203,7 @@ public static class OfferTemplates
         {
             group,
             new SceneObject("Content", Rect.Centre(172, 172)) { image },
-            new SpecialOfferSlot { CanvasGroup = group, OfferButton = button, PercentageText = percent, MostPlaces = room - nextPlace - 1 },
+            new SpecialOfferSlot { CanvasGroup = group, OfferButton = button, PercentageText = percent, MaxSlots = room - nextPlace - 1 },
         };
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a row of the shop sells. Made anew each time a cell takes a row.</summary>
+/// <summary>What a row of the shop sells. A new object is created each time the row comes into view.</summary>
 public abstract record AShopEntryData(GameMode GameMode);
 
 public sealed record ShopUnitEntryData(GameMode GameMode, int Level) : AShopEntryData(GameMode);

@@ -5,7 +5,7 @@ public interface IShopEntryDisplay
     void LinkData(AShopEntryData data);
 }
 
-/// <summary>A row of the shop. It serves one entry after another.</summary>
+/// <summary>A row in the shop's list. While the list scrolls, the same object is reused for other entries.</summary>
 public abstract class AShopEntryDisplay<TData> : ListCell, IShopEntryDisplay where TData : AShopEntryData
 {
     protected GameMode GameMode { get; private set; } = null!;
@@ -23,6 +23,6 @@ public abstract class AShopEntryDisplay<TData> : ListCell, IShopEntryDisplay whe
         RefreshCell();
     }
 
-    /// <summary>Called when the entry gets its data, before it shows them.</summary>
+    /// <summary>Called when the row has received the data of an entry, before it shows them.</summary>
     protected virtual void OnDataLinked(TData data) { }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One side of the shop: what its list holds.</summary>
+/// <summary>A tab of the shop, which supplies the rows of the shop's list.</summary>
 public abstract class AShopTab
 {
     public GameMode GameMode { get; private set; } = null!;
@@ -14,7 +14,7 @@ public abstract class AShopTab
 
     protected abstract int GetEntryCount();
 
-    /// <summary>With an <see cref="IShopEntryDisplay"/> on its root.</summary>
+    /// <summary>Returns the template of a row, which has an <see cref="IShopEntryDisplay"/> on its root object.</summary>
     protected abstract Template GetTemplate();
 
     public void SetGameMode(GameMode mode)
@@ -26,7 +26,7 @@ public abstract class AShopTab
     }
 }
 
-/// <summary>A row for each unit of the mode.</summary>
+/// <summary>The tab of the shop with a row for each unit of the game mode.</summary>
 public sealed class ShopTabUnits : AShopTab
 {
     public override ShopItemWindowController.ShopItemType Type => ShopItemWindowController.ShopItemType.Units;
@@ -38,7 +38,7 @@ public sealed class ShopTabUnits : AShopTab
     protected override Template GetTemplate() => GameMode.GameModeSkin.ShopUnitEntryTemplate;
 }
 
-/// <summary>A row for each upgrade that the mode's economy knows.</summary>
+/// <summary>The tab of the shop with a row for each upgrade that the game mode's economy defines.</summary>
 public sealed class ShopTabUpgrades : AShopTab
 {
     public required Template UpgradesEntryTemplate { get; init; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>How much cheaper units are by now.</summary>
+/// <summary>Shows the discount on units that the player's upgrades bring, in percent. Hidden if there is none.</summary>
 public sealed class DiscountDisplay : AViewBehaviour
 {
     public required SceneObject DiscountObject { get; init; }

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Opens the shop of a mode.</summary>
+/// <summary>The context with which the shop's window is opened: the game mode whose units and upgrades it sells.</summary>
 public sealed record ShopContext(GameMode GameMode);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The list of the shop. It shows one tab at a time, and returns to where the player left the units.</summary>
+/// <summary>The list of the shop, which shows one tab at a time. The tab of the units reopens at its last scroll position.</summary>
 public sealed class ShopController : AViewBehaviour, IListSource
 {
     readonly ShopTabUnits _tabUnits = new();
@@ -9,7 +9,7 @@ public sealed class ShopController : AViewBehaviour, IListSource
     public required ShopTabUpgrades TabUpgrades { get; init; }
     public DiscountDisplay? DiscountDisplay { get; init; }
 
-    /// <summary>Lies on the button of the upgrades while they are out of sight.</summary>
+    /// <summary>The number of affordable upgrades on the button of the upgrades tab. Hidden while that tab is open.</summary>
     public SceneObject? UpgradesNumAffordableAlertHint { get; init; }
 
     public AShopTab CurrentTab { get; private set; } = null!;
@@ -39,7 +39,7 @@ public sealed class ShopController : AViewBehaviour, IListSource
         return cell;
     }
 
-    /// <param name="context">Without a <see cref="ShopContext"/> the list stays as it is.</param>
+    /// <param name="context">The <see cref="ShopContext"/> of the window. With anything else, the list is not changed.</param>
     public void UpdateShop(object? context, ShopItemWindowController.ShopItemType type)
     {
         if (context is ShopContext { GameMode: var mode })

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sells units on one tab and upgrades on the other.</summary>
+/// <summary>The window of the shop, with a tab that sells units and a tab that sells upgrades.</summary>
 public sealed class ShopItemWindowController : WindowControllerExtended
 {
     public enum ShopItemType { Units, Upgrades }
@@ -11,8 +11,9 @@ public sealed class ShopItemWindowController : WindowControllerExtended
     public required Button CarsButton { get; init; }
     public required Button UpgradesButton { get; init; }
 
-    /// <summary>The tab in front: one of the two.</summary>
+    /// <summary>The parts of the window that are visible only while the tab of the units is open.</summary>
     public required SceneObject CarsArrow { get; init; }
+    /// <summary>The parts of the window that are visible only while the tab of the upgrades is open.</summary>
     public required SceneObject UpgradesArrow { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sells the units of one level. Of those that the player has not found yet it shows only the outline.</summary>
+/// <summary>A row of the shop that sells the units of one level. Shows only an outline if the player has not discovered them yet.</summary>
 public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
 {
     const string UnknownName = "????";
@@ -9,7 +9,7 @@ public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
     public required UnitPurchaseDisplay UnitPurchaseDisplay { get; init; }
     public required CurrencyDisplay EarningsPerSecond { get; init; }
 
-    /// <summary>On for units that the player has found.</summary>
+    /// <summary>Switched on if the player has discovered the unit that the row sells.</summary>
     public required AToggleableBehaviour Discovered { get; init; }
 
     public int Level { get; private set; }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Holds an upgrade for the displays below it.</summary>
+/// <summary>Holds the upgrade that the displays linked to it show.</summary>
 public sealed class ShopUpgradeDisplayRoot : ALinkedDisplayRoot<ShopUpgradeDefinition>;
 
-/// <summary>Shows one side of an upgrade as it stands in the mode that is played.</summary>
+/// <summary>Shows one property of an upgrade in the current game mode, such as its name or its level.</summary>
 public abstract class AShopUpgradeDisplayElement : ALinkedDisplayElement<ShopUpgradeDefinition, ShopUpgradeDisplayRoot>
 {
     protected static int GetCurrentLevel(ShopUpgradeDefinition upgrade) =>
@@ -23,7 +23,7 @@ public sealed class ShopUpgradeDescDisplay : AShopUpgradeDisplayElement
 {
     public required Localize DescText { get; init; }
 
-    /// <summary>For texts that name their upgrade.</summary>
+    /// <summary>Inserts the upgrade's name into descriptions with the parameter "UPG_NAME".</summary>
     public TermParameters? DescParams { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade)
@@ -33,33 +33,31 @@ public sealed class ShopUpgradeDescDisplay : AShopUpgradeDisplayElement
     }
 }
 
-/// <param name="ahead">Of the current level.</param>
-public abstract class AShopUpgradeLevelNumberDisplay(int ahead) : AShopUpgradeDisplayElement
+public abstract class AShopUpgradeLevelNumberDisplay(int levelsAhead) : AShopUpgradeDisplayElement
 {
     public required TermParameters LevelLocalizeParams { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade) =>
-        LevelLocalizeParams.Set("PARAM1", (GetCurrentLevel(upgrade) + ahead).ToString(CultureInfo.InvariantCulture));
+        LevelLocalizeParams.Set("PARAM1", (GetCurrentLevel(upgrade) + levelsAhead).ToString(CultureInfo.InvariantCulture));
 }
 
-public sealed class ShopUpgradeCurrentLevelNumberDisplay() : AShopUpgradeLevelNumberDisplay(ahead: 0);
+public sealed class ShopUpgradeCurrentLevelNumberDisplay() : AShopUpgradeLevelNumberDisplay(levelsAhead: 0);
 
-public sealed class ShopUpgradeNextLevelNumberDisplay() : AShopUpgradeLevelNumberDisplay(ahead: 1);
+public sealed class ShopUpgradeNextLevelNumberDisplay() : AShopUpgradeLevelNumberDisplay(levelsAhead: 1);
 
-/// <inheritdoc cref="AShopUpgradeLevelNumberDisplay"/>
-public abstract class AShopUpgradeLevelInfoDisplay(int ahead) : AShopUpgradeDisplayElement
+public abstract class AShopUpgradeLevelInfoDisplay(int levelsAhead) : AShopUpgradeDisplayElement
 {
     public required ShopUpgradeLevelDisplay LevelDisplay { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade) =>
-        LevelDisplay.DisplayUpgradeLevel(upgrade, GetCurrentLevel(upgrade) + ahead);
+        LevelDisplay.DisplayUpgradeLevel(upgrade, GetCurrentLevel(upgrade) + levelsAhead);
 }
 
-public sealed class ShopUpgradeCurrentLevelInfoDisplay() : AShopUpgradeLevelInfoDisplay(ahead: 0);
+public sealed class ShopUpgradeCurrentLevelInfoDisplay() : AShopUpgradeLevelInfoDisplay(levelsAhead: 0);
 
-public sealed class ShopUpgradeNextLevelInfoDisplay() : AShopUpgradeLevelInfoDisplay(ahead: 1);
+public sealed class ShopUpgradeNextLevelInfoDisplay() : AShopUpgradeLevelInfoDisplay(levelsAhead: 1);
 
-/// <summary>Tells what a level of an upgrade brings.</summary>
+/// <summary>Shows the effect that an upgrade has at a certain level.</summary>
 public sealed class ShopUpgradeLevelDisplay : Component
 {
     public Image? Icon { get; init; }

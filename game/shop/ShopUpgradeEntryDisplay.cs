@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Sells the next level of an upgrade: with a video at once, or, where upgrades take their time, after a wait.</summary>
+/// <summary>
+/// A row of the shop that sells the next level of an upgrade: at once, for coins and a video, or, if timers are enabled, for coins and
+/// after a wait.
+/// </summary>
 public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntryData>
 {
     public enum UpgradeState { Upgradable, Upgrading, Claimable, MaxedOut }
@@ -16,19 +19,21 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     public required VideoButton PurchaseButtonAd { get; init; }
     public required Button PurchaseButtonTimed { get; init; }
 
-    /// <summary>The video that shortens the wait.</summary>
+    /// <summary>Plays a video that shortens the wait for the next level of the upgrade.</summary>
     public required VideoButton SkipTimeAdButton { get; init; }
     public required Button ClaimButtonTimed { get; init; }
 
-    /// <summary>Opens the window of this one upgrade, unless upgrades take their time: there they are bought at once.</summary>
+    /// <summary>
+    /// Opens the window that sells the next level of this upgrade. Does nothing if timers are enabled or the highest level is reached.
+    /// </summary>
     public required Button DetailsButton { get; init; }
 
-    /// <summary>Of the next level. One for each way to buy it.</summary>
+    /// <summary>The displays of the price of the next level, one on each purchase button.</summary>
     public required IReadOnlyList<CurrencyDisplay> PriceDisplays { get; init; }
     public required TimeSpanDisplay SkipButtonTimeSpanDisplay { get; init; }
     public required TimeSpanDisplay UpgradeDurationTimeSpanDisplay { get; init; }
 
-    /// <summary>How many levels the player could pay one after another.</summary>
+    /// <summary>Shows how many of the upgrade's next levels the player can afford together.</summary>
     public required NumberAlertHintDisplay NumberAlertHint { get; init; }
     public required LiveOpsAwareTimerController Timer { get; init; }
     public required Image Image { get; init; }
@@ -39,17 +44,17 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     public required AToggleableBehaviour TimersEnabledToggle { get; init; }
     public required AToggleableBehaviour AffordableToggle { get; init; }
 
-    /// <summary>On while the upgrade has at least level 1.</summary>
+    /// <summary>Switched on if the player has at least level 1 of the upgrade.</summary>
     public required AToggleableBehaviour OwnedToggle { get; init; }
 
-    /// <summary>Has a look for each <see cref="UpgradeState"/>.</summary>
+    /// <summary>Shows the parts of the row that belong to its current <see cref="UpgradeState"/>.</summary>
     public required AMultiStateBehaviour StateBehaviour { get; init; }
 
     public bool IsAffordable => _numAffordable > 0;
     UpgradeType Type => Data.UpgType;
     int NextLevel => Economy.GetShopUpgradeCurrentLevel(Type) + 1;
 
-    /// <summary>A video that was begun still ends with its reward when the row is out of sight by then.</summary>
+    /// <summary>Also listens while the row is hidden, so that a video that was started before still brings its reward.</summary>
     protected override void OnCreated()
     {
         PurchaseButtonAd.SignalVideoWatched.AddListener(OnAdPurchaseVideoWatched);
@@ -64,7 +69,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
 
     protected override void OnDataLinked(ShopUpgradeEntryData data)
     {
-        Timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChanged); // another row's timer is no news
+        Timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChanged); // setting TimerID below dispatches this signal, although nothing has changed
         Timer.TimerID = $"Upgrade{Type}";
         Timer.SignalOnTimerStateChange.AddListener(OnTimerStateChanged);
         PurchaseButtonAd.LocationID = $"BuyUpgrade{Type}";
@@ -106,7 +111,9 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         if (id == Economy.PrimaryCurrency && _state != UpgradeState.MaxedOut) UpdatePurchasableState();
     }
 
-    /// <summary>Coins come all the time, and most of them change nothing here.</summary>
+    /// <summary>
+    /// Shows how many levels the player can afford. Does nothing if that number is unchanged, because coins arrive all the time.
+    /// </summary>
     public void UpdatePurchasableState()
     {
         int affordable = Economy.GetNumAffordableUpgradeLevels(Type, Currency.Instance!.GetCurrency(Economy.PrimaryCurrency));

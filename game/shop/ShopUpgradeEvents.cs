@@ -1,20 +1,25 @@
 namespace Game;
 
-/// <summary>What the player did about an upgrade that takes its time.</summary>
+/// <summary>
+/// Dispatched when the player buys, speeds up or collects a level of an upgrade. Both times are 0 for a level without a wait.
+/// </summary>
 public abstract record AEventShopUpgradeAnalytics(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : IEvent;
 
 public sealed record EventShopUpgradePurchase(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : AEventShopUpgradeAnalytics(UpgradeType, Level, TotalTimerSeconds, CurrentTimerSeconds);
 
-/// <summary>A video ended the wait.</summary>
+/// <summary>
+/// Dispatched when a video has shortened the wait for a level of an upgrade. The current seconds are those that were left when the video
+/// began.
+/// </summary>
 public sealed record EventShopUpgradeSkip(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : AEventShopUpgradeAnalytics(UpgradeType, Level, TotalTimerSeconds, CurrentTimerSeconds);
 
 public sealed record EventShopUpgradeClaim(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : AEventShopUpgradeAnalytics(UpgradeType, Level, TotalTimerSeconds, CurrentTimerSeconds);
 
-/// <summary>Whatever shows upgrades has to look again.</summary>
+/// <summary>Tells the shop to refresh its list, because the level or the timer of an upgrade has changed.</summary>
 public sealed record EventRefreshUpgrades : IEvent;
 
 public sealed record EventShopUpgradeReceived(UpgradeType UpgradeType, int Level) : AEventRewardReceived;

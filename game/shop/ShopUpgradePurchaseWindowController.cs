@@ -7,7 +7,7 @@ public sealed record ShopUpgradePurchaseWindowContext(ShopUpgradeDefinition Shop
     public int NextLevel => CurrentLevel + 1;
 }
 
-/// <summary>Sells the next level of one upgrade. Its result tells whether the player has bought it.</summary>
+/// <summary>The window that sells the next level of one upgrade. Its result is true if the player has bought the level.</summary>
 public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtended<ShopUpgradePurchaseWindowContext>
 {
     static readonly RemoteFlag CostVideos = new("shopupgrades_cost_ads", otherwise: true);
@@ -28,7 +28,8 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
         UpgradeDisplayRoot.LinkData(upgrade);
         _upgradeCost = GameMode.Current!.Economy.GetShopUpgradePrice(upgrade.Type, context.NextLevel);
         PriceDisplay.SetCurrency(_upgradeCost);
-        (VideoButton.LocationID, VideoButton.IsBypassed) = ($"BuyUpgrade{upgrade.Type}", !CostVideos);
+        VideoButton.LocationID = $"BuyUpgrade{upgrade.Type}";
+        VideoButton.IsBypassed = !CostVideos;
         _isAffordable = null;
         UpdateAffordableState();
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The upgrades of the mode that is played, for any place but a window.</summary>
+/// <summary>Shows the upgrades of the current game mode outside of a window.</summary>
 public sealed class UpgradesView : AViewBehaviour
 {
     public required ShopController Display { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The upgrades alone, for those who are sent to buy one.</summary>
+/// <summary>A window that sells only upgrades. It is opened when the player is sent to buy one, for example by a quest.</summary>
 public sealed class UpgradesWindowController : WindowControllerExtended
 {
     public required ShopController Display { get; init; }

@@ -1,24 +1,24 @@
 namespace Game;
 
-/// <param name="WatchedAd">None when the box was a present.</param>
+/// <param name="WatchedAd">True if the player watched a video to open the box; null if the box was free.</param>
 public sealed record EventMysterySubBoxOpened(MysteryBoxRecordsEntry Reward, MysteryBoxRewardSubBox Definition, bool? WatchedAd) : IEvent;
 
 /// <summary>
-/// Boxes that open one after another, each for a video. What the next one holds is drawn before the player sees it. A whole row brings a
-/// key, and enough keys open the big box.
+/// Manages the mystery boxes. The small boxes of a row are opened one after another, each for a video. A completed row brings a key, and
+/// enough keys open the big box. The content of the next small box is chosen before the player sees it.
 /// </summary>
 public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
 {
     public const int BoxesInRow = 5;
     const double MinCoins = 900;
 
-    /// <summary>Coins that wait in a box grow with the player's units.</summary>
+    /// <summary>Whether coins in the next mystery box are replaced by a new reward when the player has discovered a better unit.</summary>
     public static readonly RemoteFlag AllowMysteryBoxRewardRefresh = new("allow_mysterybox_coin_reward_refresh", true);
 
     RemoteConfigField<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
     MysteryBoxSystemRewardsObject? _importedRewards;
 
-    /// <summary>Hold unless remote ones are complete.</summary>
+    /// <summary>The contents of the mystery boxes, unless complete ones were imported or received as a remote value.</summary>
     public required MysteryBoxSystemRewardsObject Rewards { get; init; }
 
     public int GetRequiredAmountOfKeys => ActiveRewards.RequiredKeysAmount;
@@ -35,8 +35,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         _remoteRewards = new("townversion_mystery_box_rewards", Rewards);
     }
 
-    /// <summary>Makes a text the setup in use until the game ends.</summary>
-    /// <returns>False when it is none, or not complete. Then nothing changes.</returns>
+    /// <summary>Replaces the contents of all mystery boxes by those in a JSON text, until the game ends.</summary>
+    /// <returns>False if the text cannot be read or its contents are incomplete. Then nothing changes.</returns>
     public bool JSONImport(string text)
     {
         if (!JsonDataStorageUtils.TryDeserialize(text, out MysteryBoxSystemRewardsObject? read) || read is not { IsComplete: true }) return false;
@@ -44,7 +44,10 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return true;
     }
 
-    /// <summary>What the next box holds; none if it has nothing to give. It is drawn anew when it is worth little by now.</summary>
+    /// <summary>
+    /// Returns the content of the next small box, or null if it has nothing to give. Chooses it anew if none is recorded or its coins are
+    /// outdated.
+    /// </summary>
     public MysteryBoxRecordsEntry? GetNextReward()
     {
         var reward = Progress.LatestRecordedMysteryRewards[Progress.SubMysteryBoxIndexToOpenNext];
@@ -52,15 +55,15 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return reward == null || isOutdated && AllowMysteryBoxRewardRefresh ? GenerateNextReward() : reward;
     }
 
-    /// <summary>Draws and records what the next box holds.</summary>
+    /// <summary>Chooses the content of the next small box at random, and records it in the save.</summary>
     public MysteryBoxRecordsEntry? GenerateNextReward()
     {
         int index = Progress.SubMysteryBoxIndexToOpenNext;
         return Progress.RecordMysteryBoxReward(GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]), index, BestUnitLevel);
     }
 
-    /// <summary>Draws until there is something to give.</summary>
-    /// <returns>None if there never will be.</returns>
+    /// <summary>Chooses one of the box's rewards at random, and repeats this until the reward is one that can be given.</summary>
+    /// <returns>The reward, or null if the box has none that can be given.</returns>
     public static MysteryBoxRecordsEntry? GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
     {
         while (box.CanGive)
@@ -83,8 +86,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return Math.Max(MinCoins, MathHelper.RoundToXLeadingDigits(coins, 2, RoundingMode.Ceil));
     }
 
-    /// <summary>Opens the next box.</summary>
-    /// <param name="watchedAd">None when it is a present.</param>
+    /// <summary>Opens the next small box and gives its content to the player.</summary>
+    /// <param name="watchedAd">True if the player watched a video to open the box; null if the box is free.</param>
     public MysteryBoxRecordsEntry? ClaimVideoBoxReward(bool? watchedAd)
     {
         var reward = GetNextReward();
@@ -100,7 +103,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return reward;
     }
 
-    /// <summary>Gives what the next box holds, which stays as it is.</summary>
+    /// <summary>Gives the player a reward from the next small box, without moving on to the box after it.</summary>
     /// <inheritdoc cref="ClaimVideoBoxReward"/>
     public void ReceiveMysteryReward(MysteryBoxRecordsEntry reward, bool? watchedAd, SpriteSize rewardSize = SpriteSize.RewardMinor)
     {
@@ -109,11 +112,11 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         UnitorGame.EventAggregator?.Trigger(new EventMysterySubBoxOpened(reward, box, watchedAd));
     }
 
-    /// <summary>The row begins anew with its first box, and nothing is drawn for it.</summary>
+    /// <summary>Starts a new row of small boxes. Their contents are not chosen yet.</summary>
     public static void ResetCurrentSubBoxesStreak() => Progress.BeginMysteryBoxRow();
 
-    /// <summary>Opens the big box. It takes all keys.</summary>
-    /// <returns>What it has paid into the wallet.</returns>
+    /// <summary>Opens the big box, which uses up all keys, and gives its content to the player.</summary>
+    /// <returns>The amounts that were added to the wallet.</returns>
     public IReadOnlyList<CurrencyAmount> ClaimMysteryBox()
     {
         var paid = ReceiveMainMysteryReward(ActiveRewards.FinalMysteryBoxRewardBundle, out var rewards);
@@ -122,9 +125,10 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return paid;
     }
 
-    /// <summary>Gives all of it.</summary>
-    /// <param name="rewards">How much there was of each kind; in minutes where the player got their coins.</param>
-    /// <returns>What it has paid into the wallet.</returns>
+    /// <summary>Gives the player all rewards of the big box.</summary>
+    /// <param name="rewards">The amount of each reward that was given. For coins, this is the number of minutes in which the player earns
+    /// them.</param>
+    /// <returns>The amounts that were added to the wallet.</returns>
     public static IReadOnlyList<CurrencyAmount> ReceiveMainMysteryReward(
         IEnumerable<MysteryBoxRewardProbabilityPair> bundle, out IReadOnlyDictionary<RewardType, double> rewards)
     {

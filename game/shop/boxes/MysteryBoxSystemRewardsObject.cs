@@ -2,38 +2,38 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What mystery boxes hold: the small ones of a row, and the big one that opens with the keys of several rows.</summary>
+/// <summary>The contents of the mystery boxes: of the small ones in a row, and of the big one that is opened with several keys.</summary>
 public sealed record MysteryBoxSystemRewardsObject
 {
-    /// <summary>There is a place for each on the big box.</summary>
+    /// <summary>The largest number of keys that the big mystery box can require. The box has a place for each of them.</summary>
     public const int MaxKeys = 3;
 
     readonly SInt _requiredKeysAmount = MaxKeys;
 
     [JsonProperty("mystery_box_reward_sub_boxes")] public MysteryBoxRewardSubBox[] MysteryBoxRewardSubBoxes { get; init; } = [];
 
-    /// <summary>All of it comes at once.</summary>
+    /// <summary>The content of the big mystery box. The player gets all of these rewards at once.</summary>
     [JsonProperty("final_mystery_box_reward_bundle")] public MysteryBoxRewardProbabilityPair[] FinalMysteryBoxRewardBundle { get; init; } = [];
 
     [JsonProperty("required_keys_amount"), Within(1, MaxKeys)]
     public int RequiredKeysAmount { get => _requiredKeysAmount; init => _requiredKeysAmount = value; }
 
-    /// <summary>Nobody opens a box for nothing.</summary>
+    /// <summary>Whether all mystery boxes are defined and have a reward to give. Otherwise the player could open one for nothing.</summary>
     public bool IsComplete =>
         MysteryBoxRewardSubBoxes.Length >= MysteryBoxManager.BoxesInRow
         && MysteryBoxRewardSubBoxes.All(static box => box.CanGive)
         && FinalMysteryBoxRewardBundle.Any(static pair => pair.CanBeGiven);
 }
 
-/// <summary>One place of the row, which holds one of several rewards.</summary>
+/// <summary>One of the small mystery boxes in a row. It gives one of several possible rewards.</summary>
 public sealed record MysteryBoxRewardSubBox
 {
     [JsonProperty("reward_probability_pairs")] public MysteryBoxRewardProbabilityPair[] RewardProbabilityPairs { get; init; } = [];
 
-    /// <param name="drawn">From 0 to 1.</param>
-    /// <returns>None above the last threshold.</returns>
-    public MysteryBoxRewardProbabilityPair? Choose(float drawn) =>
-        RewardProbabilityPairs.FirstOrDefault(pair => pair.RewardDecisionValue > 0 && drawn <= pair.RewardDecisionValue);
+    /// <param name="randomValue">A random number from 0 to 1.</param>
+    /// <returns>The first reward whose threshold the random number does not exceed; null if it exceeds all of them.</returns>
+    public MysteryBoxRewardProbabilityPair? Choose(float randomValue) =>
+        RewardProbabilityPairs.FirstOrDefault(pair => pair.RewardDecisionValue > 0 && randomValue <= pair.RewardDecisionValue);
 
     internal bool CanGive
     {
@@ -54,13 +54,17 @@ public sealed record MysteryBoxRewardProbabilityPair
 {
     [JsonProperty("reward_type")] public RewardType RewardType { get; init; }
 
-    /// <summary>Minutes of earnings, diamonds, golden boxes, or seconds of turbo.</summary>
+    /// <summary>
+    /// Determines the amount of the reward. The unit depends on the type: minutes of earnings, diamonds, golden boxes, or seconds of turbo.
+    /// </summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 
-    /// <summary>A note of whoever fills the boxes: the least amount is what they hold.</summary>
+    /// <summary>Not used by the game: the amount of the reward depends only on <see cref="MinRewardValue"/>.</summary>
     [JsonProperty("max_reward_value"), Within(0)] public float MaxRewardValue { get; init; }
 
-    /// <summary>A drawn number takes the first reward whose threshold it does not exceed.</summary>
+    /// <summary>
+    /// The threshold for choosing this reward: a random number selects the first reward whose threshold it does not exceed.
+    /// </summary>
     [JsonProperty("reward_decision_value"), Within(0, 1)] public float RewardDecisionValue { get; init; }
 
     internal bool CanBeGiven => RewardType is RewardType.TimeSkip or RewardType.Diamonds or RewardType.Cars or RewardType.SpeedUp;

@@ -6,11 +6,11 @@ public enum IAPShopTabType { Offers, Diamonds, GoldBars, Undefined }
 
 public sealed record IAPShopWindowContext(IAPShopTabType TabToOpen);
 
-/// <param name="Root">Hangs in the scrolled content, and is as high as what one sees of that.</param>
-/// <param name="HintTerm">What the tutor says there.</param>
+/// <param name="Root">The section's object in the scrolled content. Must be as high as the visible area of the list.</param>
+/// <param name="HintTerm">What the tutor character says while the section is visible.</param>
 public sealed record IAPShopSection(IAPShopTabType Tab, SceneObject Root, GameModeTermSelector HintTerm);
 
-/// <summary>Sells for money: sections below one another, and a tutor who says what they are good for.</summary>
+/// <summary>The shop for diamonds and special offers, in sections below one another. A tutor character explains the visible one.</summary>
 public sealed class IAPShopWindowController : WindowControllerExtended
 {
     const float SecondsBeforeScrolling = 0.5f;
@@ -24,17 +24,19 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     /// <summary>The sections of the shop, from the top.</summary>
     public required IReadOnlyList<IAPShopSection> Sections { get; init; }
 
-    /// <summary>Units of the canvas per second.</summary>
+    /// <summary>The speed of scrolling to another section, in canvas units per second.</summary>
     public required float ScrollSpeed { get; init; }
 
-    /// <summary>Leads to the offers, which only the main mode has.</summary>
+    /// <summary>
+    /// Scrolls to the special offers, or back to the diamonds. Visible only in the main game mode, because others have no offers.
+    /// </summary>
     public required Button OffersTab { get; init; }
 
-    /// <summary>On while the offers are in sight.</summary>
+    /// <summary>Switched on while the section of the special offers is selected.</summary>
     public required AToggleableBehaviour OffersTabInFront { get; init; }
     public required Localize TutorTextBubble { get; init; }
 
-    /// <summary>Stands at 0 in his place.</summary>
+    /// <summary>The tutor character, which slides in from <see cref="TutorHiddenX"/> and is fully visible at x = 0.</summary>
     public required SceneObject Tutor { get; init; }
     public required float TutorHiddenX { get; init; }
     public float TutorSlideDuration { get; init; } = 2;
@@ -53,7 +55,8 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);
-        (_activeTab, _scrollingToTab) = (IAPShopTabType.Undefined, false);
+        _activeTab = IAPShopTabType.Undefined;
+        _scrollingToTab = false;
         Tutor.AnchoredPosition = new(TutorHiddenX, 0, 0);
         bool hasOffers = GameMode.Current?.IsMainGameMode == true;
         OffersTab.Object.Active = hasOffers;
@@ -61,7 +64,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
         SelectTab((context as IAPShopWindowContext)?.TabToOpen ?? IAPShopTabType.Diamonds, scroll: false);
     }
 
-    /// <summary>The shop without its offers, until it opens again.</summary>
+    /// <summary>Hides the special offers until the shop is opened again.</summary>
     public void DeactivateShopPart() => SetShopPartActive(IAPShopTabType.Offers, active: false);
 
     void SetShopPartActive(IAPShopTabType tab, bool active)
@@ -76,7 +79,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
         Content.SizeDelta = Content.SizeDelta with { Y = height };
     }
 
-    /// <param name="scroll">Else the section is there at once.</param>
+    /// <param name="scroll">Whether to scroll to the section. Otherwise it is shown at once.</param>
     public void SelectTab(IAPShopTabType tab, bool scroll)
     {
         if (tab == _activeTab || _scrollingToTab || OpenSections.FirstOrDefault(section => section.Tab == tab) is not { } section) return;
@@ -108,18 +111,18 @@ public sealed class IAPShopWindowController : WindowControllerExtended
 
     static void MoveTo(SceneObject sceneObject, float y) => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { Y = y };
 
-    /// <summary>A second click goes back.</summary>
+    /// <summary>Scrolls to the special offers, or back to the diamonds if the offers are already selected.</summary>
     void OnOfferTabClicked() => SelectTab(_activeTab == IAPShopTabType.Offers ? IAPShopTabType.Diamonds : IAPShopTabType.Offers, scroll: true);
 
-    /// <summary>The player scrolls by himself: what fills most of the view counts.</summary>
+    /// <summary>Selects the section that fills most of the visible area while the player scrolls.</summary>
     void OnScrollerValueChange()
     {
         if (_scrollingToTab) return;
-        for (int i = 0; i < Sections.Count; i++) // makes nothing
+        for (int i = 0; i < Sections.Count; i++) // foreach would allocate an enumerator in each frame of scrolling
         {
             var section = Sections[i];
-            float beyond = Content.AnchoredPosition.Y + section.Root.AnchoredPosition.Y;
-            if (section.Root.Active && section.Tab != _activeTab && MathF.Abs(beyond) < section.Root.Size.Y / 2) Activate(section);
+            float distance = Content.AnchoredPosition.Y + section.Root.AnchoredPosition.Y;
+            if (section.Root.Active && section.Tab != _activeTab && MathF.Abs(distance) < section.Root.Size.Y / 2) Activate(section);
         }
     }
 

@@ -5,14 +5,16 @@ public sealed record ShopFreeGemsConfig
     [Within(0)] public int Amount { get; init; } = 3;
     [Within(0)] public float IntervalHrs { get; init; } = 8;
 
-    /// <summary>From this unit on the game tells of them, where no table says so.</summary>
+    /// <summary>
+    /// The unit level from which the main screen announces free diamonds, unless there is a table of <see cref="FeatureUnlockLevels"/>.
+    /// </summary>
     public int MinUnitLvl { get; init; } = 9;
 
-    /// <summary>For a video they are that many times as much; below 2 there is no video.</summary>
+    /// <summary>The factor by which a video multiplies the free diamonds. Below 2, no video is offered.</summary>
     public int Multiplier { get; init; }
 }
 
-/// <summary>A few diamonds for nothing, every few hours.</summary>
+/// <summary>Gives the player a few free diamonds every few hours.</summary>
 public sealed class ShopFreeGems : AViewBehaviour
 {
     public const string TimerID = "shop_free_gems";
@@ -21,14 +23,16 @@ public sealed class ShopFreeGems : AViewBehaviour
 
     public required CurrencyDisplay AmountDisplay { get; init; }
 
-    /// <summary>Follows the timer of that id.</summary>
+    /// <summary>Controls the timer with the id <see cref="TimerID"/>, which runs until the player can claim free diamonds again.</summary>
     public required TimerControllerInWindow TimerController { get; init; }
     public required Button ClaimButton { get; init; }
 
-    /// <summary>Stands in its place until there are new ones, and says so.</summary>
+    /// <summary>
+    /// Replaces <see cref="ClaimButton"/> while there are no free diamonds. A click only shows a message to try again later.
+    /// </summary>
     public required Button FakeClaimButton { get; init; }
 
-    /// <summary>They turn while there are some to fetch.</summary>
+    /// <summary>The stones in the picture, which turn while the player can claim free diamonds.</summary>
     public required TurningStones Stones { get; init; }
     public required MultiplyRewardPreset MultiplyReward { get; init; }
 

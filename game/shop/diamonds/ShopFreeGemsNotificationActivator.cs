@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Tells on the main screen that free diamonds are waiting.</summary>
+/// <summary>Shows a hint on the main screen while the player can claim free diamonds.</summary>
 public sealed class ShopFreeGemsNotificationActivator : Component
 {
     readonly TimerControllerObject _timer = new(ShopFreeGems.TimerID);
 
-    /// <summary>The counter that it stands on.</summary>
+    /// <summary>The currency counter with the hint about free diamonds. The hint is hidden if the counter shows another currency.</summary>
     public required CurrencyController CurrencyController { get; init; }
     public required MutuallyExclusiveSceneObject HintObject { get; init; }
 

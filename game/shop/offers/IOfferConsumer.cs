@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed record OfferConsumedArgs(string OfferID);
 
-/// <summary>Tells of offers that the player has taken.</summary>
+/// <summary>Reports each offer of the offer wall that the player opens.</summary>
 public interface IOfferConsumer
 {
     event Action<OfferConsumedArgs> OnOfferConsumedEvent;

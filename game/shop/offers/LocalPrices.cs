@@ -2,15 +2,17 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Writes amounts of real currencies as the people do who pay with them.</summary>
+/// <summary>Formats prices in real currencies as is usual in the countries that use them.</summary>
 public static class LocalPrices
 {
     static readonly PerRun<Dictionary<string, NumberFormatInfo?>> Known = new(() => new(StringComparer.OrdinalIgnoreCase));
 
-    /// <summary>For a currency that nobody knows, or whose sign the letters lack, with its code.</summary>
-    public static string Write(decimal amount, string isoCurrencyCode, FontFace letters)
+    /// <summary>
+    /// Returns a price with the sign of its currency, or with the ISO code if the currency is unknown or the font lacks its sign.
+    /// </summary>
+    public static string Write(decimal amount, string isoCurrencyCode, FontFace font)
     {
-        return FindFormat(isoCurrencyCode) is { } format && letters.Has(format.CurrencySymbol)
+        return FindFormat(isoCurrencyCode) is { } format && font.Has(format.CurrencySymbol)
             ? amount.ToString("C", format)
             : string.Create(CultureInfo.InvariantCulture, $"{amount} {isoCurrencyCode}");
     }
@@ -19,7 +21,10 @@ public static class LocalPrices
     public static decimal BeforeDiscount(decimal price, int percent) =>
         percent >= 100 ? price : Math.Max(Math.Round(price * (100m / (100 - percent))) - 0.01m, price);
 
-    /// <summary>The first search takes longer than a frame: the game has it done when the store opens.</summary>
+    /// <summary>
+    /// Returns the number format of a currency, or null if the currency is unknown. The first search takes longer than a frame, so it is
+    /// made when the store opens.
+    /// </summary>
     public static NumberFormatInfo? FindFormat(string isoCurrencyCode)
     {
         if (!Known.Value.TryGetValue(isoCurrencyCode, out var format)) Known.Value[isoCurrencyCode] = format = Search(isoCurrencyCode);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leads to the offer that stands. Offers belong to the main mode.</summary>
+/// <summary>A button that opens the current special offer. Special offers exist only in the main game mode.</summary>
 public abstract class ASpecialOfferEntry : Component
 {
     [AliveOrNullAttribute] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
@@ -22,11 +22,11 @@ public abstract class ASpecialOfferEntry : Component
 
     protected void Refresh() => Show(GameMode.CurrentIfReady is { IsMainGameMode: true } ? Offers?.ActiveOffer : null);
 
-    /// <param name="offer">None when there is nothing to lead to.</param>
+    /// <param name="offer">The current special offer, or null if there is none to open.</param>
     protected abstract void Show(SpecialOfferRewardPack? offer);
 }
 
-/// <summary>The offer on the main screen.</summary>
+/// <summary>The button on the main screen that opens the current special offer.</summary>
 public sealed class SpecialOfferButton : ASpecialOfferEntry
 {
     protected override SpecialOfferSource Source => SpecialOfferSource.IconOnRight;
@@ -34,7 +34,9 @@ public sealed class SpecialOfferButton : ASpecialOfferEntry
     protected override void Show(SpecialOfferRewardPack? offer) => OfferButton.Object.Active = offer != null;
 }
 
-/// <summary>In the diamond shop: the offer that stands, or how long it takes until the next. That one begins here.</summary>
+/// <summary>
+/// Shows the current special offer in the diamond shop, or the time until the next one. Starts the next offer when that time is over.
+/// </summary>
 public sealed class ShopSpecialOfferDisplay : AViewBehaviour
 {
     public required SceneObject ActiveOfferObject { get; init; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows an offer, and sells it.</summary>
+/// <summary>Shows a special offer and the button that buys it.</summary>
 public sealed class SpecialOfferDisplay : Component
 {
     public required SpecialOfferRewardsDisplay RewardsDisplay { get; init; }
@@ -21,13 +21,13 @@ public sealed class SpecialOfferDisplay : Component
     public static string WriteDiscount(int percent) => string.Create(CultureInfo.InvariantCulture, $"-{percent}%");
 }
 
-/// <summary>Shows beside the price what the product costs at other times.</summary>
+/// <summary>Buys a special offer, and shows its price next to the price without the discount.</summary>
 public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
 {
     public required Label DiscountedPriceDisplay { get; init; }
     public required Label OriginalPriceDisplay { get; init; }
 
-    /// <summary>Holds the old price and the line through it. Switched off until the price is known.</summary>
+    /// <summary>Contains the price without the discount, crossed out. Hidden until the store's price is known.</summary>
     public required SceneObject OriginalPrice { get; init; }
     public int PercentDiscount { get; set; }
 
@@ -42,7 +42,7 @@ public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
     }
 }
 
-/// <summary>What is in an offer. Cards of what is not in it leave their room to the others.</summary>
+/// <summary>Shows the contents of a special offer. Cards of rewards that the offer does not contain are hidden and take no room.</summary>
 public sealed class SpecialOfferRewardsDisplay : Component
 {
     public required SceneObject DiamondsReward { get; init; }
@@ -51,10 +51,10 @@ public sealed class SpecialOfferRewardsDisplay : Component
     public required Label GoldenBoxesAmount { get; init; }
     public required SceneObject AdAwayReward { get; init; }
 
-    /// <summary>Shows the unit unless the look has a display of its own.</summary>
+    /// <summary>Shows the unit in the special offer, unless the skin of the game mode has its skinDisplay display for it.</summary>
     public required ASpecialOfferUnitDisplay UnitDisplay { get; init; }
 
-    /// <summary>Holds the displays that looks bring.</summary>
+    /// <summary>Contains the displays for the offered unit that skins of game modes provide.</summary>
     public required TemplateSwitcher UnitDisplaySwitcher { get; init; }
     public required Label UnitLevel { get; init; }
 
@@ -64,13 +64,14 @@ public sealed class SpecialOfferRewardsDisplay : Component
         DiamondsAmount.Text = Math.Truncate(offer.Diamonds).ToString(CultureInfo.InvariantCulture);
         GoldenBoxesReward.Active = offer.NumGoldenBoxes > 0;
         GoldenBoxesAmount.Text = offer.NumGoldenBoxes.ToString(CultureInfo.InvariantCulture);
-        AdAwayReward.Active = offer.HasAdAway && GameServer.Address != null; // else there are none to switch off
+        AdAwayReward.Active = offer.HasAdAway && GameServer.Address != null; // without a server there are no adverts to remove
         int level = offer.GetUnitLevel();
         UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
-        var (mode, skin) = (GameMode.Current!, GameMode.Current!.GameModeSkin);
-        var own = UnitDisplaySwitcher.SetCurrentInstance<ASpecialOfferUnitDisplay>(skin.SpecialOfferUnitDisplayTemplate);
-        UnitDisplay.Object.Active = own == null;
-        (own ?? UnitDisplay).Display(mode, skin.GetUnitSkinByLevel(level), offer.PercentDiscount);
+        var mode = GameMode.Current!;
+        var skin = mode.GameModeSkin;
+        var skinDisplay = UnitDisplaySwitcher.SetCurrentInstance<ASpecialOfferUnitDisplay>(skin.SpecialOfferUnitDisplayTemplate);
+        UnitDisplay.Object.Active = skinDisplay == null;
+        (skinDisplay ?? UnitDisplay).Display(mode, skin.GetUnitSkinByLevel(level), offer.PercentDiscount);
     }
 }
 
@@ -84,7 +85,7 @@ public abstract class ASpecialOfferUnitDisplay : Component
     }
 }
 
-/// <summary>Shows the unit as a picture.</summary>
+/// <summary>Shows the unit in a special offer as a single sprite.</summary>
 public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDisplay
 {
     public required Image UnitImage { get; init; }
@@ -96,14 +97,14 @@ public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDispl
     }
 }
 
-/// <summary>Puts the unit together from its parts, and so as large as one likes.</summary>
+/// <summary>Shows the unit in a special offer assembled from its parts, which allows any size.</summary>
 public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnitDisplay
 {
     SceneObject? _currentInstance;
 
     public required SceneObject TemplateSpawnParent { get; init; }
 
-    /// <summary>Seen until there is a unit.</summary>
+    /// <summary>Visible until the display gets its first unit.</summary>
     public SceneObject? Placeholder { get; init; }
 
     public override void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)
@@ -122,7 +123,7 @@ public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnit
     }
 }
 
-/// <summary>How long the offer still stands. While it is being bought, that does not change.</summary>
+/// <summary>Shows how long the current special offer remains. The time stands still while the player is buying the offer.</summary>
 public sealed class SpecialOfferTimerDisplay : TimerDisplay
 {
     protected override void OnShow()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the player met a special offer.</summary>
+/// <summary>What led the player to a special offer.</summary>
 public enum SpecialOfferSource { Undefined, PopUp, IconOnRight, InSlot, IAPShop }
 
 public sealed record EventSpecialOfferResult(

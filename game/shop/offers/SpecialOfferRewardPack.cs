@@ -6,26 +6,31 @@ public sealed record SpecialOffersConfig
 {
     public SharedParams SharedParameters { get; init; } = new();
 
-    /// <summary>The further on, the better.</summary>
+    /// <summary>All special offers, with the better ones later in the list.</summary>
     public SpecialOfferRewardPack[] SpecialOffers { get; init; } = [];
 }
 
 public sealed record SharedParams
 {
-    /// <summary>From the last look at an offer to the next offer.</summary>
+    /// <summary>The minimum number of hours between the last time that an offer was shown and the start of a new offer.</summary>
     [Within(0)] public double MinDelayHours { get; init; } = 0.08;
 
-    /// <summary>From the last look at an offer until it opens by itself again.</summary>
+    /// <summary>The minimum number of hours until an offer that was shown opens by itself again.</summary>
     [Within(0)] public double MinShowDelayHours { get; init; } = 6;
 }
 
-/// <summary>What is sold for a while, at a discount: a unit near the best one, diamonds, golden boxes, and a game without adverts.</summary>
+/// <summary>
+/// A special offer: a unit near the player's best one, diamonds, golden boxes and the removal of adverts, sold for a limited time at a
+/// discount.
+/// </summary>
 public sealed record SpecialOfferRewardPack
 {
-    /// <summary>For so long the purchase at hand does not count yet: it shows what it has just given.</summary>
-    static readonly TimeSpan Afterwards = TimeSpan.FromSeconds(90);
+    /// <summary>
+    /// The time for which the latest purchase is not counted, so that the offer still shows the unit that the player has just bought.
+    /// </summary>
+    static readonly TimeSpan RecentPurchaseTime = TimeSpan.FromSeconds(90);
 
-    /// <summary>The id of its product.</summary>
+    /// <summary>The id of the special offer, which is also the id of its product in the store.</summary>
     public string ID { get; init; } = "";
     public int ShowAfterUnitLvlUnlocked { get; init; } = 8;
     [Within(0)] public double HourDuration { get; init; } = 1;
@@ -39,11 +44,13 @@ public sealed record SpecialOfferRewardPack
     public int GetNumTimesBought()
     {
         int bought = SaveData.AppData.GetNumTimesSpecialOfferBought(ID);
-        bool isAtHand = SaveData.AppData.TryGetSpecialOfferLastBoughtTime(ID, out var time) && Run.Clock.LocalNow - time < Afterwards;
-        return isAtHand ? Math.Max(0, bought - 1) : bought;
+        bool isRecent = SaveData.AppData.TryGetSpecialOfferLastBoughtTime(ID, out var time) && Run.Clock.LocalNow - time < RecentPurchaseTime;
+        return isRecent ? Math.Max(0, bought - 1) : bought;
     }
 
-    /// <summary>From the best unit: that one at first, then one and two levels less.</summary>
+    /// <summary>
+    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, then always -2.
+    /// </summary>
     [JsonIgnore] public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
 
     public int GetUnitLevel() =>
@@ -53,7 +60,10 @@ public sealed record SpecialOfferRewardPack
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= ShowAfterUnitLvlUnlocked
         && AGame.Service<IPurchasingManager>()?.GetProduct(ID) != null;
 
-    /// <summary>All of it belongs to the main mode. What finds no place there now waits for one in its save.</summary>
+    /// <summary>
+    /// Gives the player everything in the offer. Units and boxes go to the main game mode, whose save stores them until there is a free
+    /// slot.
+    /// </summary>
     public void GrantContent()
     {
         GrantUnit();
@@ -95,7 +105,7 @@ public sealed record SpecialOfferRewardPack
     };
 }
 
-/// <summary>Gives what is in an offer that was bought.</summary>
+/// <summary>Gives the player the contents of a special offer that was bought.</summary>
 public sealed class AutoSpecialOfferPurchaseReward : RewardlessPurchaseResolver
 {
     protected override bool ApplyReward(string productID)

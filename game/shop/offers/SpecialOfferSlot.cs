@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On the board, behind the places, as long as there is room for it.</summary>
+/// <summary>Shows the current special offer in the last cell of the board. Hidden if the slots leave no cell for it.</summary>
 public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
 {
     const float FadeSeconds = 0.5f;
@@ -10,8 +10,8 @@ public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
     public required CanvasGroup CanvasGroup { get; init; }
     public required Label PercentageText { get; init; }
 
-    /// <summary>With more places it has no cell of its own.</summary>
-    public required int MostPlaces { get; init; }
+    /// <summary>The maximum number of slots with which the board still has a cell for the special offer.</summary>
+    public required int MaxSlots { get; init; }
     public int Priority => 100;
 
     protected override SpecialOfferSource Source => SpecialOfferSource.InSlot;
@@ -25,7 +25,7 @@ public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
     protected override void Show(SpecialOfferRewardPack? offer)
     {
         if (offer != null) PercentageText.Text = SpecialOfferDisplay.WriteDiscount(offer.PercentDiscount);
-        bool isWanted = offer != null && GameMode.Current!.SlotManager.Slots.Count <= MostPlaces;
+        bool isWanted = offer != null && GameMode.Current!.SlotManager.Slots.Count <= MaxSlots;
         if (isWanted == (_board != null)) return;
         if (isWanted)
         {

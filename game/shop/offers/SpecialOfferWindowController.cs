@@ -2,11 +2,12 @@ namespace Game;
 
 public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOfferRewardPack RewardPack);
 
-/// <summary>How the player has left the window of an offer.</summary>
+/// <summary>The result of the window of a special offer: whether the player has bought the offer.</summary>
 public sealed record SpecialOfferWindowResult(bool Bought);
 
 /// <summary>
-/// Shows an offer as long as it stands. It begins with the window, unless it has begun before. With one that is not sold it closes at once.
+/// The window of a special offer. Opening the window starts the offer if it is not the current one. The window closes when the offer ends,
+/// and at once if the offer is not sold.
 /// </summary>
 public sealed class SpecialOfferWindowController : WindowControllerExtended<SpecialOfferContext>
 {
@@ -32,7 +33,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     {
         _wasBought = wasBought;
         var result = new SpecialOfferWindowResult(wasBought);
-        if (State == WindowState.Opening) CloseWindowImmediately(result); // an animated close is refused there
+        if (State == WindowState.Opening) CloseWindowImmediately(result); // CloseWindow is refused during the opening animation
         else CloseWindow(result);
     }
 

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <summary>
-/// Makes one offer at a time, for a while, and then none for longer. Which one depends on what the player has bought so far. While he
-/// buys it, its time stands still.
+/// Starts special offers: one at a time, each for a limited time and followed by a pause. Earlier purchases decide which offer comes next.
+/// The countdown of an offer stops while the player is buying it.
 /// </summary>
 public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 {
@@ -16,36 +16,41 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     double _pausedTimerRemainingSeconds;
     int _suppressions;
 
-    /// <summary>Its parameter is the id of the offer.</summary>
+    /// <summary>Counts down the time of the current special offer, whose id is the timer's parameter.</summary>
     public required TimerController SpecialOfferTimer { get; init; }
 
-    /// <summary>Runs until the next offer may come.</summary>
+    /// <summary>Runs until the next special offer can start.</summary>
     public required TimerController SpecialOfferCooldownTimer { get; init; }
 
-    /// <summary>In the order in which they come within reach.</summary>
+    /// <summary>All special offers, in the order in which they become available to the player.</summary>
     public static IReadOnlyList<SpecialOfferRewardPack> SpecialOffers => Config.Value.SpecialOffers;
 
-    /// <summary>None while there is none. One that is being bought counts.</summary>
+    /// <summary>The current special offer, or null if there is none. An offer stays current while the player is buying it.</summary>
     public SpecialOfferRewardPack? ActiveOffer { get; private set; }
 
-    /// <summary>-1 while there is none.</summary>
+    /// <summary>The index of the current offer in <see cref="SpecialOffers"/>, or -1 if there is none.</summary>
     public int ActiveOfferIndex => ActiveOffer == null ? -1 : GetOfferIndex(ActiveOffer);
 
-    /// <summary>Also while the offer is being bought.</summary>
+    /// <summary>
+    /// Whether the timer of the current special offer is running. The timer is not stopped while the player is buying the offer.
+    /// </summary>
     public bool IsOfferTimerRunning => SpecialOfferTimer.State == TimerState.Running;
 
     public static Signal OnActiveOfferChanged => Signals.Value.Changed;
 
-    /// <summary>An offer is over; true when it was bought.</summary>
+    /// <summary>Dispatched when a special offer has ended, with true if the player has bought it.</summary>
     public static Signal<bool> OnOfferOver => Signals.Value.Over;
 
-    /// <summary>The player is asked whether he pays, or his purchase is on its way.</summary>
+    /// <summary>Whether the countdown of the current offer is stopped, because the player is buying the offer.</summary>
     public bool IsPaused => _pausedTimerRemainingSeconds > 0;
 
     static AppDataSO Records => SaveData.AppData;
     static DateTime Now => Run.Clock.LocalNow;
 
-    /// <summary>Until the next offer may come. One that was shown at a moment still to come does not count: the clock ran ahead.</summary>
+    /// <summary>
+    /// The seconds until the next offer can start; 0 or less if it can start now. If the last offer was shown at a time in the future, it
+    /// is ignored, because the system clock was ahead.
+    /// </summary>
     static double SecondsToNextOffer => Records.LastShownSpecialOfferTime is { } last && last <= Now
         ? Config.Value.SharedParameters.MinDelayHours * 3600 - (Now - last).TotalSeconds
         : 0;
@@ -53,7 +58,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public static bool TryGetOfferByID(string? id, [NotNullWhen(true)] out SpecialOfferRewardPack? offer) =>
         (offer = SpecialOffers.FirstOrDefault(offer => offer.ID == id)) != null;
 
-    /// <returns>-1 for one that is not in the list.</returns>
+    /// <returns>The index in <see cref="SpecialOffers"/>, or -1 if the offer is not in the list.</returns>
     public static int GetOfferIndex(SpecialOfferRewardPack offer) => SpecialOffers.IndexOf(other => other == offer);
 
     protected override void OnStarted()
@@ -75,18 +80,22 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         Refresh();
     }
 
-    /// <summary>An offer that is not in the list any more, or that the store does not sell, is over.</summary>
+    /// <summary>
+    /// Updates the current offer. It ends with its timer, or when it is removed from the list of offers or no longer sold by the store.
+    /// </summary>
     void Refresh()
     {
-        if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the list nobody can judge
+        if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the remote list of offers, a valid offer could be ended
         SpecialOfferRewardPack? offer = null;
         if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && !IsSold(offer)) offer = null;
-        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
+        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the timer's signal calls this method again
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
 
-    /// <summary>While the store is closed, the list alone decides.</summary>
+    /// <summary>
+    /// Whether an offer is in the list of offers and the store sells it. While the store is closed, the list alone decides.
+    /// </summary>
     static bool IsSold(SpecialOfferRewardPack offer) => SpecialOffers.Contains(offer)
         && (AGame.Service<IPurchasingManager>() is not { Initialized: true } store || store.GetProduct(offer.ID) != null);
 
@@ -107,8 +116,10 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public bool TryStartOffer() => ActiveOffer == null && SaveData.IsLoaded && GameMode.CurrentIfReady is { IsMainGameMode: true } && SecondsToNextOffer <= 0
         && ChooseNewActiveOffer() is { } offer && StartOffer(offer);
 
-    /// <summary>Makes it the offer that stands, whatever the player has bought or seen. One that stands already goes on.</summary>
-    /// <returns>False for one that is not sold.</returns>
+    /// <summary>
+    /// Makes an offer the current one, whatever the player has bought or seen before. If it already is the current one, its time goes on.
+    /// </summary>
+    /// <returns>Whether the offer is the current one now. False if it is not sold.</returns>
     public bool StartOffer(SpecialOfferRewardPack offer)
     {
         if (offer == ActiveOffer) return true;
@@ -116,7 +127,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         ClearPauseData();
         Records.RegisterSpecialOfferStarted(offer.ID);
         SpecialOfferTimer.StartTimer(offer.HourDuration * 3600, offer.ID);
-        Refresh(); // a timer that ran already tells nothing new
+        Refresh(); // the timer dispatches no change of state if it was already running
         return ActiveOffer == offer;
     }
 
@@ -126,7 +137,10 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         return weights.Any(weight => weight > 0) ? SpecialOffers[RandomHelper.RandomWeighted(weights)] : null;
     }
 
-    /// <summary>Within reach is one offer more than was shown and than was bought. Of those that sell, the best one counts.</summary>
+    /// <summary>
+    /// Returns how likely each special offer is to be the next one. Offers are available up to the one after the last that the player has
+    /// seen and bought. An offer has no chance if a better one that the player buys has at least the same success rate.
+    /// </summary>
     public static float[] GetOfferWeights()
     {
         var offers = SpecialOffers;
@@ -152,7 +166,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         }
     }
 
-    /// <summary>How many of those that the player has seen to their end he has bought, from 0 to 1.</summary>
+    /// <summary>Returns for each offer how often it ended with a purchase, from 0 to 1. Offers that have never expired have 1.</summary>
     public static float[] GetOfferSuccessRates() => [.. SpecialOffers.Select(GetOfferSuccessRate)];
 
     static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
@@ -164,15 +178,17 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public static int GetTimesOfferExpired(string id) =>
         Records.GetNumTimesSpecialOfferStarted(id) - Records.GetNumTimesSpecialOfferBought(id) - (Instance?.ActiveOffer?.ID == id ? 1 : 0);
 
-    /// <summary>For developers. Begins an offer if there is none, even if the last one was shown just now.</summary>
+    /// <summary>
+    /// Lets the current offer expire after some seconds, for developers. If there is none, first starts one without the usual pause.
+    /// </summary>
     public void DebugExpireCurrentOffer(float delay)
     {
         Records.LastShownSpecialOfferTime = Now.AddHours(-Config.Value.SharedParameters.MinDelayHours);
         if (ActiveOffer != null || TryStartOffer()) SpecialOfferTimer.StartTimer(delay, ActiveOffer!.ID);
     }
 
-    /// <summary>For a player who lacks diamonds.</summary>
-    /// <returns>False when there is nothing to show him, or he has seen it lately.</returns>
+    /// <summary>Shows the current special offer, or a new one, to a player who has too few diamonds.</summary>
+    /// <returns>Whether an offer is shown. False, for example, if there is none or the player has seen it recently.</returns>
     public bool TryShowActiveOfferOrStartNew()
     {
         if (GameMode.CurrentIfReady is not { IsMainGameMode: true } || ActiveOffer == null && !TryStartOffer() || ActiveOffer is not { } offer
@@ -181,7 +197,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         return true;
     }
 
-    /// <summary>By itself, unless that is suppressed.</summary>
+    /// <summary>Opens the current special offer as a pop-up, unless <see cref="SuppressPopUps"/> prevents this.</summary>
     public void ShowActiveOffer()
     {
         if (!IsSuppressedPopUps) OpenSpecialOfferWindow(SpecialOfferSource.PopUp);
@@ -190,9 +206,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     static bool WasShownLately(SpecialOfferRewardPack offer) => Records.TryGetSpecialOfferLastShownTime(offer.ID, out var shown)
         && shown <= Now && (Now - shown).TotalHours < Config.Value.SharedParameters.MinShowDelayHours;
 
-    /// <param name="source">Where the player met it.</param>
-    /// <param name="pack">Begins with the window; none for the offer that stands.</param>
-    /// <param name="onClosed">Gets none when the window was closed from outside.</param>
+    /// <param name="source">What led the player to the special offer.</param>
+    /// <param name="pack">The offer to show, which starts if it is not the current one; null to show the current offer.</param>
+    /// <param name="onClosed">Called with the result of the window; null if the window was closed by something outside of it.</param>
     public void OpenSpecialOfferWindow(SpecialOfferSource source, SpecialOfferRewardPack? pack = null, Action<SpecialOfferWindowResult?>? onClosed = null)
     {
         if ((pack ?? ActiveOffer) is not { } offer || !IsSold(offer)) return;
@@ -200,12 +216,14 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             closed => onClosed?.Invoke(closed.TryCastResult(out SpecialOfferWindowResult? result) ? result : null));
     }
 
-    /// <summary>Keeps offers from opening by themselves, until <see cref="UnsuppressPopUps"/> was called as often.</summary>
+    /// <summary>
+    /// Prevents special offers from opening by themselves, until <see cref="UnsuppressPopUps"/> has been called as often as this method.
+    /// </summary>
     public void SuppressPopUps() => _suppressions++;
     public void UnsuppressPopUps() => _suppressions--;
     public bool IsSuppressedPopUps => _suppressions > 0;
 
-    /// <summary>Remembers that the player sees an offer now, and where.</summary>
+    /// <summary>Records that a special offer is being shown to the player, and what led to it.</summary>
     public void RegisterShown(SpecialOfferRewardPack offer, SpecialOfferSource source)
     {
         _source = source;
@@ -217,13 +235,16 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (productID == ActiveOffer?.ID) PauseTimer();
     }
 
-    /// <summary>The offer stands until it is resumed. Its timer runs on unheard: who is killed while he is asked finds the offer again.</summary>
+    /// <summary>
+    /// Stops the countdown of the current offer until <see cref="ResumeTimer"/>. The timer itself runs on, so that the offer still exists
+    /// if the game is killed and started again.
+    /// </summary>
     public void PauseTimer()
     {
         if (ActiveOffer != null) _pausedTimerRemainingSeconds = Math.Max(1, SpecialOfferTimer.GetRemainingTimeInSeconds());
     }
 
-    /// <summary>The offer has as much time left as when it was paused.</summary>
+    /// <summary>Continues the current offer with the time that was left at <see cref="PauseTimer"/>.</summary>
     public void ResumeTimer()
     {
         double left = _pausedTimerRemainingSeconds;
@@ -231,10 +252,13 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (left > 0) SpecialOfferTimer.StartTimer(left, ActiveOffer!.ID);
     }
 
-    /// <summary>Forgets the pause, and the time with it.</summary>
+    /// <summary>Ends the pause of the current offer without restoring the time that was left.</summary>
     public void ClearPauseData() => _pausedTimerRemainingSeconds = 0;
 
-    /// <summary>What was paid before the game was killed arrives without a pause.</summary>
+    /// <summary>
+    /// Ends the current offer if it was bought, and resumes it otherwise. The offer need not be paused, because the purchase can be from
+    /// before a restart of the game.
+    /// </summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {
         if (ActiveOffer is not { } offer || productID != offer.ID) return;
@@ -242,18 +266,18 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         else ResumeTimer();
     }
 
-    /// <summary>Records that the player has it, and ends it.</summary>
+    /// <summary>Reports the purchase of a special offer, and ends the offer.</summary>
     public void OnOfferPurchased(SpecialOfferRewardPack offer, SpecialOfferSource source)
     {
         ClearPauseData();
         RegisterShown(offer, source);
         Publish(offer, source, isCancel: false);
-        ActiveOffer = null; // first: else the end of its timer counts as its end
+        ActiveOffer = null; // before the timer is removed, which would otherwise count as an end without a purchase
         SpecialOfferTimer.RemoveExpiredTimer();
         Activate(null, wasBought: true);
     }
 
-    /// <param name="isCancel">The player went on without it.</param>
+    /// <param name="isCancel">Whether the player has closed the special offer without buying it.</param>
     public static void Publish(SpecialOfferRewardPack offer, SpecialOfferSource source, bool isCancel)
     {
         UnitorGame.EventAggregator?.Trigger(

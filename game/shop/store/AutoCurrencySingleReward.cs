@@ -1,9 +1,11 @@
 namespace Game;
 
-/// <summary>Puts the currency of a bundle into the wallet.</summary>
+/// <summary>Adds the currency of a bundle that was bought to the player's wallet.</summary>
 public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 {
-    /// <summary>Else nobody sees where the money comes from.</summary>
+    /// <summary>
+    /// Whether a window shows the currency that was bought. Without it, the player does not see where the currency comes from.
+    /// </summary>
     public bool OpenRewardWindowAfterPurchase { get; init; } = true;
 
     protected override bool ApplyReward(string productID)
@@ -18,10 +20,10 @@ public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
         return true;
     }
 
-    /// <summary>None for a bundle that nobody knows.</summary>
+    /// <summary>Returns the currency in a bundle, or null if the bundle is unknown.</summary>
     public static CurrencyAmount? GetBundleReward(string bundleID) => Currency.Instance?.GetBundleInfo(bundleID)?.Content;
 
-    /// <summary>Above the shop in which it was bought; what comes later waits until it can be seen.</summary>
+    /// <summary>Shows the currency that was bought in a window: at once if the shop is still open, otherwise as a queued pop-up.</summary>
     static void Present(CurrencyAmount content)
     {
         const string window = WindowID.ClaimCurrency;
@@ -32,12 +34,12 @@ public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
     }
 }
 
-/// <summary>Buys a bundle, and shows what is in it.</summary>
+/// <summary>Buys a bundle of currency, and shows how much is in it.</summary>
 public sealed class CurrencyPurchaseButton : IAPPurchaseButton
 {
     public required CurrencyDisplay DisplayAmount { get; init; }
 
-    /// <summary>What is in the bundle.</summary>
+    /// <summary>The currency in the bundle that this button buys.</summary>
     public CurrencyAmount Reward
     {
         get;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Buys from the store, one product at a time, and lets the listeners reward what was paid. The store hears that a purchase is complete
-/// when reward and number are on disk; one that it delivers again by then is known by its number.
+/// Buys products from the store, one at a time; listeners give the rewards. A purchase is confirmed to the store only when its reward and
+/// its number are saved on disk. If the store delivers it again before that, the number shows that it was already rewarded.
 /// </summary>
 public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManager, IStoreListener
 {
-    /// <summary>By what they are shown with.</summary>
+    /// <summary>The terms of the texts that are shown instead of a product's description.</summary>
     public sealed record TermsOfProduct(TermSelector Title, TermSelector Description, TermSelector Price)
     {
         public ProductTexts Texts => new(Title.GetTranslation(), Description.GetTranslation(), Price.GetTranslation());
@@ -17,12 +17,12 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
     public required IStore Store { get; init; }
     public required IReadOnlyList<CatalogueEntry> Catalogue { get; init; }
 
-    /// <summary>All that handle a product hear of it, in this order.</summary>
+    /// <summary>The listeners for purchases. All that handle the product of a purchase are notified, in this order.</summary>
     public required IReadOnlyList<APurchaseListener> PurchaseListeners { get; init; }
     public required TermsOfProduct UnavailableTerms { get; init; }
     public required TermsOfProduct MissingProductTerms { get; init; }
 
-    /// <summary>Nobody can buy what would bring nothing.</summary>
+    /// <summary>Whether to refuse purchases of products that no listener handles, because the player would get nothing for them.</summary>
     public bool CheckListenerBeforePurchase { get; init; } = true;
     public bool InitializeOnCreation { get; init; } = true;
 
@@ -39,7 +39,7 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
     public Signal<string> OnInitiatingPurchase { get; } = new();
     public Signal<string, bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
 
-    /// <summary>The player has got what he bought.</summary>
+    /// <summary>Dispatched with the id of a product when the player has received what was bought.</summary>
     public Signal<string> OnPurchaseClaimed { get; } = new();
 
     protected override void OnCreated()
@@ -57,7 +57,7 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 
     public Product? GetProduct(string productID) => Initialized ? Store.GetProduct(productID) : null;
 
-    /// <summary>False while the store is closed. It need not sell all that the game wants to.</summary>
+    /// <summary>Whether the product is in the game's catalogue; false while the store is closed. The store need not sell it.</summary>
     public bool HasProductInCatalog(string productID) => Initialized && Catalogue.Any(entry => entry.ProductID == productID);
 
     public bool InitiatePurchase(string productID)
@@ -94,11 +94,11 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
     public void OnPurchaseComplete(Purchase purchase)
     {
         var (number, productID) = purchase;
-        if (!SaveData.AppData.HasClaimedPurchase(number) && !Reward(number, productID)) return; // the store brings it again
+        if (!SaveData.AppData.HasClaimedPurchase(number) && !Reward(number, productID)) return; // without a reward, the store delivers the purchase again
         SavingManager.DoWhenWritten(() => Store.Confirm(number));
     }
 
-    /// <returns>Whether anybody had a reward for it.</returns>
+    /// <returns>Whether a listener has given the reward for the purchase.</returns>
     bool Reward(string number, string productID)
     {
         bool isClaimed = false;
@@ -132,7 +132,7 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
         PurchaseListeners.Where(listener => listener.IsListeningToId(productID));
 }
 
-/// <summary>Opens the store when the first mode stands: what is delivered then can be unpacked.</summary>
+/// <summary>Opens the store when the first game mode is loaded, because earlier purchases may be delivered then and need a mode.</summary>
 public sealed class UnitorIAPManager : IAPManager
 {
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a product as the store describes it, and follows the store.</summary>
+/// <summary>Shows the store's description of a product, and updates it when the state of the store changes.</summary>
 public class IAPPurchaseDisplay : ParentViewBehaviour
 {
     public Label? TitleText { get; init; }
@@ -18,7 +18,9 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
         }
     } = "";
 
-    /// <summary>This product, whether it was bought, and else the reason.</summary>
+    /// <summary>
+    /// Dispatched when a purchase of this product has ended: with its id, whether it was bought, and the reason if it was not.
+    /// </summary>
     public Signal<string, bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
 
     protected override void OnShow()
@@ -41,13 +43,13 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
 
     protected virtual void ShowProduct(Product product) => Write(product.Texts);
 
-    /// <summary>The store does not sell it.</summary>
+    /// <summary>Called if the store does not sell the product.</summary>
     protected virtual void HandleProductNotFound() => Write(AGame.Service<IPurchasingManager>()?.MissingProduct);
 
-    /// <summary>The store is closed.</summary>
+    /// <summary>Called while the store is closed.</summary>
     protected virtual void HandlePurchasingUnavailable() => Write(AGame.Service<IPurchasingManager>()?.Unavailable);
 
-    /// <summary>Comes before <see cref="OnPurchaseResult"/>.</summary>
+    /// <summary>Called when a purchase of this product has ended, before <see cref="OnPurchaseResult"/> is dispatched.</summary>
     protected virtual void HandlePurchaseResult(string productID, bool successful, PurchaseFailureReason reason) { }
 
     void OnResult(string productID, bool successful, PurchaseFailureReason reason)
@@ -71,7 +73,7 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
     }
 }
 
-/// <summary>Buys its product. It rests while anything is bought.</summary>
+/// <summary>A button that buys a product. By default it cannot be pressed while any purchase is in progress.</summary>
 public class IAPPurchaseButton : IAPPurchaseDisplay
 {
     public required Button Button { get; init; }
@@ -99,7 +101,7 @@ public class IAPPurchaseButton : IAPPurchaseDisplay
     protected virtual void OnClick() => AGame.Service<IPurchasingManager>()?.InitiatePurchase(ProductID);
 }
 
-/// <summary>Fetches what the player has paid for and never got.</summary>
+/// <summary>Asks the store to deliver everything that the player has paid for but not received.</summary>
 public sealed class RestorePurchasesButton : AViewBehaviour
 {
     public required Button Button { get; init; }
@@ -121,12 +123,12 @@ public sealed class RestorePurchasesButton : AViewBehaviour
     static void OnClick() => AGame.Service<IPurchasingManager>()?.RestoreTransactions();
 }
 
-/// <summary>What the store wants the player to know. There is nothing to see while it has nothing to say.</summary>
+/// <summary>Shows the store's note to the player. Hidden while there is no note.</summary>
 public sealed class StoreNoteDisplay : AViewBehaviour
 {
     public required Label Text { get; init; }
 
-    /// <summary>What is seen of the note; switched off while there is none.</summary>
+    /// <summary>Contains everything that is visible of the store's note. Switched off while there is no note.</summary>
     public required SceneObject Plate { get; init; }
 
     protected override void OnShow()

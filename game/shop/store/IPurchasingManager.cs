@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the game buys. Everything is known by the id of its product.</summary>
+/// <summary>Buys products from the store. All ids are product ids.</summary>
 [OnComponents]
 public interface IPurchasingManager
 {
@@ -10,31 +10,35 @@ public interface IPurchasingManager
     /// <inheritdoc cref="IStore.Note"/>
     string? Note { get; }
 
-    /// <summary>The store has opened, or a purchase or restore has begun or ended.</summary>
+    /// <summary>Dispatched when the store has opened, and when a purchase or a restore has begun or ended.</summary>
     Signal OnStateChange { get; }
 
-    /// <summary>The product that is being bought, or none.</summary>
+    /// <summary>The id of the product that is being bought, or null if there is none.</summary>
     string? CurrentPurchaseID { get; }
 
-    /// <summary>A purchase was accepted.</summary>
+    /// <summary>Dispatched with the id of a product when its purchase begins.</summary>
     Signal<string> OnInitiatingPurchase { get; }
 
-    /// <summary>The product, whether it was bought, and else the reason. Also for what the store delivers unasked.</summary>
+    /// <summary>
+    /// Dispatched when a purchase has ended: with the product's id, whether it was bought, and the reason if it was not. Also dispatched
+    /// for earlier purchases that the store delivers.
+    /// </summary>
     Signal<string, bool, PurchaseFailureReason> OnPurchaseResult { get; }
 
     bool RestoringTransactions { get; }
 
-    /// <summary>The store is open, and nothing is bought or restored now.</summary>
+    /// <summary>Whether the store is open and no purchase or restore is in progress.</summary>
     bool CanBuy { get; }
 
-    /// <summary>In place of a product while the store is closed, and of one that it does not sell.</summary>
+    /// <summary>The texts that replace those of a product while the store is closed.</summary>
     ProductTexts Unavailable { get; }
+    /// <summary>The texts that replace those of a product that the store does not sell.</summary>
     ProductTexts MissingProduct { get; }
 
-    /// <summary>None while the store is closed.</summary>
+    /// <summary>Returns a product as the store sells it, or null if the store is closed or does not sell it.</summary>
     Product? GetProduct(string productID);
 
-    /// <returns>False when it was refused: then nothing happens.</returns>
+    /// <returns>False if the purchase was refused. Then no result is dispatched.</returns>
     bool InitiatePurchase(string productID);
 
     void RestoreTransactions();

@@ -1,62 +1,62 @@
 namespace Game;
 
-/// <summary>Why nothing was bought.</summary>
+/// <summary>Why a purchase has failed.</summary>
 public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue }
 
 /// <summary>Why a store stays closed.</summary>
 public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
 
-/// <summary>What the game wants to sell.</summary>
-/// <param name="Price">In dollars. A store that knows its own prices leaves it aside.</param>
-/// <param name="Picture">For a store that asks the player itself.</param>
+/// <summary>A product that the game wants to sell.</summary>
+/// <param name="Price">The price in US dollars. Ignored by a store that has its own prices.</param>
+/// <param name="Picture">The sprite of the product, for a store that asks the player for confirmation in a window of the game.</param>
 public sealed record CatalogueEntry(string ProductID, string TitleTerm, decimal Price, Sprite Picture);
 
-/// <summary>What the player reads of a product.</summary>
+/// <summary>The texts that describe a product to the player.</summary>
 public sealed record ProductTexts(string Title, string Description, string Price);
 
 /// <summary>A product as the store sells it, in the player's language and money.</summary>
-/// <param name="IsoCurrencyCode">Such as "EUR".</param>
+/// <param name="IsoCurrencyCode">The ISO code of the price's currency, such as "EUR".</param>
 public sealed record Product(string ID, ProductTexts Texts, decimal LocalizedPrice, string IsoCurrencyCode);
 
-/// <param name="Number">No other purchase has the same.</param>
+/// <param name="Number">The unique id of the purchase.</param>
 public sealed record Purchase(string Number, string ProductID);
 
 /// <summary>
-/// Sells products. It answers on the main thread, on a later frame than the call, and once. A paid purchase comes again after each opening
-/// and whenever the player asks for what he has bought, until it is confirmed.
+/// Sells products. The store answers each call once, on the main thread and in a later frame. Until a paid purchase is confirmed, the store
+/// delivers it again each time that it opens or that the player restores purchases.
 /// </summary>
 [OnComponents]
 public interface IStore
 {
-    /// <summary>Something that the player should know wherever the game sells.</summary>
+    /// <summary>The store's note to the player, to be shown wherever the game sells products; null if there is none.</summary>
     string? Note { get; }
 
-    /// <summary>Once a run.</summary>
+    /// <summary>Opens the store. To be called only once per run of the game.</summary>
     void Open(IReadOnlyList<CatalogueEntry> catalogue, IStoreListener listener);
 
-    /// <summary>None for one that it does not sell.</summary>
+    /// <summary>Returns a product, or null if the store does not sell it.</summary>
     Product? GetProduct(string productID);
 
     void Buy(string productID);
 
-    /// <summary>The player has what he paid for, also after a crash.</summary>
+    /// <summary>Tells the store that the reward for a purchase is saved on disk, so that the purchase is not delivered again.</summary>
     void Confirm(string purchaseNumber);
 
     void RestoreTransactions();
 }
 
-/// <summary>Hears what a store has to say.</summary>
+/// <summary>Receives the answers of an <see cref="IStore"/>.</summary>
 public interface IStoreListener
 {
     void OnInitialized();
 
-    /// <summary>It stays closed for the rest of the run.</summary>
+    /// <summary>Called when the store could not be opened. It stays closed until the game is started again.</summary>
     void OnInitializeFailed(InitializationFailureReason reason);
 
-    /// <summary>A product was paid, now or in an earlier run.</summary>
+    /// <summary>Called when the store delivers a paid purchase, which can be from an earlier run of the game.</summary>
     void OnPurchaseComplete(Purchase purchase);
     void OnPurchaseFailed(string productID, PurchaseFailureReason reason);
 
-    /// <summary>All that was bought earlier has been delivered again.</summary>
+    /// <summary>Called at the end of a restore, when all purchases that were not confirmed have been delivered again.</summary>
     void OnTransactionsRestored();
 }

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Hears of purchases that it handles.</summary>
+/// <summary>Handles purchases of certain products.</summary>
 public abstract class APurchaseListener : Component
 {
     public abstract bool IsListeningToId(string productID);
 
     public virtual void OnPurchaseInitiated(string productID) { }
 
-    /// <returns>False when the player has got his reward.</returns>
+    /// <returns>False if the player has received the reward for the purchase.</returns>
     public abstract bool ProcessPurchase(string productID);
 
     public virtual void OnPurchaseFailed(string productID, PurchaseFailureReason reason) { }
@@ -15,10 +15,10 @@ public abstract class APurchaseListener : Component
 
 public sealed record RewardForPurchase(string ProductID, APurchaseRewardResolver RewardResolver);
 
-/// <summary>Knows by a table who rewards which product.</summary>
+/// <summary>Rewards purchases with the help of a table, which assigns an <see cref="APurchaseRewardResolver"/> to each product.</summary>
 public class PurchaseListener : APurchaseListener
 {
-    /// <summary>The player has got the reward for a product.</summary>
+    /// <summary>Raised when the player has received the reward for a product.</summary>
     public event Action<string, RewardForPurchase>? OnProductClaimedEvent;
 
     public required IReadOnlyList<RewardForPurchase> PurchaseDefinitions { get; init; }
@@ -48,18 +48,18 @@ public class PurchaseListener : APurchaseListener
     RewardForPurchase? Find(string productID) => PurchaseDefinitions.FirstOrDefault(definition => definition.ProductID == productID);
 }
 
-/// <summary>Turns a product into what the player gets for it.</summary>
+/// <summary>Gives the player the reward for a product that was bought.</summary>
 public abstract class APurchaseRewardResolver : DataAsset
 {
     public virtual void OnPurchaseInitiated(string productID) { }
 
-    /// <returns>Whether the player has it now.</returns>
+    /// <returns>Whether the player has received the reward for the product.</returns>
     public virtual bool OnPurchaseComplete(string productID) => false;
 
     public virtual void OnPurchaseFailed(string productID) { }
 }
 
-/// <summary>Gives all in one call.</summary>
+/// <summary>Gives the complete reward for a product in a single call.</summary>
 public abstract class RewardlessPurchaseResolver : APurchaseRewardResolver
 {
     public sealed override bool OnPurchaseComplete(string productID) => ApplyReward(productID);

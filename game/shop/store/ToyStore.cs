@@ -5,15 +5,15 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// Sells for toy money, of which the player gets some every day. Real money is never taken. It behaves like a store that is far away: it
-/// needs its time, and what was paid is delivered later, if the game is killed meanwhile at the next start.
+/// Sells products for toy money, of which the player gets some every day. Real money is never taken. Like a store on the internet, it
+/// answers after a delay. Paid products that were not delivered before the game was killed are delivered at the next start.
 /// </summary>
 public sealed class ToyStore : Component, IStore
 {
     const float SecondsToOpen = 0.5f, SecondsToDeliver = 0.8f;
     const string CurrencyCode = "USD";
 
-    /// <summary>In cents.</summary>
+    /// <summary>The toy money that a new player has, the maximum, and the amount that is added per day, all in cents.</summary>
     static readonly RemoteConfigField<RegeneratingCurrencyConfig> Purse =
         new("toy_money", new() { InitialDeposit = 500, RegenMax = 3000, RegenPerDay = 50 });
 
@@ -22,11 +22,11 @@ public sealed class ToyStore : Component, IStore
     RegeneratingCurrency _purse = null!;
     JsonDataStorageDirty<ToyStoreSO> _storage = null!;
 
-    /// <summary>Has the parameter "PARAM1" for the player's money.</summary>
+    /// <summary>The term of the store's note to the player. Its parameter "PARAM1" is the player's toy money.</summary>
     public required string NoteTerm { get; init; }
     public required string NotEnoughMoneyTerm { get; init; }
 
-    /// <summary>Asks the player. Gets the product, its price and his money.</summary>
+    /// <summary>Creates the context of the confirmation window from the product, its price and the player's toy money.</summary>
     public required Func<CatalogueEntry, string, string, object> Question { get; init; }
     public required WindowDefinition ConfirmationWindow { get; init; }
 
@@ -42,9 +42,9 @@ public sealed class ToyStore : Component, IStore
             Answer(0, () => listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable));
             return;
         }
-        var own = (RegeneratingCurrencyConfig)Purse.DefaultValue!;
-        _purse = new("toy_money", own);
-        if (Purse.Value != own) _purse.Override(Purse.Value.InitialDeposit, Purse.Value.RegenMax, Purse.Value.RegenPerDay);
+        var defaults = (RegeneratingCurrencyConfig)Purse.DefaultValue!;
+        _purse = new("toy_money", defaults);
+        if (Purse.Value != defaults) _purse.Override(Purse.Value.InitialDeposit, Purse.Value.RegenMax, Purse.Value.RegenPerDay);
         _storage = new("toystore", "wooden");
         _storage.LoadAsync(_ => Answer(SecondsToOpen, () =>
         {
