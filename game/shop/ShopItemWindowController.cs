@@ -13,6 +13,7 @@ public sealed class ShopItemWindowController : WindowControllerExtended
 
     /// <summary>The parts of the window that are visible only while the tab of the units is open.</summary>
     public required SceneObject CarsArrow { get; init; }
+
     /// <summary>The parts of the window that are visible only while the tab of the upgrades is open.</summary>
     public required SceneObject UpgradesArrow { get; init; }
 

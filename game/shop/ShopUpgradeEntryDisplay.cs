@@ -4,8 +4,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A row of the shop that sells the next level of an upgrade: at once, for coins and a video, or, if timers are enabled, for coins and
-/// after a wait.
+/// A row of the shop that sells the next level of an upgrade for coins: immediately after a video, or after a wait if timers are enabled.
 /// </summary>
 public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntryData>
 {
@@ -54,7 +53,9 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     UpgradeType Type => Data.UpgType;
     int NextLevel => Economy.GetShopUpgradeCurrentLevel(Type) + 1;
 
-    /// <summary>Also listens while the row is hidden, so that a video that was started before still brings its reward.</summary>
+    /// <summary>
+    /// Listens to the buttons even while the row is hidden, so that a video that was started before still brings its reward.
+    /// </summary>
     protected override void OnCreated()
     {
         PurchaseButtonAd.SignalVideoWatched.AddListener(OnAdPurchaseVideoWatched);
@@ -69,7 +70,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
 
     protected override void OnDataLinked(ShopUpgradeEntryData data)
     {
-        Timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChanged); // setting TimerID below dispatches this signal, although nothing has changed
+        Timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChanged); // setting TimerID below dispatches this signal, although no timer has changed
         Timer.TimerID = $"Upgrade{Type}";
         Timer.SignalOnTimerStateChange.AddListener(OnTimerStateChanged);
         PurchaseButtonAd.LocationID = $"BuyUpgrade{Type}";
@@ -112,7 +113,8 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     }
 
     /// <summary>
-    /// Shows how many levels the player can afford. Does nothing if that number is unchanged, because coins arrive all the time.
+    /// Shows how many levels of the upgrade the player can afford. Does nothing if that number is unchanged, because coins arrive all the
+    /// time.
     /// </summary>
     public void UpdatePurchasableState()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A window that sells only upgrades. It is opened when the player is sent to buy one, for example by a quest.</summary>
+/// <summary>A window that sells only upgrades. It is opened by quests that ask the player to buy an upgrade.</summary>
 public sealed class UpgradesWindowController : WindowControllerExtended
 {
     public required ShopController Display { get; init; }

@@ -45,8 +45,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>
-    /// Returns the content of the next small box, or null if it has nothing to give. Chooses it anew if none is recorded or its coins are
-    /// outdated.
+    /// Returns the content of the next small box, or null if it has nothing to give. Chooses it anew if none is recorded, or if it is coins
+    /// and the player has discovered a better unit since.
     /// </summary>
     public MysteryBoxRecordsEntry? GetNextReward()
     {
@@ -112,7 +112,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         UnitorGame.EventAggregator?.Trigger(new EventMysterySubBoxOpened(reward, box, watchedAd));
     }
 
-    /// <summary>Starts a new row of small boxes. Their contents are not chosen yet.</summary>
+    /// <summary>Starts a new row of small mystery boxes. Their contents are not chosen yet.</summary>
     public static void ResetCurrentSubBoxesStreak() => Progress.BeginMysteryBoxRow();
 
     /// <summary>Opens the big box, which uses up all keys, and gives its content to the player.</summary>

@@ -32,7 +32,7 @@ public sealed class ShopFreeGems : AViewBehaviour
     /// </summary>
     public required Button FakeClaimButton { get; init; }
 
-    /// <summary>The stones in the picture, which turn while the player can claim free diamonds.</summary>
+    /// <summary>The gemstones in the picture of the free diamonds. They turn while the player can claim free diamonds.</summary>
     public required TurningStones Stones { get; init; }
     public required MultiplyRewardPreset MultiplyReward { get; init; }
 

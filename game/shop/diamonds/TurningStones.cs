@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns all stones of a picture once every few seconds, each a little later than the one before.</summary>
+/// <summary>Turns all gemstones of a picture once every few seconds, each a little later than the one before.</summary>
 public sealed class TurningStones : Component
 {
     const float Interval = 5, Delay = 0.15f, Duration = 1.6f;
@@ -9,7 +9,7 @@ public sealed class TurningStones : Component
 
     public required IReadOnlyList<SceneObject> Stones { get; init; }
 
-    /// <summary>Whether the stones stop turning. A turn that has begun is completed first.</summary>
+    /// <summary>Whether the gemstones stop turning. A turn that has begun is completed first.</summary>
     public bool IsResting { get; set; }
 
     protected override void OnEnabled() => _time = Duration + Delay * Stones.Count;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A button that opens the current special offer. Special offers exist only in the main game mode.</summary>
+/// <summary>A button that opens the current special offer. Special offers are shown only in the main game mode.</summary>
 public abstract class ASpecialOfferEntry : Component
 {
     [AliveOrNullAttribute] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;

@@ -51,7 +51,7 @@ public sealed class SpecialOfferRewardsDisplay : Component
     public required Label GoldenBoxesAmount { get; init; }
     public required SceneObject AdAwayReward { get; init; }
 
-    /// <summary>Shows the unit in the special offer, unless the skin of the game mode has its skinDisplay display for it.</summary>
+    /// <summary>Shows the unit in the special offer, unless the skin of the game mode has its own display for it.</summary>
     public required ASpecialOfferUnitDisplay UnitDisplay { get; init; }
 
     /// <summary>Contains the displays for the offered unit that skins of game modes provide.</summary>

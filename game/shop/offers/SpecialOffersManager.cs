@@ -138,8 +138,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Returns how likely each special offer is to be the next one. Offers are available up to the one after the last that the player has
-    /// seen and bought. An offer has no chance if a better one that the player buys has at least the same success rate.
+    /// Returns the weight of each special offer in the random choice of the next one. Offers are available up to the one after the last
+    /// that the player has seen and bought. The weight is 0 if a better available offer has the same or a higher success rate, unless that
+    /// rate is 0.
     /// </summary>
     public static float[] GetOfferWeights()
     {

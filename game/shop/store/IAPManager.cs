@@ -132,7 +132,9 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
         PurchaseListeners.Where(listener => listener.IsListeningToId(productID));
 }
 
-/// <summary>Opens the store when the first game mode is loaded, because earlier purchases may be delivered then and need a mode.</summary>
+/// <summary>
+/// Opens the store when the first game mode is loaded, because the rewards for earlier purchases, which may be delivered then, need a mode.
+/// </summary>
 public sealed class UnitorIAPManager : IAPManager
 {
     protected override void OnCreated()

@@ -32,6 +32,7 @@ public interface IPurchasingManager
 
     /// <summary>The texts that replace those of a product while the store is closed.</summary>
     ProductTexts Unavailable { get; }
+
     /// <summary>The texts that replace those of a product that the store does not sell.</summary>
     ProductTexts MissingProduct { get; }
 
