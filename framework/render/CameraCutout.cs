@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Lets a camera draw a part of its view into a part of the screen, as large as ever.</summary>
+/// <summary>Makes a camera draw only a part of its view into a part of the screen, without changing its scale.</summary>
 public sealed class CameraCutout : Component
 {
-    (Vector2 Place, Vector2? Size) _usual;
+    (Vector2 Position, Vector2? Size) _snapshot;
 
     public required Camera Camera { get; set; }
 
-    /// <summary>Whether it follows the camera in each frame by itself.</summary>
+    /// <summary>Whether to update the camera in each frame.</summary>
     public bool AutoUpdate { get; set; }
 
-    /// <summary>In shares of the usual view.</summary>
+    /// <summary>The part of the camera's normal view to draw, as fractions of its size.</summary>
     public Area CameraCutoutRect { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>In shares of the screen.</summary>
+    /// <summary>The part of the screen to draw into, as fractions of its size.</summary>
     public Area ViewportCutoutRect { get; set; } = new(0, 0, 1, 1);
 
     protected override void OnCreated() => TakeSettingsSnapshot();
@@ -25,15 +25,15 @@ public sealed class CameraCutout : Component
         if (AutoUpdate) Apply();
     }
 
-    public void TakeSettingsSnapshot() => _usual = (Camera.Position, Camera.Size);
+    public void TakeSettingsSnapshot() => _snapshot = (Camera.Position, Camera.Size);
 
     public void Apply()
     {
-        var size = _usual.Size ?? Screen.Size;
+        var size = _snapshot.Size ?? Screen.Size;
         Camera.Viewport = ViewportCutoutRect;
         Camera.Size = CameraCutoutRect.Size * size;
-        Camera.Position = _usual.Place + (CameraCutoutRect.Centre - Anchor.Centre) * size;
+        Camera.Position = _snapshot.Position + (CameraCutoutRect.Centre - Anchor.Centre) * size;
     }
 
-    public void RestoreSettingsSnapshot() => (Camera.Position, Camera.Size, Camera.Viewport) = (_usual.Place, _usual.Size, new(0, 0, 1, 1));
+    public void RestoreSettingsSnapshot() => (Camera.Position, Camera.Size, Camera.Viewport) = (_snapshot.Position, _snapshot.Size, new(0, 0, 1, 1));
 }

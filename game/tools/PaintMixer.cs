@@ -13,7 +13,7 @@ public sealed class PaintMixer : TriggerNode<UnitMaterial>
     public NodeInput<float> Glossiness { get; }
     public NodeInput<float> MidtoneBoost { get; }
 
-    protected override bool Make()
+    protected override bool ComputeData()
     {
         Data = new((Rgba)Color.Value, Rounded(Shininess), Rounded(Glossiness), Rounded(MidtoneBoost));
         return true;

@@ -15,7 +15,7 @@ public class NodeGraphTests : GameTest
         public List<string> Heard { get; } = [];
         public Action<TriggerType>? Answer { private get; set; }
 
-        protected override bool Make()
+        protected override bool ComputeData()
         {
             if (Input.Value.Length == 0) return false;
             (Data, Made) = (Input.Value + _name, Made + 1);

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Plays one of several clips. Switched off with its object it goes on later where it was.</summary>
+/// <summary>
+/// Plays one of several clips. If its object is deactivated, the clip continues at the same position when it is activated again.
+/// </summary>
 public sealed class AnimationBasic : Component
 {
     public enum AutoPlayIndex { Random, RandomOnce, Index, IndexOnce, None }
@@ -9,49 +11,49 @@ public sealed class AnimationBasic : Component
 
     const string Playing = "Playing", Ended = "Ended";
 
-    readonly HashSet<Enum> _done = []; // what happens only once, and has
+    readonly HashSet<Enum> _usedOnceModes = []; // the modes that apply only once, and already have
 
     Animator? _animator;
     Clip? _clip;
-    float _reached;
+    float _pausedAt;
 
-    /// <summary>A clip that does not loop has ended.</summary>
+    /// <summary>Raised when a clip that does not loop has ended.</summary>
     public event Action? SIGNAL_ANIMATION_COMPLETED;
 
     public required IReadOnlyList<Clip> Animations { get; set; }
 
-    /// <summary>What plays whenever its object is switched on, or only the first time.</summary>
+    /// <summary>Which clip starts when the object is activated, either each time or only the first time.</summary>
     public AutoPlayIndex AutoPlay { get; set; } = AutoPlayIndex.None;
     public int StartIndex { get; set; }
 
-    /// <summary>Where a clip begins that plays already.</summary>
+    /// <summary>At which position a clip starts, either each time or only the first time.</summary>
     public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
-    /// <summary>A clip that has ended shows its first moment and not its last one.</summary>
+    /// <summary>Whether a clip that has ended shows its first moment instead of its last.</summary>
     public bool OnComepleteAnimationDefault { get; set; }
 
     protected override void OnEnabled()
     {
-        if (_clip is not null) Show(_reached);
+        if (_clip is not null) PlayFrom(_pausedAt);
         PlayOnIndexByType();
         SetStartTime();
     }
 
     protected override void OnDisabled()
     {
-        _reached = _animator != null ? _animator.StateShare : 0;
+        _pausedAt = _animator != null ? _animator.StateShare : 0;
         PauseCurrentAnimation();
     }
 
-    /// <summary>Chooses as it does whenever its object is switched on.</summary>
+    /// <summary>Starts a clip in the way that <see cref="AutoPlay"/> describes.</summary>
     public void PlayOnIndexByType()
     {
-        if (AutoPlay == AutoPlayIndex.Random || AutoPlay == AutoPlayIndex.RandomOnce && _done.Add(AutoPlay)) PlayOnIndex(Draw());
-        else if (AutoPlay == AutoPlayIndex.Index || AutoPlay == AutoPlayIndex.IndexOnce && _done.Add(AutoPlay)) PlayOnIndex();
+        if (AutoPlay == AutoPlayIndex.Random || AutoPlay == AutoPlayIndex.RandomOnce && _usedOnceModes.Add(AutoPlay)) PlayOnIndex(Draw());
+        else if (AutoPlay == AutoPlayIndex.Index || AutoPlay == AutoPlayIndex.IndexOnce && _usedOnceModes.Add(AutoPlay)) PlayOnIndex();
 
         int Draw()
         {
-            using var lot = Chance.ForCosmetics();
+            using var seedScope = Chance.ForCosmetics();
             return Chance.Range(0, Animations.Count);
         }
     }
@@ -60,14 +62,14 @@ public sealed class AnimationBasic : Component
 
     public void PlayOnIndexForce() => PlayOnIndex(StartIndex, forcePlay: true);
 
-    /// <param name="forcePlay">Also begins anew what plays already.</param>
+    /// <param name="forcePlay">Whether to restart the clip if it is already playing.</param>
     public void PlayOnIndex(int index, bool forcePlay = false)
     {
         if (index >= 0 && index < Animations.Count) PlayAnimation(Animations[index], forcePlay);
     }
 
-    /// <param name="clip">Need not be one of its own.</param>
-    /// <param name="forcePlay">Also begins anew what plays already.</param>
+    /// <param name="clip">The clip, which need not be one of <see cref="Animations"/>.</param>
+    /// <param name="forcePlay">Whether to restart the clip if it is already playing.</param>
     public void PlayAnimation(Clip clip, bool forcePlay = false)
     {
         if (clip != _clip || forcePlay)
@@ -76,7 +78,7 @@ public sealed class AnimationBasic : Component
             var playing = new State(Playing, clip);
             _animator = Object.Add(new Animator().With(clip.Loops ? playing : playing.After(Ended), new State(Ended, new Clip(0)).OnEnter(Complete)));
             _clip = clip;
-            Show(0);
+            PlayFrom(0);
         }
         SetStartTime();
     }
@@ -99,18 +101,18 @@ public sealed class AnimationBasic : Component
         PauseCurrentAnimation();
     }
 
-    /// <summary>Brings the clip that plays to where it begins, unless that was to happen only once.</summary>
+    /// <summary>Moves the playing clip to the position that <see cref="StartTimeMode"/> describes.</summary>
     public void SetStartTime()
     {
         if (_clip is null) return;
-        if (StartTimeMode == StartTime.FromStart || StartTimeMode == StartTime.FromStartOnce && _done.Add(StartTimeMode)) Show(0);
-        if (StartTimeMode != StartTime.Random && (StartTimeMode != StartTime.RandomOnce || !_done.Add(StartTimeMode))) return;
-        using var lot = Chance.ForCosmetics();
-        Show((float)Chance.ZeroToOne);
+        if (StartTimeMode == StartTime.FromStart || StartTimeMode == StartTime.FromStartOnce && _usedOnceModes.Add(StartTimeMode)) PlayFrom(0);
+        if (StartTimeMode != StartTime.Random && (StartTimeMode != StartTime.RandomOnce || !_usedOnceModes.Add(StartTimeMode))) return;
+        using var seedScope = Chance.ForCosmetics();
+        PlayFrom((float)Chance.ZeroToOne);
     }
 
-    /// <summary>What happens only once may happen once more.</summary>
-    public void ResetOnceSetttings() => _done.Clear();
+    /// <summary>Lets the modes that apply only once apply again.</summary>
+    public void ResetOnceSetttings() => _usedOnceModes.Clear();
 
     void Complete()
     {
@@ -118,8 +120,8 @@ public sealed class AnimationBasic : Component
         SIGNAL_ANIMATION_COMPLETED?.Invoke();
     }
 
-    /// <param name="fraction">Of the clip, from which it goes on.</param>
-    void Show(float fraction)
+    /// <param name="fraction">The position in the clip, from 0 to 1, from which it continues.</param>
+    void PlayFrom(float fraction)
     {
         _animator!.Enabled = true;
         _animator.Play(Playing, fraction);

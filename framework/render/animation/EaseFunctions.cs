@@ -1,24 +1,26 @@
 namespace Framework;
 
-/// <summary>How a <see cref="TimeControler"/> leads its value from 0 to 1. The two named after the sine lead it back as well.</summary>
+/// <summary>
+/// Easing functions for a <see cref="TimeControler"/>. <see cref="HalfSin"/> and <see cref="Sin"/> return to 0 at the end.
+/// </summary>
 public static class EaseFunctions
 {
     public static readonly Ease Linear = Eases.Linear, QuaterSin = Eases.OutSine, InCubic = Eases.InCubic;
 
-    /// <summary>To 1 and back: like a ball that is thrown up.</summary>
+    /// <summary>Rises to 1 and returns to 0, like the height of a thrown ball.</summary>
     public static readonly Ease HalfSin = t => MathF.Sin(MathF.PI * t);
 
-    /// <summary>To 1 and back, softly at both ends.</summary>
+    /// <summary>Rises to 1 and returns to 0, slowly at both ends.</summary>
     public static readonly Ease Sin = Eases.Flash(1);
 
     public static readonly Ease OutQuint = t => 1 + MathF.Pow(t - 1, 5);
 
-    /// <summary>Swings past the end a few times.</summary>
+    /// <summary>Overshoots and swings around 1 a few times.</summary>
     public static readonly Ease OutElastic = t => 1 + MathF.Pow(2, -10 * t) * MathF.Sin((t - 0.0875f) * MathF.Tau / 0.35f);
 
-    /// <summary>Steeper than <see cref="Eases.InOutCubic"/>.</summary>
+    /// <summary>Uses the fourth power, despite its name, and so is steeper than <see cref="Eases.InOutCubic"/>.</summary>
     public static readonly Ease InOutCubic = Eases.InOut(static t => t * t * t * t);
 
-    /// <summary>1 in the first half, 0 in the second.</summary>
+    /// <summary>Returns 1 in the first half and 0 in the second.</summary>
     public static readonly Ease Digital = t => t < 0.5f ? 1 : 0;
 }

@@ -1,22 +1,22 @@
 namespace Framework;
 
-/// <summary>Something that moves by a <see cref="TimeControler"/>.</summary>
+/// <summary>Implemented by components that are animated by a <see cref="TimeControler"/>.</summary>
 [OnComponents]
 public interface IResetTimers
 {
-    /// <summary>Begins anew, if it is seen.</summary>
+    /// <summary>Restarts the animation if the component is active.</summary>
     void ResetTimers();
 }
 
 public static class ResetTimersExtension
 {
-    /// <summary>All that moves in the tree of an object begins anew in step, from the topmost one on.</summary>
+    /// <summary>Restarts all animations in the whole tree to which the object belongs, so that they run in step.</summary>
     public static void ResetAllTimers(this SceneObject sceneObject)
     {
         foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
     }
 
-    /// <summary>Only what moves on the object itself and below it.</summary>
+    /// <summary>Restarts all animations on the object and below it.</summary>
     public static void ResetAllTimersChildren(this SceneObject sceneObject)
     {
         var timers = new List<IResetTimers>();

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>The ways that an object can go. Sizes are whole widths and heights.</summary>
+/// <summary>Paths along which an object can move. They return the position for a progress from 0 to 1.</summary>
 public static class Shape
 {
-    /// <summary>Clockwise from the top.</summary>
-    public static Func<float, Vector2> Circle(Vector2 middle, Vector2 size) => t => middle + MathHelper.GetCirclePosition(size.X / 2, size.Y / 2, t);
+    /// <summary>An ellipse, clockwise from the top. <paramref name="size"/> is its whole width and height.</summary>
+    public static Func<float, Vector2> Circle(Vector2 centre, Vector2 size) => t => centre + MathHelper.GetCirclePosition(size.X / 2, size.Y / 2, t);
 
-    /// <summary>Clockwise from the upper left corner, always at the same speed.</summary>
-    public static Func<float, Vector2> Rectangle(Vector2 middle, Vector2 size) =>
-        t => middle + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPosition(size.X, size.Y, t);
+    /// <summary>A rectangle, clockwise from its upper left corner at constant speed.</summary>
+    public static Func<float, Vector2> Rectangle(Vector2 centre, Vector2 size) =>
+        t => centre + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPosition(size.X, size.Y, t);
 
-    /// <summary>Clockwise from the upper left corner, with a quarter of the time for each edge.</summary>
-    public static Func<float, Vector2> RectangleUniform(Vector2 middle, Vector2 size) =>
-        t => middle + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPositionUniform(size.X, size.Y, t);
+    /// <summary>A rectangle, clockwise from its upper left corner. Each edge takes a quarter of the time.</summary>
+    public static Func<float, Vector2> RectangleUniform(Vector2 centre, Vector2 size) =>
+        t => centre + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPositionUniform(size.X, size.Y, t);
 
-    /// <summary>Up to half the range beyond the start, from a whole one before it.</summary>
+    /// <summary>A line from <paramref name="range"/> before the start to half of it beyond the start.</summary>
     public static Func<float, Vector2> Range(Vector2 start, Vector2 range) => Position(start - range, start + range / 2);
 
     public static Func<float, Vector2> Position(Vector2 start, Vector2 end) => t => start + (end - start) * t;
 
-    /// <summary>Between two others, wherever they go.</summary>
+    /// <summary>A line between two objects, which may move.</summary>
     public static Func<float, Vector2> PositionByTransform(SceneObject start, SceneObject end) => t =>
     {
         var position = MathHelper.Lerp(start.LocalPosition, end.LocalPosition, t);
         return new(position.X, position.Y);
     };
 
-    /// <param name="continueToStart">Starts anew when the progress goes beyond 1. Else the last line goes on.</param>
+    /// <param name="continueToStart">Whether to start again if the progress exceeds 1. Otherwise the last line is extended.</param>
     public static Func<float, Vector2> Path(Vector2[] path, bool continueToStart = true)
     {
         Vector3[] points = [.. path.Select(static point => point.WithZ(0))];

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Lets a value run as its <see cref="GlobalTimeSettings"/> say while it is enabled.</summary>
+/// <summary>A base class for effects that are animated by <see cref="GlobalTimeSettings"/> while they are enabled.</summary>
 public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers
 {
     public TimeControler GlobalTimeSettings { get; set; } = new();
 
-    /// <summary>Nothing is to be seen of the effect while no loop runs.</summary>
+    /// <summary>Whether to hide the effect while no loop of the animation is running.</summary>
     public bool Optimalization { get; set; } = true;
 
     protected abstract void UpdateProgress(float progress, bool turnOff);
@@ -17,7 +17,7 @@ public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers
         ResetAnimation();
     }
 
-    /// <summary>Back to the beginning, also for what begins anywhere or only once.</summary>
+    /// <summary>Restarts the animation from its beginning, even if it starts at a random position or only once.</summary>
     public void ResetAnimation() => GlobalTimeSettings.Reset();
 
     protected override void OnEnabled()

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Lets a value run through loops: a wait before the first, one between each two, and the same all over again as often as it is asked for.
-/// Whoever owns it moves it on and uses the value.
+/// Calculates a value that changes in loops, with a delay before the first loop and between loops. The whole sequence can be repeated. The
+/// owner has to call <see cref="Update"/> and to use the value.
 /// </summary>
 public sealed class TimeControler
 {
@@ -19,25 +19,25 @@ public sealed class TimeControler
 
     public event Action<ActionTypes>? Action;
 
-    /// <summary>All loops are over, once for each time that it is played.</summary>
+    /// <summary>Raised when all loops and repetitions have ended, once each time that they are played.</summary>
     public event Action? TIMING_COMPETED;
 
-    /// <summary>It was played from the beginning.</summary>
+    /// <summary>Raised when <see cref="Play"/> has started the loops.</summary>
     public event Action? RESET_FROM_ENABLE;
 
-    /// <summary>Of one loop, in seconds.</summary>
+    /// <summary>The duration of one loop, in seconds.</summary>
     public float Duration { get; set; } = 1;
 
-    /// <summary>Seconds before the first loop.</summary>
+    /// <summary>The seconds before the first loop.</summary>
     public float FirstDelay { get; set; }
 
-    /// <summary>Seconds between two loops.</summary>
+    /// <summary>The seconds between two loops.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Less than 0 for ever.</summary>
+    /// <summary>The number of loops; negative for an endless number.</summary>
     public int Loops { get; set; } = Endless;
 
-    /// <summary>How often all loops are played once more, and the wait before that. -1 for ever.</summary>
+    /// <summary>How often the whole sequence of loops is repeated; -1 for an endless number.</summary>
     public int SequenceLoops { get; set; }
     public float SequenceLoopDelay { get; set; }
 
@@ -47,36 +47,36 @@ public sealed class TimeControler
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>No loop will follow.</summary>
+    /// <summary>Whether all loops and repetitions have ended.</summary>
     public bool IsLoopingCompleted => _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
 
-    /// <summary>It neither waits nor has ended.</summary>
+    /// <summary>Whether a loop is running, and not a delay.</summary>
     public bool IsLoopingProgressing => _isLooping && _t != _start;
 
     bool HasRepeats => _repeatsLeft > 0 || SequenceLoops == Endless;
 
-    /// <summary>From the beginning or, if it is to look as if it had always run, from any moment.</summary>
+    /// <summary>Starts the loops, at the beginning or at a random position, as <see cref="PlayMode"/> says.</summary>
     public void Play()
     {
         if (_isStarted && PlayMode is PlayModes.FromBeginOnce or PlayModes.RandomInTimeOnce) return;
-        bool isAnywhere = PlayMode is PlayModes.RandomInTime or PlayModes.RandomInTimeOnce;
-        Reset(isAnywhere && FirstDelay != 0, isAnywhere && FirstDelay == 0);
+        bool startsAnywhere = PlayMode is PlayModes.RandomInTime or PlayModes.RandomInTimeOnce;
+        Reset(startsAnywhere && FirstDelay != 0, startsAnywhere && FirstDelay == 0);
         _isStarted = true;
         RESET_FROM_ENABLE?.Invoke();
     }
 
-    /// <summary>Back to the beginning, with what it is set to by now.</summary>
-    /// <param name="randomFirstDelay">A part of the first wait is over.</param>
-    /// <param name="randomDelay">A part of the first loop is over.</param>
+    /// <summary>Restarts the loops with the present settings.</summary>
+    /// <param name="randomFirstDelay">Whether to shorten the first delay at random.</param>
+    /// <param name="randomDelay">Whether to start at a random position within the first loop.</param>
     public void Reset(bool randomFirstDelay = false, bool randomDelay = false)
     {
         Begin(Loops);
-        using var lot = Chance.ForCosmetics();
+        using var seedScope = Chance.ForCosmetics();
         if (randomFirstDelay) _firstDelay *= 1 - (float)Chance.ZeroToOne;
         if (randomDelay) _t = _start = (float)Chance.ZeroToOne;
     }
 
-    /// <summary>Takes over all that another one is set to but its first wait, and whether it was started and has ended.</summary>
+    /// <summary>Copies the settings of another object, except <see cref="FirstDelay"/>, and its present progress.</summary>
     public void Set(TimeControler other)
     {
         (Duration, Delay, Loops) = (other.Duration, other.Delay, other.Loops);
@@ -85,19 +85,19 @@ public sealed class TimeControler
         (_isStarted, IsCompleted, _progress, _value) = (other._isStarted, other.IsCompleted, other._progress, other._value);
     }
 
-    /// <summary>From the next step on it has ended.</summary>
+    /// <summary>Ends the loops with the next update.</summary>
     public void Stop() => Begin(loops: 0);
 
-    /// <summary>The value for a progress from 0 to 1.</summary>
+    /// <summary>Returns the value for a progress from 0 to 1.</summary>
     public float GetT(float progress) => TDimension.GetT(progress, EaseFunction);
 
-    /// <summary>The value after the last step.</summary>
+    /// <summary>Returns the value after the last update.</summary>
     public float GetTFromFunction() => _value;
 
-    /// <summary>The progress after the last step, from 0 to 1.</summary>
+    /// <summary>Returns the progress of the current loop after the last update, from 0 to 1.</summary>
     public float GetTOriginal() => _progress;
 
-    /// <returns>The value after so many seconds more.</returns>
+    /// <returns>The value after this number of seconds has passed.</returns>
     public float Update(float seconds)
     {
         if (!_areLoopsDone) PlayLoops(seconds);

@@ -2,26 +2,28 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Makes a value of a progress from 0 to 1: in steps, there and back, in another range.</summary>
+/// <summary>Converts a progress from 0 to 1 into a value: in steps, back and forth, or in another range.</summary>
 public sealed record TimeDimension
 {
-    /// <summary>Into how many steps the progress is cut.</summary>
+    /// <summary>The number of steps into which the progress is divided.</summary>
     public int TSplit { get; init; } = 1;
 
-    /// <summary>The share of each step that is spent waiting at its end.</summary>
+    /// <summary>The fraction of each step that is a pause at its end.</summary>
     public float TSplitPercentDelay { get; init; }
 
-    /// <summary>How the steps are spread over the time.</summary>
+    /// <summary>How the steps are distributed over the time.</summary>
     public Ease TSplitEaseCurve { get; init; } = Eases.Linear;
 
-    /// <summary>There in the first half, back in the second.</summary>
+    /// <summary>Whether the value returns to its start in the second half.</summary>
     public bool YoyoEmulation { get; init; }
     public Vector2 TRange { get; init; } = new(0, 1);
 
-    /// <summary>Begins so far on in the range, and goes on at its beginning when it comes to its end.</summary>
+    /// <summary>
+    /// Moves the start within the range by this fraction of it. The value continues at the beginning of the range when it reaches the end.
+    /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>When the progress is over, in place of what comes out.</summary>
+    /// <summary>The value at the end of the progress; null for the calculated one.</summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

@@ -1,14 +1,14 @@
 namespace Framework;
 
-/// <summary>What is called at a moment of a <see cref="TransformAnimatorUltimate"/>.</summary>
-/// <param name="Target">It belongs to that movement: only called while there is one, also by the time that is its own.</param>
+/// <summary>An action that a <see cref="TransformAnimatorUltimate"/> calls at a certain moment.</summary>
+/// <param name="Target">The movement to which the action belongs. It is only called if the animator has settings for this movement.</param>
 public sealed record TransformAction(TransformAction.Events Event, TransformAction.Targets Target, Action ProcessAction)
 {
     public enum Events { Enable, StartDelayFirstTime, Start, End, OnPlay }
 
     public enum Targets { Position, Rotation, Scale }
 
-    /// <summary>Shows or hides what an object itself shows. It stays in the game.</summary>
+    /// <summary>Shows or hides the images and models on an object. The object stays active.</summary>
     public static void EnableRenderer(SceneObject sceneObject, bool enable)
     {
         using var parts = TempList<Component>.Rent();
@@ -16,7 +16,7 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
         Enable(parts, enable);
     }
 
-    /// <summary>The same for all pictures and models on an object and below it.</summary>
+    /// <summary>Shows or hides all images and models on an object and below it.</summary>
     public static void EnableAllRenderers(SceneObject sceneObject, bool enable)
     {
         using var parts = TempList<Component>.Rent();

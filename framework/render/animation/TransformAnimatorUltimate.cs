@@ -3,21 +3,21 @@ using static Framework.TransformAction;
 
 namespace Framework;
 
-/// <summary>Turns, sizes and moves an object, each in its own time or all together.</summary>
+/// <summary>Rotates, scales and moves an object, either with a common timing or with one for each movement.</summary>
 public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 {
-    Vector3? _lookedRoundAt;
+    Vector3? _lastTurnPosition;
 
     public TransformAnimatorUltimate() => GlobalTimeSettings = new();
 
-    /// <summary>None for the animator's own object. Once it is destroyed, the animator rests.</summary>
+    /// <summary>The object to animate; null for the animator's own object. The animation stops when it is destroyed.</summary>
     public SceneObject? Target { get; set; }
-    public TimeControler GlobalTimeSettings { get; set { Follow(field, value, CallOfAll); field = value; } }
-    public RotationSettings? Rotation { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfRotation); field = value; } }
-    public ScaleSettings? Scale { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfScale); field = value; } }
-    public PositionSettings? Position { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfPosition); field = value; } }
+    public TimeControler GlobalTimeSettings { get; set { ReplaceListener(field, value, OnGlobalTime); field = value; } }
+    public RotationSettings? Rotation { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnRotationTime); field = value; } }
+    public ScaleSettings? Scale { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnScaleTime); field = value; } }
+    public PositionSettings? Position { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnPositionTime); field = value; } }
 
-    /// <summary>Those of the same moment are called from the last to the first.</summary>
+    /// <summary>The actions to call. Those for the same moment are called in reverse order.</summary>
     public List<TransformAction> Actions { get; } = [];
 
     SceneObject Moved => ReferenceEquals(Target, null) ? Object : Target;
@@ -39,14 +39,16 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         if (IsActiveAndEnabled) OnEnabled();
     }
 
-    /// <summary>Lets the size begin anew, if it has a time of its own.</summary>
+    /// <summary>Restarts the scaling if it has a timing of its own.</summary>
     public void ResetScaleTime() => Scale?.TimeSettings?.Reset();
 
-    /// <summary>Begins anew with what it moves in the middle of its parent, upright and in its own size.</summary>
+    /// <summary>Resets the position, rotation and scale of the animated object and restarts the animation.</summary>
     public void SetToDefault()
     {
         if (Moved == null) return;
-        (Moved.LocalPosition, Moved.LocalRotation, Moved.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Moved.LocalPosition = Vector3.Zero;
+        Moved.LocalRotation = Quaternion.Identity;
+        Moved.LocalScale = Vector3.One;
         ResetTimers();
     }
 
@@ -58,7 +60,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         Call(Events.OnPlay);
     }
 
-    /// <summary>Everything comes to its end.</summary>
+    /// <summary>Ends all movements.</summary>
     public void Stop()
     {
         TimeOf(Rotation)?.Stop();
@@ -74,7 +76,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         if (Scale is { } scale && ProgressOf(scale) is { } grown) Grow(scale, grown);
         if (Position is { } position && ProgressOf(position) is { } gone) Move(position, gone);
 
-        // One with a time of its own rests while that does.
+        // A movement with a timing of its own is not updated during its delays.
         float? ProgressOf(TransformSettings settings)
         {
             if (settings.TimeSettings is not { } own) return common;
@@ -102,7 +104,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     void Move(PositionSettings settings, float t)
     {
         var before = Moved.LocalPosition;
-        _lookedRoundAt ??= before;
+        _lastTurnPosition ??= before;
         var position = settings.Shape(t);
         Moved.LocalPosition = settings.MoveMode switch
         {
@@ -111,28 +113,28 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
             PositionSettings.MoveModes.Y => new(before.X, position.Y, 0),
             PositionSettings.MoveModes.Off => before,
         };
-        if (settings.RotationSetting is { } look) LookAhead(look, _lookedRoundAt.Value, Moved.LocalPosition);
+        if (settings.RotationSetting is { } rotationSetting) TurnIntoDirection(rotationSetting, _lastTurnPosition.Value, Moved.LocalPosition);
     }
 
-    void LookAhead(PositionSettings.RotationByDirectioan settings, Vector3 from, Vector3 to)
+    void TurnIntoDirection(PositionSettings.RotationByDirectioan settings, Vector3 from, Vector3 to)
     {
         if (new Vector2(to.X - from.X, to.Y - from.Y).Length() < settings.MinimalDistance) return;
         Moved.Rotation = MathHelper.RotationFromVectors(from, to);
         float side = settings.InverseFlip ? from.X - to.X : to.X - from.X;
         if (settings.FlipScaleY) Moved.LocalScale = Moved.LocalScale with { Y = MathF.CopySign(Moved.LocalScale.Y, side) };
-        _lookedRoundAt = to;
+        _lastTurnPosition = to;
     }
 
-    static void Follow(TimeControler? before, TimeControler? now, Action<TimeControler.ActionTypes> call)
+    static void ReplaceListener(TimeControler? before, TimeControler? now, Action<TimeControler.ActionTypes> call)
     {
         if (before is not null) before.Action -= call;
         if (now is not null) now.Action += call;
     }
 
-    void CallOfAll(TimeControler.ActionTypes type) => Call(type);
-    void CallOfRotation(TimeControler.ActionTypes type) => Call(type, Targets.Rotation);
-    void CallOfScale(TimeControler.ActionTypes type) => Call(type, Targets.Scale);
-    void CallOfPosition(TimeControler.ActionTypes type) => Call(type, Targets.Position);
+    void OnGlobalTime(TimeControler.ActionTypes type) => Call(type);
+    void OnRotationTime(TimeControler.ActionTypes type) => Call(type, Targets.Rotation);
+    void OnScaleTime(TimeControler.ActionTypes type) => Call(type, Targets.Scale);
+    void OnPositionTime(TimeControler.ActionTypes type) => Call(type, Targets.Position);
 
     void Call(TimeControler.ActionTypes type, Targets? by = null)
     {
@@ -141,7 +143,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         else if (type == TimeControler.ActionTypes.ProgressCompleted) Call(Events.End, by);
     }
 
-    /// <param name="by">Whose own time it is. None for the common one.</param>
+    /// <param name="by">The movement whose own timing has triggered the event; null for the common timing.</param>
     void Call(Events happened, Targets? by = null)
     {
         for (int i = Actions.Count - 1; i >= 0; i--)

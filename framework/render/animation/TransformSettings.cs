@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>One thing about an object that a <see cref="TransformAnimatorUltimate"/> moves.</summary>
+/// <summary>The settings of one movement of a <see cref="TransformAnimatorUltimate"/>.</summary>
 public abstract record TransformSettings
 {
-    /// <summary>None to go by the animator's own time.</summary>
+    /// <summary>The timing of this movement; null for the animator's common timing.</summary>
     public TimeControler? TimeSettings { get; init; }
 }
 
 public sealed record RotationSettings : TransformSettings
 {
-    /// <summary>In degrees, anticlockwise.</summary>
+    /// <summary>The angles at the start and at the end, in degrees, anticlockwise.</summary>
     public Vector2 AngleRange { get; init; } = new(0, -360);
 
-    /// <summary>Turns all of the range by so many degrees.</summary>
+    /// <summary>The degrees that are added to both angles.</summary>
     public float AngleShift { get; init; }
 
-    /// <summary>Turns with its parent. Else it keeps its direction on the screen.</summary>
+    /// <summary>Whether the angles are relative to the parent. Otherwise they are relative to the world.</summary>
     public bool UseLocalSpace { get; init; }
 }
 
-/// <summary>A side without a range keeps its scale while the other one has a range.</summary>
+/// <summary>The scales at the start and at the end. If only one of the two axes has a range, the other one keeps its scale.</summary>
 public sealed record ScaleSettings : TransformSettings
 {
     public Vector2? ScaleRangeX { get; init; }
     public Vector2? ScaleRangeY { get; init; }
 
-    /// <summary>The range of both sides together, when neither has its own.</summary>
+    /// <summary>The range for both axes if neither has one of its own.</summary>
     public Vector2 ScaleRange { get; init; } = new(1, 1.25f);
 }
 
@@ -37,24 +37,24 @@ public sealed record PositionSettings : TransformSettings
     {
         Both, X, Y,
 
-        /// <summary>Something else moves the object, which still looks where it goes.</summary>
+        /// <summary>Other code moves the object. It is still turned into the direction of its movement.</summary>
         Off,
     }
 
-    /// <summary>Lets the object look where it goes: its right side is its head.</summary>
+    /// <summary>Turns the object into the direction of its movement. Its right side faces forward.</summary>
     public sealed record RotationByDirectioan
     {
-        /// <summary>It looks round after each such way.</summary>
+        /// <summary>The distance after which the direction is updated.</summary>
         public float MinimalDistance { get; init; } = 0.35f;
 
-        /// <summary>On the way to the left it is mirrored, so that it never hangs upside down.</summary>
+        /// <summary>Whether to mirror the object while it moves to the left, so that it is not upside down.</summary>
         public bool FlipScaleY { get; init; }
 
-        /// <summary>For pictures that look to the left: mirrored on the way to the right instead.</summary>
+        /// <summary>Whether to mirror the object while it moves to the right instead. For sprites that face left.</summary>
         public bool InverseFlip { get; init; }
     }
 
-    /// <summary>From the progress to the place in the parent.</summary>
+    /// <summary>Returns the position within the parent for a progress from 0 to 1.</summary>
     public required Func<float, Vector2> Shape { get; init; }
     public MoveModes MoveMode { get; init; }
     public RotationByDirectioan? RotationSetting { get; init; }

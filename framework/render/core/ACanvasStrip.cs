@@ -1,16 +1,16 @@
 namespace Framework;
 
-/// <summary>Moves things upwards and makes them smaller, so that a strip at the foot of the screen stays free.</summary>
+/// <summary>Moves objects up and scales them down, so that a strip at the bottom of the screen stays free.</summary>
 public abstract class ACanvasStrip : Component
 {
     float _height;
 
     public required IReadOnlyList<SceneObject> ScrollItems { get; set; }
 
-    /// <summary>The height of the strip.</summary>
+    /// <summary>The height of the free strip.</summary>
     public float ShiftYBottom { get; set; }
 
-    /// <summary>How large the things are beside their own size.</summary>
+    /// <summary>The scale of the objects.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
     protected override void OnCreated() => _height = Screen.Height;
@@ -18,24 +18,24 @@ public abstract class ACanvasStrip : Component
     public void Refresh()
     {
         ScaleFactor = (_height - ShiftYBottom) / _height;
-        float way = ShiftYBottom / 2 * ShareOfWay(_height);
+        float shift = ShiftYBottom / 2 * GetShiftFactor(_height);
         foreach (var item in ScrollItems)
         {
-            item.LocalPosition = new(0, way, item.LocalPosition.Z);
+            item.LocalPosition = new(0, shift, item.LocalPosition.Z);
             item.LocalScale = new(ScaleFactor, ScaleFactor, item.LocalScale.Z);
         }
     }
 
-    protected abstract float ShareOfWay(float height);
+    protected abstract float GetShiftFactor(float height);
 }
 
 public sealed class CanvasScalerAdvanced : ACanvasStrip
 {
-    protected override float ShareOfWay(float height) => height > 800 ? ScaleFactor : 1;
+    protected override float GetShiftFactor(float height) => height > 800 ? ScaleFactor : 1;
 }
 
-/// <summary>For things that were drawn for a low screen.</summary>
+/// <summary>Moves objects that were designed for a screen with a height of 480.</summary>
 public sealed class CanvasScalerShiftY : ACanvasStrip
 {
-    protected override float ShareOfWay(float height) => height > 480 ? 480 / height : 1;
+    protected override float GetShiftFactor(float height) => height > 480 ? 480 / height : 1;
 }

@@ -1,28 +1,33 @@
 namespace Framework;
 
-/// <summary>Puts the children of its object in rows.</summary>
+/// <summary>Arranges the children of its object in rows.</summary>
 public sealed class AlignHelper : Component
 {
-    /// <summary>Children that stay where they are.</summary>
+    /// <summary>The children that are not moved.</summary>
     public IReadOnlyList<SceneObject> IgnoreListTransforms { get; set; } = [];
 
-    /// <summary>How many stand in a row.</summary>
+    /// <summary>The number of children in a row.</summary>
     public int ItemsWidth { get; set; } = 1;
 
-    /// <summary>From one to the next; rows go up unless it is negative.</summary>
+    /// <summary>
+    /// The horizontal distance between the positions of two children. Rows have the distance <see cref="SpaceHeight"/>; if that is
+    /// positive, they go up.
+    /// </summary>
     public float SpaceWidth { get; set; }
     public float SpaceHeight { get; set; }
 
-    /// <summary>Where the first row is.</summary>
+    /// <summary>The x of the first row, whose y is <see cref="StartY"/>.</summary>
     public float StartX { get; set; }
     public float StartY { get; set; }
 
-    /// <summary>The middle of the first row is there; else its first child is.</summary>
+    /// <summary>Whether <see cref="StartX"/> is the centre of the first row. Otherwise it is the position of the first child.</summary>
     public bool CenterX { get; set; }
 
     protected override void OnCreated() => RefreshPosition();
 
-    /// <summary>For children or settings that have changed. Switched off it leaves all as it is.</summary>
+    /// <summary>
+    /// Arranges the children again after they or the settings have changed. Does nothing while the component is disabled.
+    /// </summary>
     public void RefreshPosition()
     {
         if (!Enabled) return;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>
-/// Fits its object, with all that is drawn there for one size, to the part of the screen that a camera fills. A camera sees one unit of the
-/// world as one of the screen, unless it is told otherwise.
-/// </summary>
+/// <summary>Scales its object, whose content was designed for a certain size, to the part of the screen that a camera fills.</summary>
 public sealed class CanvasScalerCustom : UpdateInEditorCore
 {
     const int AboveAll = 100;
@@ -20,16 +17,18 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public required Camera Camera { get; set; }
     public required CanvasScalerSettings Settings { get; set; }
 
-    /// <summary>Units of the screen for each of the canvas.</summary>
+    /// <summary>The number of screen units for one unit of the canvas, for each axis.</summary>
     public Vector2 CanvasScale { get; private set; } = Vector2.One;
 
-    /// <summary>Of the camera's part of the screen.</summary>
+    /// <summary>The size of the part of the screen that the camera fills.</summary>
     public Vector2 ScreenSize { get; private set; }
 
-    /// <summary>Units of the screen that stay free on each side of the canvas.</summary>
+    /// <summary>The free space on each side of the canvas, in screen units.</summary>
     public Vector2 DefaultOffset { get; private set; }
 
-    /// <summary>How far the canvas is moved upwards, for a strip that is higher than what stays free beside the canvas.</summary>
+    /// <summary>
+    /// The distance by which the canvas is moved up, because a free strip is higher than the free space beside the canvas.
+    /// </summary>
     public float ShiftY { get; private set; }
 
     protected override void OnCreated()
@@ -38,7 +37,9 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
         Refresh();
     }
 
-    /// <summary>The player may give the window another size. While the camera's part of it changes, as on the way to another screen, that waits.</summary>
+    /// <summary>
+    /// Updates the scale when the size of the game's window has changed, but not while the camera's part of the screen is changing.
+    /// </summary>
     protected override void OnUpdate()
     {
         var viewport = Camera.Viewport.Size;

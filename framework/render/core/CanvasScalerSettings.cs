@@ -1,21 +1,21 @@
 namespace Framework;
 
-/// <summary>How a canvas fills a screen. Shapes are widths divided by heights.</summary>
+/// <summary>How a canvas fills the screen. Aspect ratios are widths divided by heights.</summary>
 public sealed class CanvasScalerSettings : DataAsset
 {
-    /// <summary>What the canvas is drawn for.</summary>
+    /// <summary>The width for which the canvas was designed.</summary>
     public float RefrenceWidth { get; set; } = 540;
     public float RefrenceHeight { get; set; } = 960;
 
-    /// <summary>Strips of the screen that stay free.</summary>
+    /// <summary>The height of the strip at the top of the screen that stays free.</summary>
     public float ShiftYTop { get; set; }
     public float ShiftYBottom { get; set; }
     public float DefaultZ { get; set; } = 90;
 
-    /// <summary>Between the two the canvas stretches with the screen.</summary>
+    /// <summary>The widest shape to which the canvas is stretched. It fills the screen if that is between the two limits.</summary>
     public float MaximumAspectRatio { get; set; } = 2.3f;
     public float MinimumAspectRatio { get; set; } = 1.5f;
 
-    /// <summary>Covers what lies beside the canvas.</summary>
+    /// <summary>Whether to cover the area around the canvas in black.</summary>
     public bool BlackBorder { get; set; }
 }

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Lets all that moves by itself take a step in every frame, in three rounds: who was added first comes first in each. What is added or removed
-/// meanwhile counts from the next round on.
+/// Calls registered callbacks in each frame, in three phases. Within a phase, they are called in the order of their registration. Changes
+/// during a phase take effect from the next phase on.
 /// </summary>
 public static class FastUpdate
 {
@@ -14,15 +14,15 @@ public static class FastUpdate
 
     static readonly PerRun<Steps> ThisRun = new(static () => new());
 
-    public static void AddOnBeforeUpdate(Action callback) => Ready().Before += callback;
-    public static void AddOnUpdate(Action callback) => Ready().During += callback;
-    public static void AddOnAfterUpdate(Action callback) => Ready().After += callback;
+    public static void AddOnBeforeUpdate(Action callback) => GetWithHost().Before += callback;
+    public static void AddOnUpdate(Action callback) => GetWithHost().During += callback;
+    public static void AddOnAfterUpdate(Action callback) => GetWithHost().After += callback;
 
     public static void RemoveOnBeforeUpdate(Action callback) => ThisRun.Value.Before -= callback;
     public static void RemoveOnUpdate(Action callback) => ThisRun.Value.During -= callback;
     public static void RemoveOnAfterUpdate(Action callback) => ThisRun.Value.After -= callback;
 
-    /// <summary>Puts a new host into the game, which outlives all scenes.</summary>
+    /// <summary>Creates the object that calls <see cref="UpdateFromHost"/> in each frame and is kept across scenes.</summary>
     public static void Inicilize()
     {
         var host = ThisRun.Value.Host = new();
@@ -32,24 +32,24 @@ public static class FastUpdate
     public static void UpdateFromHost()
     {
         var steps = ThisRun.Value;
-        Take(steps.Before);
-        Take(steps.During);
-        Take(steps.After);
+        Call(steps.Before);
+        Call(steps.During);
+        Call(steps.After);
     }
 
-    static void Take(Action? steps)
+    static void Call(Action? steps)
     {
         foreach (var step in Delegate.EnumerateInvocationList(steps)) SafeCall.Invoke(step, "frame");
     }
 
-    static Steps Ready()
+    static Steps GetWithHost()
     {
         if (ThisRun.Value.Host == null) Inicilize();
         return ThisRun.Value;
     }
 }
 
-/// <summary>Brings the frames to <see cref="FastUpdate"/>.</summary>
+/// <summary>Calls <see cref="FastUpdate"/> in each frame.</summary>
 public sealed class FastUpdateHost : Component
 {
     protected override void OnFrame() => FastUpdate.UpdateFromHost();

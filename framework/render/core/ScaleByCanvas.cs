@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Keeps what lies on a canvas of a <see cref="CanvasScalerCustom"/> in shape, however that is stretched.</summary>
+/// <summary>Keeps an object on a canvas from being distorted when a <see cref="CanvasScalerCustom"/> stretches the canvas.</summary>
 public sealed class ScaleConstantRatio : Component
 {
     protected override void OnFrame()
@@ -13,7 +13,7 @@ public sealed class ScaleConstantRatio : Component
     protected override void OnDisabled() => Object.LocalScale = new(1, 1, 0);
 }
 
-/// <summary>Gives what stands beside a canvas the size that it would have there.</summary>
+/// <summary>Gives an object outside of a canvas the scale that it would have on the canvas.</summary>
 public sealed class ScaleCustomByCanvas : Component
 {
     protected override void OnStarted() => Object.LocalScale *= ScreenSizeHelper.GetCanvasScale();

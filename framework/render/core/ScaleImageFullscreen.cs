@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Stretches the image on its object, right below that of a <see cref="CanvasScalerCustom"/>, over the whole screen.</summary>
+/// <summary>
+/// Stretches the image on its object over the whole screen. The object must be a child of a <see cref="CanvasScalerCustom"/>.
+/// </summary>
 public sealed class ScaleImageFullscreen : Component
 {
-    /// <summary>Leaves the strips free that the canvas leaves free.</summary>
+    /// <summary>Whether to leave out the strips of the screen that the canvas leaves free.</summary>
     public bool EnabledCanvasShift { get; set; }
 
-    /// <summary>Whether it follows the screen in each frame.</summary>
+    /// <summary>Whether to update the size in each frame.</summary>
     public bool AutoUpdate { get; set; } = true;
 
     protected override void OnCreated() => Refresh();

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>How densely the screen shows its pixels, and what follows from that for sizes.</summary>
+/// <summary>The resolution of the screen in dots per inch, and sizes that depend on it.</summary>
 public static class ScreenSizeHelper
 {
-    /// <summary>Of a screen whose dots are as large as those of a page.</summary>
+    /// <summary>The resolution at which one pixel counts as one unit.</summary>
     const float UsualDpi = 160;
 
     static readonly (float Dpi, double Ratio)[] Ratios = [(120, 1), (160, 0.75), (240, 1), (320, 1.5), (480, 2), (640, 3)];
 
-    /// <summary>That of the canvas that was fitted to a screen last.</summary>
+    /// <summary>Returns the scale of the canvas that a <see cref="CanvasScalerCustom"/> has updated last.</summary>
     public static Vector3 GetCanvasScale() => CanvasScalerCustom.LastScale;
 
     public static float GetDpi() => Screen.DotsPerInch;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Takes its steps from <see cref="FastUpdate"/> while it is enabled.</summary>
+/// <summary>A component that is updated by <see cref="FastUpdate"/> while it is enabled.</summary>
 public abstract class UpdateInEditorCore : Component
 {
     public enum UpdateExecutionOrder { OnBeforeUpdate, OnUpdate, OnAfterUpdate }
@@ -9,7 +9,7 @@ public abstract class UpdateInEditorCore : Component
     protected virtual bool RegisterOnUpdate => true;
     protected virtual bool RegisterOnAfterUpdate => false;
 
-    /// <summary>The round in which <see cref="OnUpdate"/> has its turn.</summary>
+    /// <summary>The phase in which <see cref="OnUpdate"/> is called.</summary>
     protected virtual UpdateExecutionOrder OnUpdateExecutionOrder => UpdateExecutionOrder.OnUpdate;
 
     protected virtual void OnBeforeUpdate() { }
@@ -19,7 +19,7 @@ public abstract class UpdateInEditorCore : Component
     protected virtual double GetTime() => Run.Clock.Now;
     protected virtual float GetDeltaTime() => Run.Clock.Delta;
 
-    /// <summary>Called once more it takes its place behind all others.</summary>
+    /// <summary>Registers the callbacks. A further call moves them behind all others.</summary>
     protected override void OnEnabled()
     {
         Unregister();

@@ -1,22 +1,22 @@
 namespace Framework;
 
-/// <summary>Lets the player choose a colour: its hue on a bar, the rest on a field.</summary>
+/// <summary>Lets the player choose a colour, with a bar for the hue and a field for saturation and brightness.</summary>
 public sealed class ColorPicker : Component
 {
     HueColor _color;
 
     public required Draggable HuePicker { get; init; }
 
-    /// <summary>More colour to the right, more light upwards.</summary>
+    /// <summary>The handle in the field. Saturation increases to the right, brightness upwards.</summary>
     public required Draggable SaturationBrightnessPicker { get; init; }
 
-    /// <summary>The ground of that field, which shows the pure hue.</summary>
+    /// <summary>The background of the field, which shows the hue at full saturation and brightness.</summary>
     public required Graphic Background { get; init; }
 
-    /// <summary>Shows the colour, and has the first one.</summary>
+    /// <summary>Shows the chosen colour. Its colour at the start is the initial choice.</summary>
     public required Graphic ColorIndicator { get; init; }
 
-    /// <summary>The player has chosen a colour.</summary>
+    /// <summary>Dispatched when the player has chosen a colour.</summary>
     public Signal<Color> OnColorChanged { get; } = new();
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>On a member of a component or data asset: tells an inspector how to show it. While the game runs it is plain data.</summary>
+/// <summary>The base class of attributes that tell an inspector how to display a member. The game itself does not use them.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class InspectorAttribute : Attribute;
 
@@ -16,7 +16,7 @@ public enum SelectorReloadActionType { None, SelectPreviouslySelected, SelectFir
 
 public enum SceneReferenceType { Path, Name }
 
-/// <summary>A strip of colour beside the member.</summary>
+/// <summary>Displays a coloured strip next to the member.</summary>
 public sealed class ColoredRectAttribute : InspectorAttribute
 {
     public enum DisplayMode { Left, Right, Top, Bottom }
@@ -27,7 +27,7 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The member that gives the colour.</summary>
+    /// <summary>The name of the member that returns the colour.</summary>
     public string? GetColor { get; set; }
     public DisplayMode Mode { get; set; } = DisplayMode.Top;
     public float Width { get; set; }
@@ -36,10 +36,10 @@ public sealed class ColoredRectAttribute : InspectorAttribute
     public float SpaceAfter { get; set; }
 }
 
-/// <summary>Shows flags as an ordinary choice.</summary>
+/// <summary>Displays a flags enum as a choice of one value.</summary>
 public sealed class DisableEnumFlagsDrawerAttribute : InspectorAttribute;
 
-/// <summary>A list of assets, with a choice of those that fit.</summary>
+/// <summary>Displays a list of assets with a selection of those that match.</summary>
 public sealed class EnhancedAssetListAttribute : InspectorAttribute
 {
     public string? AssetNamePrefix { get; set; }
@@ -51,7 +51,7 @@ public sealed class EnhancedAssetListAttribute : InspectorAttribute
     public bool ShowInlineEditor { get; set; }
 }
 
-/// <summary>Members of the same group stand in one frame.</summary>
+/// <summary>Displays the members of a group in one frame.</summary>
 public abstract class BoxGroupAttribute(string groupName, bool showLabel, bool centerLabel, float order) : InspectorAttribute
 {
     public string GroupName => groupName;
@@ -60,7 +60,7 @@ public abstract class BoxGroupAttribute(string groupName, bool showLabel, bool c
     public float Order { get; set; } = order;
 }
 
-/// <summary>A frame that can have a colour.</summary>
+/// <summary>Displays the members of a group in a frame that can have a colour.</summary>
 public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
 {
     public EnhancedBoxGroupAttribute(string group, float r, float g, float b, float a = 1, bool showLabel = true, bool centerLabel = false, float order = 0)
@@ -79,12 +79,12 @@ public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
     public Color DefaultColor { get; set; }
     public ContentAlignment Alignment { get; set; }
 
-    /// <summary>As text, or the member that gives it.</summary>
+    /// <summary>The colour as text, or the name of the member that returns it.</summary>
     public string? Color { get; set => (field, HasColorDefined) = (value, true); }
     public bool HasColorDefined { get; private set; }
 }
 
-/// <summary>A dictionary as a table with two columns.</summary>
+/// <summary>Displays a dictionary as a table with two columns.</summary>
 public sealed class EnhancedDictionaryAttribute : InspectorAttribute
 {
     public string KeyLabel { get; set; } = "Key";
@@ -98,7 +98,7 @@ public sealed class EnhancedDictionaryAttribute : InspectorAttribute
     public bool ExpandedHasValue { get; private set; }
 }
 
-/// <summary>Members of the same group can be folded away together.</summary>
+/// <summary>Displays the members of a group in a section that can be collapsed.</summary>
 public abstract class FoldoutGroupAttribute(string groupName, bool expanded, float order) : InspectorAttribute
 {
     public string GroupName => groupName;
@@ -106,7 +106,7 @@ public abstract class FoldoutGroupAttribute(string groupName, bool expanded, flo
     public float Order { get; set; } = order;
 }
 
-/// <summary>Such a group that can have a colour.</summary>
+/// <summary>Displays the members of a group in a section that can be collapsed and can have a colour.</summary>
 public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
 {
     public EnhancedFoldoutGroupAttribute(string group, float r, float g, float b, float a = 1, bool expanded = false, float order = 0)
@@ -124,12 +124,12 @@ public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
     public float SpaceAfter { get; set; }
     public Color DefaultColor { get; set; }
 
-    /// <summary>As text, or the member that gives it.</summary>
+    /// <summary>The colour as text, or the name of the member that returns it.</summary>
     public string? Color { get; set => (field, HasColorDefined) = (value, true); }
     public bool HasColorDefined { get; private set; }
 }
 
-/// <summary>What the member refers to can be changed in its place.</summary>
+/// <summary>Displays the object to which the member refers, so that it can be edited in place.</summary>
 public sealed class EnhancedInlineEditorAttribute : InspectorAttribute
 {
     public bool Expanded { get; set => (field, HasDefinedExpanded) = (value, true); }
@@ -142,15 +142,15 @@ public sealed class EnhancedInlineEditorAttribute : InspectorAttribute
     public string? Condition { get; set; }
 }
 
-/// <summary>Shows the members of a plain object.</summary>
+/// <summary>Displays the members of a plain object.</summary>
 public sealed class EnhancedObjectDrawerAttribute(string? elementCondition = null) : InspectorAttribute
 {
-    /// <summary>The member that tells which elements are shown.</summary>
+    /// <summary>The name of the member that returns whether an element is displayed.</summary>
     public string? ElementCondition { get; set; } = elementCondition;
 }
 
-/// <summary>A choice among values.</summary>
-/// <param name="valuesGetter">The member that gives them.</param>
+/// <summary>Displays a selection of values.</summary>
+/// <param name="valuesGetter">The name of the member that returns the values.</param>
 public sealed class EnhancedValueDropdownAttribute(string valuesGetter) : InspectorAttribute
 {
     public string ValuesGetter { get; set; } = valuesGetter;
@@ -174,8 +174,8 @@ public sealed class EnhancedValueDropdownAttribute(string valuesGetter) : Inspec
     public bool CopyValues { get; set; } = true;
 }
 
-/// <summary>The object can be exchanged for one of another class.</summary>
-/// <param name="baseType">Which all of these classes have.</param>
+/// <summary>Lets the object be replaced with one of another class.</summary>
+/// <param name="baseType">The base class of all selectable classes.</param>
 public sealed class ExchangeableScriptTypeAttribute(Type baseType) : InspectorAttribute
 {
     public Type BaseType { get; set; } = baseType;
@@ -183,7 +183,7 @@ public sealed class ExchangeableScriptTypeAttribute(Type baseType) : InspectorAt
     public string? OnAfterScriptChanged { get; set; }
 }
 
-/// <summary>The colour behind the member.</summary>
+/// <summary>Sets the background colour of the member.</summary>
 public sealed class GUIBackgroundColorAttribute : InspectorAttribute
 {
     public GUIBackgroundColorAttribute(float r, float g, float b, float a = 1) => Color = new(r, g, b, a);
@@ -191,31 +191,31 @@ public sealed class GUIBackgroundColorAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The member that gives the colour.</summary>
+    /// <summary>The name of the member that returns the colour.</summary>
     public string? GetColor { get; set; }
 }
 
-/// <summary>Depends on the class of the member that the object stands in.</summary>
+/// <summary>A base class for attributes that depend on the class of the member in which the object is stored.</summary>
 public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] fieldTypes) : InspectorAttribute
 {
     public Type[] FieldTypes { get; set; } = fieldTypes;
     public bool IncludeChildTypes { get; set; } = includeChildTypes;
 }
 
-/// <summary>Not shown where the object stands in a member of these classes.</summary>
+/// <summary>Hides the member if the object is stored in a member of one of these classes.</summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public HideInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
 }
 
-/// <summary>Shown only where the object stands in a member of these classes.</summary>
+/// <summary>Displays the member only if the object is stored in a member of one of these classes.</summary>
 public sealed class ShowInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public ShowInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
 }
 
-/// <summary>A small button behind the member.</summary>
-/// <param name="action">The member that it calls.</param>
+/// <summary>Displays a small button after the member.</summary>
+/// <param name="action">The name of the method that the button calls.</param>
 public sealed class InlineIconButtonAttribute(string iconName, string action, int width = 18, int height = 18, string tooltip = "") : InspectorAttribute
 {
     public string Action { get; set; } = action;
@@ -226,9 +226,9 @@ public sealed class InlineIconButtonAttribute(string iconName, string action, in
     public int Width { get; set; } = width;
 }
 
-/// <summary>One element of the list can be chosen.</summary>
-/// <param name="select">The member that hears of it.</param>
-/// <param name="onReloadAction">What is chosen when the list is shown anew.</param>
+/// <summary>Lets one element of the list be selected.</summary>
+/// <param name="select">The name of the method that is called with the selected element.</param>
+/// <param name="onReloadAction">What is selected when the list is displayed again.</param>
 public sealed class ListItemSelectorAttribute(string select, SelectorReloadActionType onReloadAction = SelectorReloadActionType.SelectPreviouslySelected)
     : InspectorAttribute
 {
@@ -236,16 +236,16 @@ public sealed class ListItemSelectorAttribute(string select, SelectorReloadActio
     public SelectorReloadActionType OnResetAction { get; set; } = onReloadAction;
 }
 
-/// <summary>Shows dots for the letters.</summary>
+/// <summary>Displays dots instead of the letters.</summary>
 public sealed class PasswordFieldAttribute : InspectorAttribute;
 
-/// <summary>The list can grow and shrink, but its elements stay as they are.</summary>
+/// <summary>Lets elements be added and removed, but not changed.</summary>
 public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 
-/// <summary>The text's tags are shown as what they mean.</summary>
+/// <summary>Displays the text formatted by its tags.</summary>
 public sealed class RichTextLabelAttribute : InspectorAttribute;
 
-/// <summary>A text that names a scene.</summary>
+/// <summary>Displays a string as a selection of scenes.</summary>
 public sealed class SceneReferenceAttribute(SceneReferenceType referenceType, bool onlyBuildScenes = false) : InspectorAttribute
 {
     public SceneReferenceAttribute(bool onlyBuildScenes) : this(SceneReferenceType.Path, onlyBuildScenes) { }
@@ -255,7 +255,7 @@ public sealed class SceneReferenceAttribute(SceneReferenceType referenceType, bo
     public bool OnlyBuildScenes { get; set; } = onlyBuildScenes;
 }
 
-/// <summary>A button that makes a new asset for the member.</summary>
+/// <summary>Displays a button that creates a new asset for the member.</summary>
 public sealed class ShowCreateNewAttribute : InspectorAttribute
 {
     public ShowCreateNewAttribute() { }
@@ -263,7 +263,7 @@ public sealed class ShowCreateNewAttribute : InspectorAttribute
     public ShowCreateNewAttribute(string defaultPath, string getOverrideTypeFunc) =>
         (DefaultPath, GetOverrideTypeFunc) = (defaultPath, getOverrideTypeFunc);
 
-    /// <summary>Its class, when that is not the member's own.</summary>
+    /// <summary>The class of the new asset, if it is not that of the member.</summary>
     public Type? OverrideType { get; set; }
     public string? GetOverrideTypeFunc { get; set; }
     public string? DefaultPath { get; set; }
@@ -271,7 +271,7 @@ public sealed class ShowCreateNewAttribute : InspectorAttribute
     public string? OnCreatedNew { get; set; }
 }
 
-/// <summary>A text that names a folder, with a button that opens it.</summary>
+/// <summary>Displays a button that opens the folder whose path the string contains.</summary>
 public sealed class ShowOpenInExplorerAttribute : InspectorAttribute
 {
     public bool IsAbsolutePath { get; set; } = true;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Makes its object as large as its parent has room for, without changing its shape.</summary>
+/// <summary>Scales its object to the largest size that fits into its parent, without distorting it.</summary>
 public sealed class ScaleToFit : Component
 {
     protected override void OnEnabled() => OnFrame();
@@ -8,8 +8,8 @@ public sealed class ScaleToFit : Component
     protected override void OnFrame()
     {
         if (Object.Parent == null) return;
-        var room = Object.Parent.Size / Object.Size;
-        float scale = Math.Min(room.X, room.Y);
-        if (scale > 0 && float.IsFinite(scale)) Object.LocalScale = new(scale); // else one of them has no size yet
+        var factors = Object.Parent.Size / Object.Size;
+        float scale = Math.Min(factors.X, factors.Y);
+        if (scale > 0 && float.IsFinite(scale)) Object.LocalScale = new(scale); // otherwise the object or its parent has no size yet
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>A number that can be dragged or typed.</summary>
+/// <summary>A number that can be changed with a slider or typed into a field.</summary>
 public sealed class SliderWithInputField : Component
 {
     bool _ignoreValueChanges;
@@ -12,7 +12,7 @@ public sealed class SliderWithInputField : Component
 
     public float Value => Slider.Value;
 
-    /// <summary>The player has chosen a value.</summary>
+    /// <summary>Dispatched when the player has changed the value.</summary>
     public Signal<float> OnValueChanged { get; } = new();
 
     protected override void OnCreated()
@@ -33,7 +33,9 @@ public sealed class SliderWithInputField : Component
         Show(Value);
     }
 
-    /// <summary>A half typed number stays as it is until the typing ends: one outside the slider's range may still grow into it.</summary>
+    /// <summary>
+    /// Applies a typed number. The text is not corrected before the input ends, because an incomplete number can be outside of the range.
+    /// </summary>
     void OnTyped(string text)
     {
         if (_ignoreValueChanges || !float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out float typed)) return;

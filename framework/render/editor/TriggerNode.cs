@@ -1,41 +1,43 @@
 namespace Framework;
 
-/// <param name="Node">Of the last change that reached the node.</param>
-/// <param name="Data">Of the change for which its data was computed.</param>
+/// <summary>Tells whether the data of a node is up to date: if both stamps are equal.</summary>
+/// <param name="Node">The stamp of the last change that has reached the node.</param>
+/// <param name="Data">The stamp of the change for which the node's data was computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
-    /// <summary>Of what does not come from any node.</summary>
+    /// <summary>Stamps for a value that does not come from any node.</summary>
     public static Stamps GetInvalid => new(0, -1);
 
     public bool IsValid => Node == Data;
 }
 
-/// <summary>What a node does with the stamp of a change before it.</summary>
+/// <summary>What a node does when one of its inputs has a new stamp.</summary>
 public enum StampChangeAction
 {
     PropagateToAllOutputs,
     DoNotPropagate,
 
-    /// <summary>What its <see cref="TriggerNode.OnInputNodeStampChange"/> says.</summary>
+    /// <summary>Calls <see cref="TriggerNode.OnInputNodeStampChange"/>.</summary>
     Custom,
 }
 
-/// <summary>What a node hears of those before it.</summary>
+/// <summary>The events that a node receives from its inputs.</summary>
 public enum TriggerType
 {
     Connected,
     Disconnected,
 
-    /// <summary>With the new stamp.</summary>
+    /// <summary>An input has a new stamp, which is the parameter of the event.</summary>
     NodeStampChanged,
     NodeDataChanged,
 
-    /// <summary>Whatever the nodes of a graph have agreed on.</summary>
+    /// <summary>An event whose meaning the nodes of a graph define themselves.</summary>
     Manual,
 }
 
 /// <summary>
-/// Makes something of what other nodes have made. Its data is invalid until then, and again after each change before it.
+/// A node that computes its data from the data of other nodes. The data is invalid until it was computed, and again after each change of an
+/// input.
 /// </summary>
 public abstract class TriggerNode
 {
@@ -51,8 +53,8 @@ public abstract class TriggerNode
     public Stamps Stamps { get; private set; } = new(1, 0);
     public StampChangeAction StampChangeAction { get; set; }
 
-    /// <summary>Makes its data anew, and lets all that depend on it do the same.</summary>
-    /// <inheritdoc cref="Make"/>
+    /// <summary>Computes the node's data again, and then that of all nodes that depend on it.</summary>
+    /// <inheritdoc cref="ComputeData"/>
     public bool ValidateData()
     {
         if (!UpdateData()) return false;
@@ -60,22 +62,23 @@ public abstract class TriggerNode
         return true;
     }
 
-    /// <inheritdoc cref="Make"/>
+    /// <inheritdoc cref="ComputeData"/>
     public bool UpdateDataIfNotValid() => Stamps.IsValid || UpdateData();
 
-    /// <summary>Makes its data anew, and tells nobody.</summary>
-    /// <inheritdoc cref="Make"/>
+    /// <summary>Computes the node's data again, without notifying other nodes.</summary>
+    /// <inheritdoc cref="ComputeData"/>
     public bool UpdateData()
     {
-        if (!Make()) return false;
+        if (!ComputeData()) return false;
         Stamps = Stamps with { Data = Stamps.Node };
         return true;
     }
 
-    /// <returns>False while there is nothing yet to make the data of. The node stays invalid then.</returns>
-    protected abstract bool Make();
+    /// <summary>Computes the node's data.</summary>
+    /// <returns>False if the inputs have no data yet. The node then stays invalid.</returns>
+    protected abstract bool ComputeData();
 
-    /// <summary>Forgets what does not come from other nodes.</summary>
+    /// <summary>Resets data that does not come from other nodes.</summary>
     public virtual void Clear() { }
 
     public int InvalidateAndUpdate() => _graph.InvalidateAndUpdate(this);
@@ -90,11 +93,11 @@ public abstract class TriggerNode
 
     public void TriggerAllOutputs(TriggerType type, object? parameter = null)
     {
-        foreach (var output in _outputs.ToArray()) // who hears it may take wires away
+        foreach (var output in _outputs.ToArray()) // copied, because a notified node can disconnect others
             if (_outputs.Contains(output)) output.OnInputTriggered(this, type, parameter);
     }
 
-    /// <summary>Everything that reaches the node comes through here.</summary>
+    /// <summary>Receives all events from the node's inputs.</summary>
     protected internal virtual void OnInputTriggered(TriggerNode source, TriggerType type, object? parameter)
     {
         if (type == TriggerType.NodeDataChanged) OnInputDataChange(source, parameter);
@@ -116,7 +119,7 @@ public abstract class TriggerNode
         }
     }
 
-    /// <summary>For nodes with a <see cref="StampChangeAction.Custom"/> action.</summary>
+    /// <summary>Handles a new stamp of an input, if <see cref="StampChangeAction"/> is Custom.</summary>
     protected virtual void OnInputNodeStampChange(TriggerNode source, int stamp) => SetNodeStamp(stamp);
 
     protected virtual void OnInputDataChange(TriggerNode source, object? parameter) => ValidateData();
@@ -126,7 +129,7 @@ public abstract class TriggerNode
     internal void Disconnect(TriggerNode output) => _outputs.Remove(output);
 }
 
-/// <summary>A node whose data others can use.</summary>
+/// <summary>A node whose data other nodes can use.</summary>
 public abstract class TriggerNode<T>(TriggerNodeGraph graph) : TriggerNode(graph)
 {
     protected T? Data { get; set; }
@@ -141,7 +144,7 @@ public abstract class TriggerNode<T>(TriggerNodeGraph graph) : TriggerNode(graph
     }
 }
 
-/// <summary>A source: its data comes from outside.</summary>
+/// <summary>A node without inputs, whose data other code sets.</summary>
 public sealed class InputTriggerNode<T>(TriggerNodeGraph graph, T first) : TriggerNode<T>(graph)
 {
     (T Now, T First) _value = (first, first);
@@ -156,7 +159,7 @@ public sealed class InputTriggerNode<T>(TriggerNodeGraph graph, T first) : Trigg
         }
     }
 
-    protected override bool Make()
+    protected override bool ComputeData()
     {
         Data = Value;
         return true;
@@ -165,7 +168,7 @@ public sealed class InputTriggerNode<T>(TriggerNodeGraph graph, T first) : Trigg
     public override void Clear() => _value.Now = _value.First;
 }
 
-/// <summary>An end: it uses what comes in.</summary>
+/// <summary>A node without outputs, which passes its input to a callback.</summary>
 public sealed class OutputTriggerNode<T> : TriggerNode
 {
     readonly Action<T> _use;
@@ -174,7 +177,7 @@ public sealed class OutputTriggerNode<T> : TriggerNode
 
     public NodeInput<T> Input { get; }
 
-    protected override bool Make()
+    protected override bool ComputeData()
     {
         if (!Input.HasValue) return false;
         _use(Input.Value);
@@ -182,22 +185,22 @@ public sealed class OutputTriggerNode<T> : TriggerNode
     }
 }
 
-/// <summary>Where a node gets a value of another one.</summary>
-/// <param name="fallback">The value while nothing is connected.</param>
+/// <summary>An input of a node, which gets its value from another node.</summary>
+/// <param name="fallback">The value while no node is connected.</param>
 public sealed class NodeInput<T>(TriggerNode node, T fallback)
 {
     readonly List<TriggerNode<T>> _connections = [];
 
-    /// <summary>In the order in which they were connected.</summary>
+    /// <summary>The connected nodes in the order in which they were connected.</summary>
     public IReadOnlyList<TriggerNode<T>> Connections => _connections;
 
-    /// <summary>False while the node that gives the value has no data yet.</summary>
+    /// <summary>Whether there is a value. False if the connected node has no data yet.</summary>
     public bool HasValue => _connections is not [var first, ..] || first.UpdateDataIfNotValid();
 
-    /// <summary>Of the first node that was connected.</summary>
+    /// <summary>The data of the node that was connected first, or the fallback.</summary>
     public T Value => _connections is [var first, ..] ? first.ValidData : fallback;
 
-    /// <summary>Those of the node that gives the value.</summary>
+    /// <summary>The stamps of the node that provides the value.</summary>
     public Stamps Stamps => _connections is [var first, ..] ? first.Stamps : Stamps.GetInvalid;
 
     public void Connect(TriggerNode<T> source)

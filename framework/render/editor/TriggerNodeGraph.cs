@@ -1,21 +1,23 @@
 namespace Framework;
 
 /// <summary>
-/// Nodes that depend on one another. A change at one of them first marks all behind it with a new stamp; then they make their data anew.
+/// A graph of nodes that depend on each other. After a change, all dependent nodes first get a new stamp, which makes their data invalid,
+/// and then compute it again.
 /// </summary>
 public sealed class TriggerNodeGraph
 {
     readonly List<TriggerNode> _nodes = [];
 
-    /// <summary>The last one that was handed out.</summary>
+    /// <summary>The newest stamp.</summary>
     public int NodeStateStamp { get; private set; } = 1;
 
-    /// <summary>A stamp is on its way.</summary>
+    /// <summary>Whether a new stamp is being passed on to the nodes.</summary>
     public bool UpdatingStamp { get; private set; }
 
     internal void Add(TriggerNode node) => _nodes.Add(node);
 
-    /// <returns>The new stamp; -1 while another one is on its way.</returns>
+    /// <summary>Invalidates a node and all that depend on it, and computes their data again.</summary>
+    /// <returns>The new stamp, or -1 if another one is still being passed on.</returns>
     public int InvalidateAndUpdate(TriggerNode node)
     {
         int stamp = Invalidate(nameof(InvalidateAndUpdate), node.SetNodeStampAndPropagate);
@@ -23,7 +25,7 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
-    /// <summary>One change that begins at several nodes.</summary>
+    /// <summary>Invalidates several nodes with one stamp, and computes their data again.</summary>
     /// <returns>The new stamp.</returns>
     public int InvalidateAndTriggerNodes(params IReadOnlyCollection<TriggerNode> nodes)
     {
@@ -32,14 +34,14 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
-    /// <summary>Nothing is made anew yet.</summary>
+    /// <summary>Invalidates several nodes with one stamp, without computing their data.</summary>
     /// <inheritdoc cref="InvalidateAndTriggerNodes"/>
     public int InvalidateNodes(params IReadOnlyCollection<TriggerNode> nodes) => Mark(stamp =>
     {
         foreach (var node in nodes) node.SetNodeStampAndPropagate(stamp);
     });
 
-    /// <summary>Every source goes back to what it was at first. Nothing is made anew yet.</summary>
+    /// <summary>Resets all nodes to their initial values and invalidates them, without computing their data.</summary>
     /// <inheritdoc cref="InvalidateAndUpdate"/>
     public int ClearAndInvalidateAll() => Invalidate(nameof(ClearAndInvalidateAll), stamp =>
     {
