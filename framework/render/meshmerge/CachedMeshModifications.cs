@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Framework;
 
-/// <summary>Keeps changed models for all that show the same original, as long as that exists.</summary>
+/// <summary>Caches modified copies of models for all objects that show the same original. An entry lives as long as its original.</summary>
 public static class CachedMeshModifications
 {
     static readonly PerRun<ConditionalWeakTable<Model, Model>> ModifiedMeshes = new(static () => new());
@@ -10,11 +10,11 @@ public static class CachedMeshModifications
 
     public static void CacheModifiedMesh(Model originalMesh, Model modifiedMesh) => ModifiedMeshes.Value.AddOrUpdate(originalMesh, modifiedMesh);
 
-    /// <param name="hash">Tells several changes of one model apart: a number, or the change itself.</param>
+    /// <param name="hash">Identifies the modification if a model has several: a number, or the modification itself.</param>
     public static void CacheModifiedMeshAdvanced(Model originalMesh, Model modifiedMesh, object hash) =>
         ModifiedMeshesAdvanced.Value.GetOrCreateValue(originalMesh)[hash] = modifiedMesh;
 
-    /// <summary>Lets the wrapper show the changed model, if there is one.</summary>
+    /// <summary>Makes the wrapper show the modified model, if there is one.</summary>
     public static bool TrySetCachedModifiedMesh(MeshModificationWrapper wrapper)
     {
         if (!ModifiedMeshes.Value.TryGetValue(wrapper.OriginalMesh, out var modified)) return false;
@@ -30,6 +30,6 @@ public static class CachedMeshModifications
         return true;
     }
 
-    /// <summary>Those that are told apart stay.</summary>
+    /// <summary>Removes all models that were cached without a hash.</summary>
     public static void ClearCache() => ModifiedMeshes.Value.Clear();
 }

@@ -3,23 +3,25 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>Gives a model other places in pictures, so that a shader can tell those apart that share a material.</summary>
+/// <summary>Changes the texture coordinates of a model, so that a shader can tell apart models which share a material.</summary>
 public interface IMeshModification
 {
-    /// <summary>What it does to a model that is not merged.</summary>
+    /// <summary>The modification to use for a model that is not merged.</summary>
     IMeshModification Unmerged => this;
 
-    /// <param name="corners">Of the model, already where they belong in the merged one.</param>
-    /// <param name="pivot">Where its origin lies there, seen from above.</param>
-    void Apply(Span<ModelVertex> corners, Vector2 pivot);
+    /// <summary>Changes the vertices of a model.</summary>
+    /// <param name="vertices">The vertices, already at their positions in the merged model.</param>
+    /// <param name="pivot">The x and z of the model's origin in the merged model.</param>
+    void Apply(Span<ModelVertex> vertices, Vector2 pivot);
 }
 
-/// <summary>The same for models that are not merged.</summary>
+/// <summary>Applies modifications to models that are not merged.</summary>
 public static class MeshModificationExtensions
 {
-    /// <param name="srcMesh">Stays as it is.</param>
-    /// <param name="destMesh">Has the same corners. Places that the modification leaves alone stay.</param>
-    /// <param name="meshLocalToWorld">Where the model stands; none for the origin.</param>
+    /// <summary>Applies the modification to a copy of a model.</summary>
+    /// <param name="srcMesh">The original model, which is not changed.</param>
+    /// <param name="destMesh">The copy, with the same vertices. Texture coordinates that the modification does not set are kept.</param>
+    /// <param name="meshLocalToWorld">The matrix of the model's object; null for the origin.</param>
     public static void Apply(this IMeshModification modification, Model srcMesh, Model destMesh, Matrix4x4? meshLocalToWorld = null)
     {
         modification.Reset(srcMesh, destMesh);
@@ -31,17 +33,17 @@ public static class MeshModificationExtensions
     public static void Apply(this IMeshModification modification, Model mesh, Matrix4x4? meshLocalToWorld = null) =>
         modification.Apply(mesh, mesh, meshLocalToWorld);
 
-    /// <summary>Changes what this filter shows. Others that share its model stay as they are.</summary>
+    /// <summary>Changes the model that this filter shows. Others that share the model are not affected.</summary>
     public static void Apply(this IMeshModification modification, ModelFilter meshFilter)
     {
         if (meshFilter.SharedModel is { } model) modification.Apply(model, meshFilter.OwnModel, meshFilter.Object.MatrixTo(null));
     }
 
-    /// <summary>Gives a changed model its own places in the first picture again.</summary>
+    /// <summary>Restores the first texture coordinates of a modified model.</summary>
     public static void Reset(this IMeshModification modification, Model srcMesh, Model destMesh)
     {
-        var corners = CollectionsMarshal.AsSpan(destMesh.Vertices);
-        for (int i = 0; i < corners.Length; i++) corners[i].Uv0 = srcMesh.Vertices[i].Uv0;
+        var vertices = CollectionsMarshal.AsSpan(destMesh.Vertices);
+        for (int i = 0; i < vertices.Length; i++) vertices[i].Uv0 = srcMesh.Vertices[i].Uv0;
     }
 
     /// <inheritdoc cref="Reset(IMeshModification, Model, Model)"/>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>All that one combiner merges of one material, in as few models as hold it.</summary>
+/// <summary>
+/// The merged models of one material in a <see cref="MeshCombiner"/>. Another one is only created when the others are full.
+/// </summary>
 public sealed class MaterialMeshGroup
 {
     static readonly PerRun<ushort> CurrentGroupID = new();
@@ -19,11 +21,11 @@ public sealed class MaterialMeshGroup
     public ushort ID { get; } = ++CurrentGroupID.Value;
     public Material Material { get; }
 
-    /// <summary>All that has been added and not been taken out, by its id in this group.</summary>
+    /// <summary>The sources that were added and not removed again, by their ids in this group.</summary>
     public IReadOnlyDictionary<uint, SubMeshDetail> SubMeshInfoDictionary => _subMeshInfos;
     public IReadOnlyList<SubMeshContainer> SubMeshContainers => _subMeshContainers;
 
-    /// <summary>What waits to be merged.</summary>
+    /// <summary>The models that wait to be merged.</summary>
     public IReadOnlyList<EnqueuedMesh> SubMeshAdditions => _subMeshAdditions;
 
     internal MergedMeshID EnqueueMesh(ModelFilter? filter, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
@@ -43,7 +45,7 @@ public sealed class MaterialMeshGroup
         return true;
     }
 
-    /// <param name="placement">From the world to the units of the merged models.</param>
+    /// <param name="placement">Converts world positions into positions in the merged models.</param>
     internal void Apply(in Matrix4x4 placement, OnMergeAction onMergeAction)
     {
         foreach (var container in _subMeshContainers) container.RemoveMarked();
@@ -52,7 +54,7 @@ public sealed class MaterialMeshGroup
         {
             while (merged < _subMeshAdditions.Count)
             {
-                var added = _subMeshAdditions[merged++]; // first: what fails is not merged again
+                var added = _subMeshAdditions[merged++]; // counted before merging, so that a model that causes an exception is not merged again
                 ContainerFor(added.Mesh).Add(added, placement);
                 if (added.Filter != null) onMergeAction.Act(added.Filter);
             }
@@ -63,7 +65,7 @@ public sealed class MaterialMeshGroup
         }
     }
 
-    /// <summary>The first one with room.</summary>
+    /// <summary>Returns the first merged model that has room for the mesh, or creates one.</summary>
     SubMeshContainer ContainerFor(Model mesh)
     {
         foreach (var container in _subMeshContainers)

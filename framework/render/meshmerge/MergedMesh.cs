@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>
-/// Makes one model of many that share a material, once and for all. Each source can still be moved: it gets a bone of its own.
-/// </summary>
+/// <summary>Merges models that share a material into one model. Each source gets a bone, so that it can still be moved.</summary>
 public sealed class MergedMesh : Component
 {
     const int MaxVertices = 0xFFFF;
@@ -16,17 +14,17 @@ public sealed class MergedMesh : Component
 
     public IReadOnlyList<SkinnedModelRenderer> Containers => _containers;
 
-    /// <summary>What <see cref="MergeMeshFilters"/> merges.</summary>
+    /// <summary>The models that <see cref="MergeMeshFilters"/> merges.</summary>
     public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
 
-    /// <summary>Carries what is made of enqueued models. None for this object.</summary>
+    /// <summary>The parent of models that are merged from enqueued ones; null for this object.</summary>
     public SceneObject? TargetTransform { get; set; }
 
     public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
 
     public void MergeMeshFilters() => MergeCustomOldschool(Filters);
 
-    /// <summary>All models that stand on this object and below it, but none that is itself the result of a merger.</summary>
+    /// <summary>Merges all models on this object and below it, except those that are themselves merged.</summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
         using var filters = TempList<ModelFilter>.Rent();
@@ -34,14 +32,14 @@ public sealed class MergedMesh : Component
         MergeCustomOldschool(filters, onMergeAction);
     }
 
-    /// <summary>Merges these models at once, with all that was enqueued. They are carried by this object.</summary>
+    /// <summary>Merges these models and all enqueued ones at once. The result becomes a child of this object.</summary>
     public void MergeCustomOldschool(IReadOnlyList<ModelFilter> meshFilters, OnMergeAction onMergeAction = OnMergeAction.None)
     {
         for (int i = 0; i < meshFilters.Count; i++) Enqueue(meshFilters[i], Object);
         MergeEnqueued(onMergeAction);
     }
 
-    /// <summary>All models that stand on an object and below it.</summary>
+    /// <summary>Enqueues all models on an object and below it.</summary>
     public MergedMesh EnqueueFilter(SceneObject? parent)
     {
         using var filters = TempList<ModelFilter>.Rent();
@@ -63,23 +61,23 @@ public sealed class MergedMesh : Component
         _enqueued.Add(new(filter, mesh, material, parent));
     }
 
-    /// <summary>Each from where it stands now.</summary>
+    /// <summary>Merges the enqueued models at their present positions.</summary>
     public void MergeEnqueued(OnMergeAction onMergeAction = OnMergeAction.None)
     {
         Source[] sources = [.. _enqueued];
-        _enqueued.Clear(); // first: what fails is not merged again
+        _enqueued.Clear(); // cleared first, so that a model that causes an exception is not merged again
         foreach (var (filter, mesh, material, parent) in sources)
         {
             if (filter == null) continue;
             var container = ContainerFor(mesh, material, parent);
-            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // squeezed flat
+            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // has a scale of 0
             foreach (ref var corner in container.SharedModel.Add(mesh, filter.Object.MatrixTo(null) * placement)) corner.Bone = container.Bones.Count;
             container.Bones.Add(AddObject(container.Object, "Bone"));
             onMergeAction.Act(filter);
         }
     }
 
-    /// <summary>Destroys all that was merged, and begins anew.</summary>
+    /// <summary>Destroys all merged models and forgets the enqueued ones.</summary>
     public void Clear()
     {
         foreach (var container in _containers) container.Object.Destroy();
@@ -88,7 +86,9 @@ public sealed class MergedMesh : Component
         Filters = [];
     }
 
-    /// <summary>The first of that material with room. All of one material are carried by the same object.</summary>
+    /// <summary>
+    /// Returns the first merged model of the material that has room, or creates one. All of one material have the same parent.
+    /// </summary>
     SkinnedModelRenderer ContainerFor(Model mesh, Material material, SceneObject parent)
     {
         foreach (var container in _containers)

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>By which a model can be taken out again. The usual value stands for none.</summary>
+/// <summary>The id by which a model can be removed from a merged one. The default value is invalid.</summary>
 public readonly record struct MergedMeshID(ushort GroupID, uint ID)
 {
     public static MergedMeshID GetInvalid => default;
@@ -10,12 +10,12 @@ public readonly record struct MergedMeshID(ushort GroupID, uint ID)
     public override string ToString() => $"GID: {GroupID}, ID: {ID}";
 }
 
-/// <summary>One number that can also be read as two smaller ones.</summary>
+/// <summary>An id that consists of two smaller ones.</summary>
 public readonly record struct DoubleShortID(uint ID)
 {
     public DoubleShortID(ushort subID1, ushort subID2) : this(subID1 | (uint)subID2 << 16) { }
 
-    /// <summary>The lower half.</summary>
+    /// <summary>The lower 16 bits.</summary>
     public ushort SubID1 => (ushort)ID;
     public ushort SubID2 => (ushort)(ID >> 16);
 }

@@ -3,40 +3,46 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Makes one model of many that share a material, so that they are moved and drawn as one. What is added and taken out takes effect
-/// once a frame.
+/// Merges models that share a material, so that they are moved and drawn as one. Added and removed models take effect at the end of the
+/// frame.
 /// </summary>
 public sealed class MeshCombiner : Component
 {
     readonly Dictionary<Material, MaterialMeshGroup> _materialGroups = [];
     bool _dirtyFlag;
 
-    /// <summary>Whether it combines by itself; otherwise somebody calls <see cref="Apply"/>.</summary>
+    /// <summary>Whether to merge automatically in each frame. Otherwise <see cref="Apply"/> must be called.</summary>
     public bool AutoApply { get; set; } = true;
 
-    /// <summary>Models are placed in the world, and keep their places there. Otherwise they are placed on this object.</summary>
+    /// <summary>
+    /// Whether added models keep their positions in the world. Otherwise these count as positions relative to this object.
+    /// </summary>
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
-    /// <summary>In whose units the merged models are made, which still hang on this object. None for its own.</summary>
+    /// <summary>
+    /// The object in whose coordinates the merged models are stored; null for this object. They are always children of this object.
+    /// </summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
 
-    /// <summary>For certain materials, in place of the common settings. The first that fits counts.</summary>
+    /// <summary>
+    /// Settings for certain materials, which replace <see cref="RendererSettings"/>. If several match, the first is used.
+    /// </summary>
     public IReadOnlyList<MaterialRendererSettings> CustomSettings { get; set; } = [];
 
-    /// <summary>All that it holds.</summary>
+    /// <summary>The merged models by their material.</summary>
     public IReadOnlyDictionary<Material, MaterialMeshGroup> MaterialGroupDict => _materialGroups;
 
     public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
 
-    /// <summary>Makes the merged model of a material at once, before there is anything in it.</summary>
+    /// <summary>Creates the merged model of a material before any source is added.</summary>
     public void InitializeMaterialMergedMesh(Material material)
     {
         if (!_materialGroups.ContainsKey(material)) GroupOf(material).AddContainer();
     }
 
-    /// <summary>Adds the merged models of a material to a list, or to a new one.</summary>
-    /// <returns>The list; none if there is neither a list nor such a material.</returns>
+    /// <summary>Adds the merged models of a material to a list, or to a new one if that is null.</summary>
+    /// <returns>The list; null if neither a list was given nor the material has any model.</returns>
     public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
     {
         if (!_materialGroups.TryGetValue(material, out var group)) return destList;
@@ -45,16 +51,16 @@ public sealed class MeshCombiner : Component
         return destList;
     }
 
-    /// <summary>Adds all merged models to a list, or to a new one.</summary>
-    /// <returns>The list; none if there is neither a list nor any model.</returns>
+    /// <summary>Adds all merged models to a list, or to a new one if that is null.</summary>
+    /// <returns>The list; null if neither a list was given nor there is any model.</returns>
     public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
     {
         foreach (var material in _materialGroups.Keys) destList = GetMergedMeshForMaterial(material, destList);
         return destList;
     }
 
-    /// <summary>Merges the model of a filter as it looks and stands now.</summary>
-    /// <returns>An invalid id for what is itself the result of a merger, or has no renderer.</returns>
+    /// <summary>Enqueues the model of a filter with its present shape and position.</summary>
+    /// <returns>The id of the model, or an invalid one if it is itself merged or has no renderer.</returns>
     public MergedMeshID EnqueueFilter(ModelFilter meshFilter, IMeshModification? meshModification = null) =>
         meshFilter.ShownModel is { IsResult: false } mesh && meshFilter.Get<ModelRenderer>() is { SharedMaterial: { } material }
             ? Enqueue(meshFilter, material, mesh, meshFilter.Object.MatrixTo(null), meshModification)
@@ -63,7 +69,7 @@ public sealed class MeshCombiner : Component
     public MergedMeshID EnqueueMesh(Material material, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? meshModification = null) =>
         Enqueue(null, material, mesh, localToWorldMatrix, meshModification);
 
-    /// <summary>False when it is not there.</summary>
+    /// <summary>Removes a model. Returns false if there is none with this id.</summary>
     public bool EnqueueMeshRemoval(MergedMeshID mergedMeshID)
     {
         bool isThere = _materialGroups.Values.FirstOrDefault(group => group.ID == mergedMeshID.GroupID)?.EnqueueMeshRemoval(mergedMeshID.ID) == true;
@@ -75,9 +81,9 @@ public sealed class MeshCombiner : Component
     {
         if (!_dirtyFlag) return;
         var placement = Matrix4x4.Identity;
-        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // squeezed flat for a moment
+        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // has a scale of 0 at the moment
         foreach (var group in _materialGroups.Values) group.Apply(placement, onMergeAction);
-        _dirtyFlag = false; // last: what fails does not keep the others waiting
+        _dirtyFlag = false; // set last: after an exception, the remaining groups are merged in the next frame
     }
 
     protected override void OnLateFrame()

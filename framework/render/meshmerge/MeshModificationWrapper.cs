@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows the model on its object changed, and as it was. Each change is made once for all that show the same.</summary>
+/// <summary>
+/// Shows modified copies of the model on its object, and restores the original. Copies are shared by all objects with the same model.
+/// </summary>
 public sealed class MeshModificationWrapper : Component
 {
     public Model OriginalMesh { get; private set; } = new();
@@ -13,7 +15,7 @@ public sealed class MeshModificationWrapper : Component
 
     public void RestoreOriginalMesh() => SetModifiedMesh(OriginalMesh);
 
-    /// <summary>Shows another model, to which it also goes back from now on.</summary>
+    /// <summary>Shows another model, which also becomes the original.</summary>
     public void SetNewOriginalMesh(Model modifiedMesh)
     {
         OriginalMesh = modifiedMesh;

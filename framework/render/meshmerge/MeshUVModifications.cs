@@ -2,54 +2,56 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows another part of the picture.</summary>
-/// <param name="OffsetIndex">Which part that is, for whoever counts them.</param>
+/// <summary>Makes a model show another part of its texture.</summary>
+/// <param name="OffsetIndex">The index of that part, for callers that number the parts.</param>
 public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
-    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
     {
-        foreach (ref var corner in corners) corner.Uv0 = UVOffset + UVScale * corner.Uv0;
+        foreach (ref var vertex in vertices) vertex.Uv0 = UVOffset + UVScale * vertex.Uv0;
     }
 }
 
-/// <summary>Leaves it to the shader to move the picture.</summary>
-/// <param name="OffsetIndex">Which part that is, for whoever counts them.</param>
+/// <summary>Scales the texture coordinates of a model, and stores the offset in the third ones for the shader.</summary>
+/// <param name="OffsetIndex">The index of the part of the texture, for callers that number the parts.</param>
 public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
-    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
     {
-        foreach (ref var corner in corners) (corner.Uv0, corner.Uv2) = (UVScale * corner.Uv0, UVOffset);
+        foreach (ref var vertex in vertices) (vertex.Uv0, vertex.Uv2) = (UVScale * vertex.Uv0, UVOffset);
     }
 }
 
-/// <summary>Shows another part of the picture and tells where the model stands.</summary>
+/// <summary>Makes a model show another part of its texture, and stores the model's position in the second texture coordinates.</summary>
 public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
 {
-    /// <summary>Off, a model that is not merged shows the part at the picture's corner.</summary>
+    /// <summary>Whether the offset also applies to models that are not merged.</summary>
     public bool ApplyOffset { get; init; } = true;
 
     IMeshModification IMeshModification.Unmerged => ApplyOffset ? this : this with { UVOffset = Vector2.Zero };
 
-    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
     {
-        foreach (ref var corner in corners) (corner.Uv0, corner.Uv1) = (UVOffset + UVScale * corner.Uv0, pivot);
+        foreach (ref var vertex in vertices) (vertex.Uv0, vertex.Uv1) = (UVOffset + UVScale * vertex.Uv0, pivot);
     }
 }
 
-/// <summary>Tells where the model stands.</summary>
+/// <summary>Stores the model's position in the second texture coordinates, for the shader.</summary>
 public sealed record MeshUV2Modification : IMeshModification
 {
-    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
     {
-        foreach (ref var corner in corners) corner.Uv1 = pivot;
+        foreach (ref var vertex in vertices) vertex.Uv1 = pivot;
     }
 }
 
-/// <summary>Tells where the model stands, and leaves it to the shader to move the picture.</summary>
+/// <summary>
+/// Scales the texture coordinates of a model, and stores its position and the offset in further coordinates for the shader.
+/// </summary>
 public sealed record MeshUV123Modification(Vector2 UVScale, Vector2 UVOffset, float YOffset) : IMeshModification
 {
-    public void Apply(Span<ModelVertex> corners, Vector2 pivot)
+    public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
     {
-        foreach (ref var corner in corners) (corner.Uv0, corner.Uv1, corner.Uv2) = (UVScale * corner.Uv0, pivot, new(UVOffset.X, YOffset));
+        foreach (ref var vertex in vertices) (vertex.Uv0, vertex.Uv1, vertex.Uv2) = (UVScale * vertex.Uv0, pivot, new(UVOffset.X, YOffset));
     }
 }

@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>What becomes of a model's own object once it is part of a merged one.</summary>
+/// <summary>What happens to the source of a model after it was merged.</summary>
 public enum OnMergeAction
 {
     None,
     DisableRenderer,
     DeactivateParentObject,
 
-    /// <summary>Takes the model from the object, which stays.</summary>
+    /// <summary>Removes the model from its object, which is not destroyed.</summary>
     DestroyParentObject,
 }
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Sets one renderer apart from others that share its material.</summary>
+/// <summary>Gives a renderer its own colour or texture, although it shares its material with others.</summary>
 public static class RendererHelper
 {
     public static void SetPerRendererColor(ModelRenderer renderer, Color color) => renderer.Color = color;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>One merged model: its sources follow one another in it.</summary>
+/// <summary>A merged model, which contains its sources one after another.</summary>
 public sealed class SubMeshContainer
 {
     internal const int MaxVertices = 0xFFFE;
@@ -16,7 +16,7 @@ public sealed class SubMeshContainer
 
     public ushort ID { get; } = CurrentID.Value++;
 
-    /// <summary>In the order of the merged model.</summary>
+    /// <summary>The sources in the order in which the merged model contains them.</summary>
     public IReadOnlyList<SubMeshDetail> SubMeshInfos => _subMeshInfos;
     public ModelFilter MeshFilter { get; }
     public Model MergedMesh => MeshFilter.SharedModel!;
@@ -26,13 +26,13 @@ public sealed class SubMeshContainer
 
     internal bool HasRoomFor(Model mesh) => MergedMesh.Vertices.Count + mesh.Vertices.Count <= MaxVertices;
 
-    /// <summary>Removes what is marked. What follows it moves up.</summary>
+    /// <summary>Removes the sources that are marked for deletion, and moves those after them up.</summary>
     internal void RemoveMarked()
     {
         if (_subMeshInfos.RemoveAll(static detail => detail.IsReleased = detail.IsMarkedForDeletion) == 0) return;
         var corners = CollectionsMarshal.AsSpan(MergedMesh.Vertices);
         var triangles = CollectionsMarshal.AsSpan(MergedMesh.Triangles);
-        int vertex = 0, index = 0, place = 0;
+        int vertex = 0, index = 0, meshIndex = 0;
         foreach (var detail in _subMeshInfos)
         {
             int shift = vertex - detail.VertexStart;
@@ -41,7 +41,7 @@ public sealed class SubMeshContainer
                 corners.Slice(detail.VertexStart, detail.VertexCount).CopyTo(corners[vertex..]);
                 for (int i = 0; i < detail.IndexCount; i++) triangles[index + i] = triangles[detail.IndexStart + i] + shift;
             }
-            (detail.VertexStart, detail.IndexStart, detail.MeshIndex) = (vertex, index, place++);
+            (detail.VertexStart, detail.IndexStart, detail.MeshIndex) = (vertex, index, meshIndex++);
             vertex += detail.VertexCount;
             index += detail.IndexCount;
         }
@@ -49,7 +49,7 @@ public sealed class SubMeshContainer
         CollectionsMarshal.SetCount(MergedMesh.Triangles, index);
     }
 
-    /// <param name="placement">From the world to the units of the merged model.</param>
+    /// <param name="placement">Converts world positions into positions in the merged model.</param>
     internal void Add(in EnqueuedMesh added, in Matrix4x4 placement)
     {
         var (mesh, detail, matrix) = (added.Mesh, added.SubMeshDetail, added.LocalToWorldMatrix * placement);

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Which part of a merged model one source has become.</summary>
+/// <summary>Describes the part of a merged model that comes from one source.</summary>
 public sealed class SubMeshDetail
 {
     internal SubMeshDetail(MergedMeshID id, Model mesh) =>
@@ -8,20 +8,20 @@ public sealed class SubMeshDetail
 
     public MergedMeshID MergedMeshID { get; }
 
-    /// <summary>Whatever whoever merges wants to find it by.</summary>
+    /// <summary>An id that callers can set to find the source again.</summary>
     public DoubleShortID PathID { get; set; }
     public int VertexStart { get; internal set; }
     public int VertexCount { get; internal set; }
     public int IndexStart { get; internal set; }
     public int IndexCount { get; internal set; }
 
-    /// <summary>Its place among the sources of the merged model.</summary>
+    /// <summary>The index of this source in the merged model.</summary>
     public int MeshIndex { get; internal set; }
     public bool IsMerged { get; internal set; }
 
-    /// <summary>It is to leave the merged model.</summary>
+    /// <summary>Whether the source will be removed from the merged model.</summary>
     public bool IsMarkedForDeletion { get; internal set; }
 
-    /// <summary>It has left the merged model.</summary>
+    /// <summary>Whether the source was removed from the merged model.</summary>
     public bool IsReleased { get; internal set; }
 }

@@ -2,26 +2,27 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Brings models to a <see cref="CanvasMeshRenderer"/>.</summary>
+/// <summary>Provides a model to a <see cref="CanvasMeshRenderer"/>.</summary>
 public abstract class ACanvasMeshProvider : Component
 {
     readonly record struct Triangle(int V1, int V2, int V3, float Z);
 
-    /// <summary>Which of a model's places in pictures counts.</summary>
+    /// <summary>The set of the model's texture coordinates to use.</summary>
     public int UVChannel { get; set; }
 
-    /// <summary>Without a material plain colours are shown.</summary>
+    /// <summary>The material of the model; null for plain colours.</summary>
     public virtual Material? Material { get; set; }
     protected virtual Sprite? MainTexture => Material?.Picture;
     protected virtual Color DrawColor => Color.White;
 
-    /// <param name="builder">Gets the sides that one sees.</param>
-    /// <param name="transformation">From the units of this object to those of the graphic.</param>
+    /// <summary>Adds the visible faces of the model to a mesh.</summary>
+    /// <param name="builder">The mesh.</param>
+    /// <param name="transformation">Converts positions relative to this object into positions in the mesh.</param>
     /// <param name="tint">The colour of the graphic.</param>
-    /// <param name="pixel">How wide one is there.</param>
+    /// <param name="pixel">The width of a screen pixel, in units of the mesh.</param>
     protected internal abstract void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel);
 
-    /// <summary>Farther sides first. Those that turn their inner side to the viewer are left out.</summary>
+    /// <summary>Adds the faces of a model, from the farthest to the nearest, without those that face away from the viewer.</summary>
     protected void AddMesh(Mesh builder, Model mesh, in Matrix4x4 transformation, Color tint, float pixel)
     {
         using var vertices = TempList<Vector3>.Rent();
@@ -58,7 +59,10 @@ public abstract class ACanvasMeshProvider : Component
         }
     }
 
-    /// <summary>Not every window smooths edges. So each fades out beyond itself, over what was drawn before; a nearer neighbour covers that again.</summary>
+    /// <summary>
+    /// Adds a triangle with a thin edge that fades out, because not every graphics card smooths edges. The edge is drawn above the
+    /// triangles before it, and covered by nearer ones.
+    /// </summary>
     static void AddSoftTriangle(Span<Vertex> quads, in Vertex a, in Vertex b, in Vertex c, float pixel)
     {
         ReadOnlySpan<Vertex> around = [a, b, c, a];
@@ -66,7 +70,7 @@ public abstract class ACanvasMeshProvider : Component
         float longest = 0;
         for (int i = 0; i < 3; i++) longest = MathF.Max(longest, Vector2.Distance(around[i].Position, around[i + 1].Position));
         var (ab, ac) = (b.Position - a.Position, c.Position - a.Position);
-        float width = MathF.Min(pixel, MathF.Abs(ab.X * ac.Y - ab.Y * ac.X) / longest); // a hair stays one
+        float width = MathF.Min(pixel, MathF.Abs(ab.X * ac.Y - ab.Y * ac.X) / longest); // not wider than a narrow triangle itself
         for (int i = 0; i < 3; i++)
         {
             var edge = quads.Slice(4 + 4 * i, 4);
@@ -80,7 +84,9 @@ public abstract class ACanvasMeshProvider : Component
         }
     }
 
-    /// <summary>Turns normals with the sides that they stand on. Unlike the usual inverse it also knows what is squeezed flat.</summary>
+    /// <summary>
+    /// Returns a matrix that transforms normals like their faces. Unlike the inverse matrix, it also works with a scale of 0.
+    /// </summary>
     static Matrix4x4 NormalsOf(in Matrix4x4 matrix)
     {
         Vector3 x = new(matrix.M11, matrix.M12, matrix.M13), y = new(matrix.M21, matrix.M22, matrix.M23), z = new(matrix.M31, matrix.M32, matrix.M33);

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Shows the image on its object through a material of its own, which changes by itself.</summary>
+/// <summary>A base class for animated effects that draw the image on the same object with a material of their own.</summary>
 public abstract class AImageEffect(Material material) : UpdateInEditorCore
 {
     protected virtual Material Material => material;
 
-    /// <summary>Passes on what was set since the effect was switched on.</summary>
+    /// <summary>Applies the present settings to the material.</summary>
     public abstract void Refresh();
 
     protected override void OnEnabled()

@@ -1,21 +1,21 @@
 namespace Framework;
 
-/// <summary>Gives all pictures that are seen on its object and below when it comes to life the same alpha in place of their own.</summary>
+/// <summary>Sets the alpha of all graphics that are active on its object and below it when it is created.</summary>
 public sealed class AlphaGroup : UpdateInEditorCore
 {
-    RendererWrapperGroup _pictures = null!;
+    RendererWrapperGroup _graphics = null!;
     float _shown = -1;
 
     public float Alpha { get; set; } = 1;
 
     public void SetAlpha(float alpha) => Alpha = alpha;
 
-    protected override void OnCreated() => _pictures = new(Object);
+    protected override void OnCreated() => _graphics = new(Object);
 
     protected override void OnUpdate()
     {
         if (Alpha == _shown) return;
         _shown = Alpha;
-        _pictures.SetAlpha(Alpha);
+        _graphics.SetAlpha(Alpha);
     }
 }

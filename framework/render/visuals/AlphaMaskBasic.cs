@@ -1,20 +1,22 @@
 namespace Framework;
 
-/// <summary>Shows the image on its object only as far as a mask lets it through that drifts over it without end.</summary>
+/// <summary>Draws the image on its object through a mask that moves across it endlessly.</summary>
 public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
 {
-    /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
+    /// <summary>
+    /// The mask: the brighter it is, the more of the image is visible. It covers the whole image and is repeated at its edges.
+    /// </summary>
     public required Sprite Mask { get; set; }
 
-    /// <summary>By how many of its widths the mask moves in a second.</summary>
+    /// <summary>The horizontal speed of the mask, in its own widths per second.</summary>
     public float OffsetXSpeed { get; set; }
     public float OffsetYSpeed { get; set; }
 
-    /// <summary>Where it is, in its own widths and heights.</summary>
+    /// <summary>The horizontal position of the mask, in its own widths.</summary>
     public float OffsetX { get; set; }
     public float OffsetY { get; set; }
 
-    /// <summary>Adds the light of the image to what lies below.</summary>
+    /// <summary>Whether to add the brightness of the image to what is below it.</summary>
     public bool BlendModeAdd { get; set; }
 
     public override void Refresh()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows a model that nothing else stands for.</summary>
+/// <summary>Provides a model that belongs to no scene object.</summary>
 public sealed class CanvasMeshProvider : ACanvasMeshProvider
 {
     public required Model Mesh { get; set; }
@@ -11,7 +11,7 @@ public sealed class CanvasMeshProvider : ACanvasMeshProvider
         AddMesh(builder, Mesh, transformation, tint, pixel);
 }
 
-/// <summary>Shows all models of a template that need not stand in the game, the last one first.</summary>
+/// <summary>Provides all models of a template, which need not exist in the scene. The last one is drawn first.</summary>
 public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
 {
     public required Template TemplateToRender { get; set; }

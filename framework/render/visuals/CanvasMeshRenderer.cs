@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Solid models among flat pictures: cut off, faded and covered like those. What reaches from -1 to 1 fills the shorter side of the area,
-/// round its pivot.
+/// Draws three-dimensional models as a graphic of a canvas. The range from -1 to 1 around the pivot fills the shorter side of the graphic.
 /// </summary>
 public sealed class CanvasMeshRenderer : Graphic
 {
@@ -12,10 +11,10 @@ public sealed class CanvasMeshRenderer : Graphic
     Vector3 _eulerRotation;
     float _explicitScale = 1;
 
-    /// <summary>Drawn one after the other.</summary>
+    /// <summary>The providers of the models, in the order in which they are drawn.</summary>
     public List<ACanvasMeshProvider> MeshProviders { get; set; } = [];
 
-    /// <summary>All that has a renderer below it is shown, where it stands from there.</summary>
+    /// <summary>The object whose models are drawn, including those below it. Their positions count relative to this object.</summary>
     public SceneObject? RootTransform
     {
         get => _rootTransform;
@@ -26,7 +25,7 @@ public sealed class CanvasMeshRenderer : Graphic
         }
     }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The rotation of the models, in degrees.</summary>
     public Vector3 EulerRotation { get => _eulerRotation; set => Change(ref _eulerRotation, value); }
     public float ExplicitScale { get => _explicitScale; set => Change(ref _explicitScale, value); }
 
@@ -40,7 +39,7 @@ public sealed class CanvasMeshRenderer : Graphic
                 renderer is SkinnedModelRenderer ? new CanvasSkinnedMeshProvider() : new CanvasSceneMeshProvider()));
     }
 
-    /// <summary>Whatever it shows may have moved.</summary>
+    /// <summary>Draws the models again in each frame, because they may have moved.</summary>
     protected override void OnFrame() => Rebuild();
 
     protected override void Build(Mesh mesh, Area area)
@@ -51,8 +50,8 @@ public sealed class CanvasMeshRenderer : Graphic
         foreach (var provider in MeshProviders)
         {
             if (provider == null) continue;
-            var place = _rootTransform == null ? Matrix4x4.Identity : provider.Object.MatrixTo(_rootTransform);
-            provider.OnPopulateMesh(mesh, place * shared, Color, pixel);
+            var toRoot = _rootTransform == null ? Matrix4x4.Identity : provider.Object.MatrixTo(_rootTransform);
+            provider.OnPopulateMesh(mesh, toRoot * shared, Color, pixel);
         }
     }
 }

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows what the <see cref="ModelRenderer"/> on its object stands for.</summary>
+/// <summary>Provides the model that the <see cref="ModelRenderer"/> on the same object draws.</summary>
 public class CanvasSceneMeshProvider : ACanvasMeshProvider
 {
-    Material? _given;
+    Material? _assignedMaterial;
 
-    /// <summary>That of the renderer, also when it is set.</summary>
+    /// <summary>The material of the renderer. Setting it changes the renderer.</summary>
     public override Material? Material
     {
-        get => Object == null ? _given : Get<ModelRenderer>()?.SharedMaterial;
+        get => Object == null ? _assignedMaterial : Get<ModelRenderer>()?.SharedMaterial;
         set
         {
-            _given = value;
-            if (Object != null) Give();
+            _assignedMaterial = value;
+            if (Object != null) ApplyToRenderer();
         }
     }
 
@@ -25,12 +25,12 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
 
     protected override void OnCreated()
     {
-        if (_given is not null) Give();
+        if (_assignedMaterial is not null) ApplyToRenderer();
     }
 
-    void Give()
+    void ApplyToRenderer()
     {
-        if (Get<ModelRenderer>() is { } renderer) renderer.SharedMaterial = _given;
+        if (Get<ModelRenderer>() is { } renderer) renderer.SharedMaterial = _assignedMaterial;
     }
 
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
@@ -39,7 +39,7 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
     }
 }
 
-/// <summary>Shows a skinned model that stands in a scene.</summary>
+/// <summary>Provides the skinned model on the same object.</summary>
 public sealed class CanvasSkinnedMeshProvider : CanvasSceneMeshProvider
 {
     static readonly PerRun<Model> TempMesh = new(static () => new() { IsResult = true });

@@ -1,15 +1,15 @@
 namespace Framework;
 
-/// <summary>Shows the image on its object only above a line that turns round its middle.</summary>
+/// <summary>Draws only the part of the image on its object that is above a line, which rotates around the centre.</summary>
 public sealed class ClipRotation() : AImageEffect(Material.Clipped())
 {
-    /// <summary>Radians a second, against the clock.</summary>
+    /// <summary>The speed of the rotation, in radians per second, anticlockwise.</summary>
     public float RotationSpeed { get; set; }
 
-    /// <summary>How far the line has turned by now.</summary>
+    /// <summary>The present rotation of the line, in radians.</summary>
     public float Rotation { get; set; }
 
-    /// <summary>Where the line begins, as a share of the height.</summary>
+    /// <summary>The height of the line before it is rotated, as a fraction of the image's height.</summary>
     public float ClipY { get; set; }
 
     public override void Refresh()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Moves the alpha of the picture on its object between two numbers, or its colour along a gradient.</summary>
+/// <summary>Animates the alpha of the graphic on its object between two values, or its colour along a gradient.</summary>
 public sealed class ColorBasicAnimator : TimeAnimatorEngine
 {
     public enum Transition { Alpha = 1, Color }
@@ -13,8 +13,8 @@ public sealed class ColorBasicAnimator : TimeAnimatorEngine
 
     protected override void UpdateProgress(float progress, bool turnOff)
     {
-        if (Get<Graphic>() is not { } picture) return;
+        if (Get<Graphic>() is not { } graphic) return;
         float alpha = turnOff ? 0 : FromTo.X + (FromTo.Y - FromTo.X) * Math.Clamp(progress, 0, 1);
-        picture.Color = Moves == Transition.Color ? Color.At(progress) : picture.Color with { A = alpha };
+        graphic.Color = Moves == Transition.Color ? Color.At(progress) : graphic.Color with { A = alpha };
     }
 }

@@ -11,7 +11,8 @@ public partial class DynamicMaterial
     public string ColorCode { get; private set; } = "";
 
     /// <summary>
-    /// Whether the picture is meant to be drawn under a mask. Only the colour code contains it: a <see cref="ClipArea"/> clips all pictures.
+    /// Whether the graphic is meant to be drawn under a mask. Only the colour code contains this value: a <see cref="ClipArea"/> clips all
+    /// graphics.
     /// </summary>
     public bool MaskEnabled { get; set; }
 
@@ -19,10 +20,10 @@ public partial class DynamicMaterial
     public string GetColorCode()
     {
         string mode = _layerBlendMode?.ToString() ?? _blendMode.ToString();
-        var look = _operation;
+        var operation = _operation;
         return string.Create(CultureInfo.InvariantCulture,
             $"{(_layerBlendMode is null ? "On" : "Off")}|{mode}|{look.Saturation:G7}|{ColorHelper.ColorToHex(Color, withAlpha: true)}|" +
-            $"{look.Hue:G7}|{look.BrightnessAddictive:G7}|{look.BrightnessMultiply:G7}|{look.Contrast:G7}|{(MaskEnabled ? "On" : "Off")}");
+            $"{operation.Hue:G7}|{operation.BrightnessAddictive:G7}|{operation.BrightnessMultiply:G7}|{operation.Contrast:G7}|{(MaskEnabled ? "On" : "Off")}");
     }
 
     /// <summary>Applies a colour code. A field that cannot be read stops it with a warning; the fields before that one stay applied.</summary>

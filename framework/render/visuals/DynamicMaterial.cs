@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Changes to the colours of a picture. 0 changes nothing.</summary>
+/// <summary>Changes to the colours of a graphic. The value 0 changes nothing.</summary>
 public readonly record struct ColorOperation
 {
-    /// <summary>At -1 the picture is grey.</summary>
+    /// <summary>The change of the saturation; -1 makes the graphic grey.</summary>
     public float Saturation { get; init; }
 
-    /// <summary>1 is half a turn of the colour wheel.</summary>
+    /// <summary>The rotation of the hue; 1 is half a turn of the colour wheel.</summary>
     public float Hue { get; init; }
     public float BrightnessAddictive { get; init; }
     public float BrightnessMultiply { get; init; }
@@ -21,7 +21,7 @@ public readonly record struct ColorOperation
         Contrast = a.Contrast + b.Contrast,
     };
 
-    /// <summary>More reaches further than less: the eye wants it.</summary>
+    /// <summary>Sets the values of the material. Increases have more effect than decreases, to operation equally strong.</summary>
     internal void ApplyTo(Material material)
     {
         material["_Saturation"] = Saturation < 0 ? -Saturation : -3 * Saturation;
@@ -33,8 +33,8 @@ public readonly record struct ColorOperation
 }
 
 /// <summary>
-/// Gives the picture on its object other colours. As long as only its tint differs, which is the picture's own colour, it shares the
-/// usual material with all others.
+/// Changes the colours of the graphic on its object. If only the tint is changed, the graphic still shares the default material with
+/// others.
 /// </summary>
 public partial class DynamicMaterial : Component
 {
@@ -46,62 +46,66 @@ public partial class DynamicMaterial : Component
     Tween? _tinting;
     Color? _firstColor;
 
-    /// <summary>What the picture looks like at rest.</summary>
+    /// <summary>The permanent changes to the colours.</summary>
     public ColorOperation Operation { get => _operation; set => Change(ref _operation, value); }
 
-    /// <summary>What an animation adds to that for a while.</summary>
+    /// <summary>Temporary changes by an animation, which are added to <see cref="Operation"/>.</summary>
     public ColorOperation Offset { get => _offset; set => Change(ref _offset, value); }
 
-    /// <summary>A light may run over the picture.</summary>
+    /// <summary>Whether the material can show a light that moves across the graphic.</summary>
     public bool IsShiny { get => _isShiny; set => Change(ref _isShiny, value); }
 
     public BlendMode BlendMode { get => _blendMode; set => Change(ref _blendMode, value); }
 
-    /// <summary>Takes the place of the other one.</summary>
+    /// <summary>The blend mode for layers, which replaces <see cref="BlendMode"/>; null for none.</summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
-    /// <summary>The tint of the picture. Set before there is one, it waits for it.</summary>
+    /// <summary>The tint of the graphic. If set before there is a graphic, it is applied later.</summary>
     public virtual Color Color
     {
-        get => Picture?.Color ?? _firstColor ?? Color.White;
+        get => Graphic?.Color ?? _firstColor ?? Color.White;
         set
         {
-            if (Picture is { } picture) picture.Color = value;
+            if (Graphic is { } graphic) graphic.Color = value;
             else _firstColor = value;
         }
     }
 
     [AliveOrNullAttribute]
-    Graphic? Picture => Object == null ? null : Get<Graphic>();
+    Graphic? Graphic => Object == null ? null : Get<Graphic>();
 
-    /// <summary>What the picture is drawn with; none for the usual one. Others may share it as long as only the <see cref="BlendMode"/> differs.</summary>
+    /// <summary>
+    /// The material of the graphic; null for the default one. It is shared with others if only the <see cref="BlendMode"/> differs.
+    /// </summary>
     public Material? Material { get; private set; }
 
-    /// <summary>Also ends a <see cref="LayerBlendMode"/>.</summary>
+    /// <summary>Sets the blend mode and removes the <see cref="LayerBlendMode"/>.</summary>
     public void SetBlendMode(BlendMode mode) => (BlendMode, LayerBlendMode) = (mode, null);
 
-    /// <param name="offset">True for what an animation adds for a while, false for the look at rest.</param>
+    /// <summary>Sets one of the changes to the colours.</summary>
+    /// <param name="value">The new value; 0 changes nothing.</param>
+    /// <param name="offset">Whether to change <see cref="Offset"/> instead of <see cref="Operation"/>.</param>
     public void SetSaturation(float value, bool offset = false) =>
-        Change(value, offset, static (look, value) => look with { Saturation = value });
+        Change(value, offset, static (operation, value) => operation with { Saturation = value });
 
     /// <inheritdoc cref="SetSaturation"/>
-    public void SetHue(float value, bool offset = false) => Change(value, offset, static (look, value) => look with { Hue = value });
+    public void SetHue(float value, bool offset = false) => Change(value, offset, static (operation, value) => operation with { Hue = value });
 
     /// <inheritdoc cref="SetSaturation"/>
     public void SetBrightnessAddictive(float value, bool offset = false) =>
-        Change(value, offset, static (look, value) => look with { BrightnessAddictive = value });
+        Change(value, offset, static (operation, value) => operation with { BrightnessAddictive = value });
 
     /// <inheritdoc cref="SetSaturation"/>
     public void SetBrightnessMultiply(float value, bool offset = false) =>
-        Change(value, offset, static (look, value) => look with { BrightnessMultiply = value });
+        Change(value, offset, static (operation, value) => operation with { BrightnessMultiply = value });
 
     /// <inheritdoc cref="SetSaturation"/>
     public void SetContrast(float value, bool offset = false) =>
-        Change(value, offset, static (look, value) => look with { Contrast = value });
+        Change(value, offset, static (operation, value) => operation with { Contrast = value });
 
     public void SetAlpha(float alpha) => Color = Color with { A = alpha };
 
-    /// <summary>Leads the tint to another one. That ends the tween before.</summary>
+    /// <summary>Animates the tint to another colour. A previous animation is stopped.</summary>
     public Tween DoColor(Color color, float duration, float delay = 0)
     {
         _tinting?.Kill();
@@ -120,7 +124,7 @@ public partial class DynamicMaterial : Component
 
     protected virtual void Show(Material? material)
     {
-        Picture?.Material = material;
+        Graphic?.Material = material;
     }
 
     void Change(float value, bool offset, Func<ColorOperation, float, ColorOperation> change)

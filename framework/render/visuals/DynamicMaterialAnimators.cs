@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Moves something about the <see cref="DynamicMaterial"/> on its object.</summary>
+/// <summary>A base class for components that animate the <see cref="DynamicMaterial"/> on the same object.</summary>
 public abstract class ADynamicMaterialAnimator : TimeAnimatorEngine
 {
     DynamicMaterial? _target;
@@ -21,7 +21,7 @@ public abstract class ADynamicMaterialAnimator : TimeAnimatorEngine
     }
 }
 
-/// <summary>Moves one value between two numbers, or the tint along a gradient.</summary>
+/// <summary>Animates one property of the material between two values, or its tint along a gradient.</summary>
 public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 {
     public enum Transition { BrightnessMultiply, BrightnessAdditive, Alpha, Color, Saturation, Contrast, Hue }
@@ -32,7 +32,7 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
     public Vector2 FromTo { get; set; } = new(0, 0.75f);
     public Gradient Color { get; set; } = new(Engine.Color.White);
 
-    /// <summary>What it moves no longer is as at rest, but for the tint. Other animators may still move theirs.</summary>
+    /// <summary>Animates the property. At the end, its offset is set back to 0; alpha and colour are not reset.</summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
         if (_moved is { } moved && (turnOff || moved != Moves)) SetOffset(target, moved, 0);
@@ -56,25 +56,27 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 
 public sealed record ShinySettings
 {
-    /// <summary>As a share of the way.</summary>
+    /// <summary>The width of the light, as a fraction of its way across the graphic.</summary>
     public float LightSize { get; init; } = 0.25f;
 
-    /// <summary>At 1 nothing is seen of the picture but the light on it.</summary>
+    /// <summary>How much the graphic itself is hidden; at 1, only the light on it is visible.</summary>
     public float LightOnly { get; init; }
 
-    /// <summary>What is darker stays dark.</summary>
+    /// <summary>The brightness below which the graphic is not lit.</summary>
     public float LightBump { get; init; } = 0.18f;
     public float Intensity { get; init; } = 1;
 }
 
-/// <summary>Lets a light run over the picture.</summary>
+/// <summary>Moves a light across the graphic.</summary>
 public sealed class ShinyAnimator : ADynamicMaterialAnimator
 {
     Sprite? _customTexture;
 
     public ShinyType ShinyType { get; set; }
 
-    /// <summary>That of its type. A foreign one that is given to it makes the type <see cref="ShinyType.CUSTOM"/>.</summary>
+    /// <summary>
+    /// The texture that describes the movement. Setting one that belongs to no type changes the type to <see cref="ShinyType.CUSTOM"/>.
+    /// </summary>
     public Sprite ShinyTexture
     {
         get => ShinyType == ShinyType.CUSTOM && _customTexture is { } own ? own : ShinyShared.GetTexture(ShinyType);
@@ -84,7 +86,9 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
         }
     }
 
-    /// <summary>Where the light begins and ends: 1 is just before the white, 0 just behind the black.</summary>
+    /// <summary>
+    /// The position of the light at the start (x) and at the end (y): 1 is just before the white of the texture, 0 just behind its black.
+    /// </summary>
     public Vector2 ShinyMove { get; set; } = new(1.18f, 0);
     public Gradient ShinyColor { get; set; } = new(Color.White);
     public ShinySettings Settings { get; set; } = new();

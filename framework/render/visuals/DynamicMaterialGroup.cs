@@ -1,27 +1,27 @@
 namespace Framework;
 
 /// <summary>
-/// Gives one material to all pictures that are seen on its object and below when it comes to life. The first one tells their tint, and
-/// texts take nothing else. Switched off it gives each its own colour back.
+/// Gives the same material to all graphics that are active on its object and below it when it is created. Labels only get the tint. When
+/// the component is disabled, each graphic gets its own colour back.
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {
-    RendererWrapperGroup? _pictures;
+    RendererWrapperGroup? _graphics;
     Color? _tint;
 
     public IReadOnlyList<SceneObject> IgnoreSceneObjects { get; set; } = [];
 
     public override Color Color
     {
-        get => _tint ?? _pictures?.GetColor() ?? Color.White;
+        get => _tint ?? _graphics?.GetColor() ?? Color.White;
         set
         {
             _tint = value;
-            _pictures?.SetColor(value);
+            _graphics?.SetColor(value);
         }
     }
 
-    protected override void OnCreated() => _pictures = new(Object, IgnoreSceneObjects);
+    protected override void OnCreated() => _graphics = new(Object, IgnoreSceneObjects);
 
     protected override void OnEnabled()
     {
@@ -32,8 +32,8 @@ public sealed class DynamicMaterialGroup : DynamicMaterial
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _pictures!.SetMaterialDefault();
+        _graphics!.SetMaterialDefault();
     }
 
-    protected override void Show(Material? material) => _pictures?.SetMaterial(material);
+    protected override void Show(Material? material) => _graphics?.SetMaterial(material);
 }

@@ -1,11 +1,11 @@
 namespace Framework;
 
-/// <summary>Grey clouds without a seam from its lower edge to its upper one: what they drift over never looks the same twice.</summary>
+/// <summary>A noise texture without a visible seam between its upper and lower edge, for the movement of flames.</summary>
 public static class FireSheet
 {
     const int Size = 64;
 
-    /// <summary>Of the circle round which the rows run, and how far each reaches.</summary>
+    /// <summary>The radius of the circle in the noise along which the rows are sampled, and the length of each row.</summary>
     const float Radius = 0.55f, Length = 0.9f;
 
     public static Sprite Picture { get; } = new(new PixelTexture(Size, Size, Sampling.Repeating, Draw), new(0, 1, 1, 0), new(Size));

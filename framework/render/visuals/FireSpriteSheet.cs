@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Lets the image on its object burn: it licks to the sides and upwards, the more the higher, and stands still at its foot.</summary>
+/// <summary>Makes the image on its object move like a flame, more strongly at the top than at the bottom.</summary>
 public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 {
-    /// <summary>After so many seconds the picture stands as at first.</summary>
-    const double Round = 64;
+    /// <summary>The seconds after which the movement repeats.</summary>
+    const double RepeatSeconds = 64;
 
-    /// <summary>A <see cref="Material.Fire"/> that several flames of one picture share. None for one of its own.</summary>
+    /// <summary>A <see cref="Material.Fire"/> that several flames with the same sprite share; null for a material of its own.</summary>
     public Material? ForceMaterial
     {
         get;
@@ -19,19 +19,19 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
         }
     }
 
-    /// <summary>Tells its values to the material in every frame. Of those that share one, one is enough.</summary>
+    /// <summary>Whether to update the material in each frame. If several flames share one, it is enough that one of them does.</summary>
     public bool ActiveChange { get; set; } = true;
 
     public float Alpha { get; set; } = 1;
 
-    /// <summary>How many rows of <see cref="FireSheet"/> rise in a second.</summary>
+    /// <summary>The rows of the <see cref="FireSheet"/> that the movement advances per second.</summary>
     public float Value1 { get; set; } = 64;
 
-    /// <summary>How far it licks to the sides, and how far upwards.</summary>
+    /// <summary>The strength of the movement to the sides. <see cref="Value3"/> is the one upwards.</summary>
     public float Value2 { get; set; } = 1;
     public float Value3 { get; set; } = 1;
 
-    /// <summary>With which row it begins, so that two flames differ.</summary>
+    /// <summary>The row of the <see cref="FireSheet"/> at which the movement starts, so that two flames can differ.</summary>
     public float Value4 { get; set; }
 
     protected override Material Material => ForceMaterial ?? base.Material;
@@ -45,7 +45,7 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 
     protected override void OnUpdate()
     {
-        Material["_Time"] = (float)(GetTime() % Round);
+        Material["_Time"] = (float)(GetTime() % RepeatSeconds);
         if (!ActiveChange && ForceMaterial is not null) return;
         Material["_Alpha"] = 1 - Alpha;
         Material["_Value1"] = Value1;

@@ -2,28 +2,31 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Lets the sprite of the image on its object run through it without end. That sprite needs a texture of its own.</summary>
+/// <summary>Moves the sprite of the image on its object endlessly through the image. The sprite needs a texture of its own.</summary>
 public sealed class InfiniteMove() : AImageEffect(Material.Moving())
 {
-    /// <summary>The brighter it is, the more is seen; none for all of it.</summary>
+    /// <summary>The mask: the brighter it is, the more of the image is visible. Null shows all of it.</summary>
     public Sprite? Mask { get; set; }
 
-    /// <summary>By how many of its widths the sprite moves in a second.</summary>
+    /// <summary>The horizontal speed of the sprite, in its own widths per second.</summary>
     public float OffsetXSpeed { get; set; }
     public float OffsetYSpeed { get; set; }
     public float OffsetX { get; set; }
     public float OffsetY { get; set; }
 
-    /// <summary>How many sprites are seen beside and above one another.</summary>
+    /// <summary>How many copies of the sprite fit into the image horizontally.</summary>
     public float ScaleX { get; set; } = 1;
     public float ScaleY { get; set; } = 1;
     public float Brightness { get; set; } = 1;
 
-    /// <summary>Behind X the way begins again at Y. Where both are the same it never does.</summary>
+    /// <summary>
+    /// The offset at which the horizontal movement restarts (x), and the one from which it continues (y). If both are equal, it never
+    /// restarts.
+    /// </summary>
     public Vector2 ZoneX { get; set; }
     public Vector2 ZoneY { get; set; }
 
-    /// <summary>Adds the light of the image to what lies below.</summary>
+    /// <summary>Whether to add the brightness of the image to what is below it.</summary>
     public bool BlendModeAdd { get; set; }
 
     public override void Refresh()

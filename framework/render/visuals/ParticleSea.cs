@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>A field of small pictures that rise and sink in waves, round the middle of its object.</summary>
+/// <summary>A square field of sprites around the centre of its object, which move up and down in waves.</summary>
 public sealed class ParticleSea : Graphic
 {
-    /// <summary>How far the waves move on in a frame.</summary>
+    /// <summary>The distance by which the waves advance in each frame.</summary>
     const float Step = 0.01f;
 
     readonly Noise _noise = new();
@@ -12,28 +12,28 @@ public sealed class ParticleSea : Graphic
 
     public required Sprite Sprite { get; set; }
 
-    /// <summary>From the deepest point to the highest one.</summary>
+    /// <summary>The colours of the sprites, from the lowest to the highest position.</summary>
     public required Gradient ColorGradient { get; set; }
 
-    /// <summary>Of the longer side: at the far end, and at the near one.</summary>
+    /// <summary>The sizes of the sprites in the farthest and in the nearest row.</summary>
     public (float Far, float Near) Size { get; set; } = (10, 10);
 
-    /// <summary>Pictures on each side, and the distance between two.</summary>
+    /// <summary>The number of sprites on each side of the field.</summary>
     public int SeaResolution { get; set; } = 25;
     public float Spacing { get; set; } = 24;
 
-    /// <summary>How narrow the waves are.</summary>
+    /// <summary>The frequency of the waves: higher values make them narrower.</summary>
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
-    /// <summary>Where in the noise the waves are by now.</summary>
+    /// <summary>The x position in the noise from which the waves are calculated.</summary>
     public float PerlinNoiseAnimX { get; set; } = Step;
     public float PerlinNoiseAnimY { get; set; } = Step;
 
-    /// <summary>0 to look along the water, 90 to look down on it.</summary>
+    /// <summary>The viewing angle in degrees: 0 is from the side, 90 from above.</summary>
     public float Tilt { get; set; }
 
-    /// <summary>Raises waves, or lets the water become still.</summary>
+    /// <summary>Raises the waves, or flattens them.</summary>
     public Tween TweenPlay(bool rises, float noiseScale, float height, float duration)
     {
         Tween.To(() => HeightScale, value => HeightScale = value, rises ? height : 0, duration).WithTarget(this);
@@ -52,7 +52,7 @@ public sealed class ParticleSea : Graphic
     {
         var (up, deep) = MathF.SinCos(Tilt * MathF.PI / 180);
         float middle = (SeaResolution - 1) / 2f;
-        for (int row = SeaResolution - 1; row >= 0; row--) // the near ones cover the others
+        for (int row = SeaResolution - 1; row >= 0; row--) // near sprites are drawn last
         {
             float size = float.Lerp(Size.Near, Size.Far, row / (2 * middle));
             for (int column = 0; column < SeaResolution; column++)

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Takes its object away when the last of its <see cref="Particles"/> has vanished and no more will come.</summary>
+/// <summary>Destroys its object when its <see cref="Particles"/> have stopped and the last one has disappeared.</summary>
 public class ParticleSystemAutoDestroy : Component
 {
     protected override void OnFrame()
@@ -9,18 +9,20 @@ public class ParticleSystemAutoDestroy : Component
     }
 }
 
-/// <summary>Gives the <see cref="Particles"/> on its object their picture, and takes the object away after the last one if it is asked to.</summary>
+/// <summary>
+/// Sets the sprite and the blending of the <see cref="Particles"/> on its object, and can destroy the object after the last one.
+/// </summary>
 public sealed class ParticleSystemAdvanced : ParticleSystemAutoDestroy
 {
     public bool AutoDestroy { get; set; } = true;
 
-    /// <summary>Adds their light to what lies below.</summary>
+    /// <summary>Whether to add the brightness of the particles to what is below them.</summary>
     public bool BlendModeAdd { get; set; }
 
-    /// <summary>None to leave them as they are.</summary>
+    /// <summary>The sprite of the particles; null to leave the particles unchanged.</summary>
     public Sprite? Texture { get; set; }
 
-    /// <summary>Passes on what was set meanwhile.</summary>
+    /// <summary>Applies the present settings to the particles.</summary>
     public void Refresh()
     {
         if (Texture is null || Get<Particles>() is not { } particles) return;

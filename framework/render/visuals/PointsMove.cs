@@ -2,53 +2,55 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Leads its object from point to point.</summary>
+/// <summary>Moves its object from point to point.</summary>
 public sealed class PointsMove : UpdateInEditorCore
 {
-    /// <summary>Before the first point: where the object stood.</summary>
+    /// <summary>The index of the object's initial position, before the first point.</summary>
     const int Start = -1;
 
     readonly List<Vector3> _added = [];
     int _last = Start, _next;
-    float _gone;
+    float _distance;
     bool _hasEnded;
     Vector3 _start;
 
-    /// <summary>From the point before to the one that it goes to from now on.</summary>
+    /// <summary>Raised when the object starts to move to another point, with the vector from the previous point to that one.</summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
 
-    /// <summary>The points that it goes through. They may move themselves.</summary>
+    /// <summary>The objects to whose positions the object moves. They may move themselves.</summary>
     public required IReadOnlyList<SceneObject> Positions { get; set; }
 
-    /// <summary>Units of the world in a second.</summary>
+    /// <summary>The speed in world units per second.</summary>
     public required float Speed { get; set; }
 
-    /// <summary>Goes on at the first point after the last.</summary>
+    /// <summary>Whether to continue with the first point after the last one.</summary>
     public bool Loop { get; set; }
     public int IndexStart { get; set; }
 
-    /// <summary>Stands on the first of its points from the start. Else it goes there from where it is.</summary>
+    /// <summary>Whether the object starts at its first point. Otherwise it moves there from its present position.</summary>
     public bool FirstPositionSet { get; set; }
 
     int Count => Positions.Count + _added.Count;
 
-    /// <summary>One more point in the world, behind all others. Who has come to the end stays there until <see cref="Reset"/>.</summary>
+    /// <summary>
+    /// Adds a point after all others. If the object has already reached the end, it stays there until <see cref="Reset"/>.
+    /// </summary>
     public void AddPosition(Vector3 position) => _added.Add(position);
 
-    /// <summary>Begins anew with its first point.</summary>
+    /// <summary>Restarts the movement with the first point.</summary>
     public void Reset()
     {
-        (_last, _next, _gone, _start) = (Start, IndexStart, 0, Object.Position);
+        (_last, _next, _distance, _start) = (Start, IndexStart, 0, Object.Position);
         _hasEnded = _next >= Count;
         if (_hasEnded) return;
         if (FirstPositionSet)
         {
             Object.Position = PointAt(_next);
-            GoOn();
+            AdvanceToNextPoint();
         }
         else
         {
-            Turn();
+            ReportDirection();
         }
     }
 
@@ -58,38 +60,38 @@ public sealed class PointsMove : UpdateInEditorCore
         Reset();
     }
 
-    /// <summary>Whoever hears of a new direction may switch it off.</summary>
+    /// <summary>Moves the object. Ends early if a listener disables this component.</summary>
     protected override void OnUpdate()
     {
-        _gone += Speed * GetDeltaTime();
+        _distance += Speed * GetDeltaTime();
         for (int left = 2 * Count; left > 0 && !_hasEnded && IsActiveAndEnabled; left--)
         {
-            if (left == Count) _gone = _gone % GetRound() is > 0 and var rest ? rest : 0; // whole rounds lead nowhere
+            if (left == Count) _distance = _distance % GetRoundLength() is > 0 and var rest ? rest : 0; // complete rounds can be skipped
             Vector3 from = PointAt(_last), way = PointAt(_next) - from;
             float length = way.Length();
-            Object.Position = _gone < length ? from + way * (_gone / length) : from + way;
-            if (_gone < length) return;
-            _gone -= length;
-            GoOn();
+            Object.Position = _distance < length ? from + way * (_distance / length) : from + way;
+            if (_distance < length) return;
+            _distance -= length;
+            AdvanceToNextPoint();
         }
     }
 
-    float GetRound()
+    float GetRoundLength()
     {
         float length = 0;
         for (int i = 0; i < Count; i++) length += Vector3.Distance(PointAt(i), PointAt((i + 1) % Count));
         return length;
     }
 
-    void GoOn()
+    void AdvanceToNextPoint()
     {
         _last = _next++;
         if (Loop) _next %= Count;
         _hasEnded = _next >= Count;
-        if (!_hasEnded) Turn();
+        if (!_hasEnded) ReportDirection();
     }
 
-    void Turn() => DIRECTION_CHANGE?.Invoke(PointAt(_next) - PointAt(_last));
+    void ReportDirection() => DIRECTION_CHANGE?.Invoke(PointAt(_next) - PointAt(_last));
 
     Vector3 PointAt(int index)
     {

@@ -1,58 +1,62 @@
 namespace Framework;
 
-/// <summary>All pictures that are seen on an object and below it when they are collected, changed as one. The first one speaks for them.</summary>
+/// <summary>
+/// Changes all graphics that are active on an object and below it when they are collected. The getters return the values of the first one.
+/// </summary>
 public sealed class RendererWrapperGroup
 {
-    readonly SceneObject _place;
-    readonly List<Graphic> _pictures = [];
+    readonly SceneObject _root;
+    readonly List<Graphic> _graphics = [];
     Color[] _colors = [];
     IReadOnlyList<SceneObject> _ignored = [];
 
     public RendererWrapperGroup(SceneObject sceneObject, IReadOnlyList<SceneObject>? ignored = null)
     {
-        _place = sceneObject;
+        _root = sceneObject;
         SetIgnoreListSceneObjects(ignored ?? []);
         Inicialize();
     }
 
-    /// <summary>Collects them anew. Those that it had get their own look back before.</summary>
+    /// <summary>Collects the graphics again. The previous ones get their own colours back first.</summary>
     public void Inicialize()
     {
         SetMaterialDefault();
-        _pictures.Clear();
-        _place.GetComponentsWithChildren(_pictures);
-        _pictures.RemoveAll(picture => _ignored.Contains(picture.Object));
-        _colors = [.. _pictures.Select(static picture => picture.Color)];
+        _graphics.Clear();
+        _root.GetComponentsWithChildren(_graphics);
+        _graphics.RemoveAll(graphic => _ignored.Contains(graphic.Object));
+        _colors = [.. _graphics.Select(static graphic => graphic.Color)];
     }
 
-    /// <summary>Leaves out what stands on these objects, but not what stands below them, from the next <see cref="Inicialize"/> on.</summary>
+    /// <summary>
+    /// Excludes the graphics on these objects, but not those below them. Takes effect with the next <see cref="Inicialize"/>.
+    /// </summary>
     public void SetIgnoreListSceneObjects(IReadOnlyList<SceneObject> ignored) => _ignored = ignored;
 
-    public Color GetColor() => _pictures.Count > 0 ? _pictures[0].Color : Color.White;
+    public Color GetColor() => _graphics.Count > 0 ? _graphics[0].Color : Color.White;
 
-    public Material? GetMaterial() => _pictures.Count > 0 ? _pictures[0].Material : null;
+    public Material? GetMaterial() => _graphics.Count > 0 ? _graphics[0].Material : null;
 
     public void SetColor(Color color)
     {
-        foreach (var picture in _pictures) picture.Color = color;
+        foreach (var graphic in _graphics) graphic.Color = color;
     }
 
     public void SetAlpha(float alpha)
     {
-        foreach (var picture in _pictures) picture.SetAlpha(alpha);
+        foreach (var graphic in _graphics) graphic.SetAlpha(alpha);
     }
 
-    /// <summary>Texts keep theirs.</summary>
+    /// <summary>Sets the material of all graphics except labels.</summary>
     public void SetMaterial(Material? material)
     {
-        foreach (var picture in _pictures)
-            if (picture is not Label) picture.Material = material;
+        foreach (var graphic in _graphics)
+            if (graphic is not Label) graphic.Material = material;
     }
 
-    /// <summary>Gives each the usual material and its own colour back.</summary>
+    /// <summary>Restores the default material and the original colour of each graphic.</summary>
     public void SetMaterialDefault()
     {
         SetMaterial(null);
-        for (int i = 0; i < _colors.Length; i++) _pictures[i].Color = _colors[i];
+        for (int i = 0; i < _colors.Length; i++) _graphics[i].Color = _colors[i];
     }
 }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>What all pictures share that only meet what lies below them in another way: side by side they are drawn at once.</summary>
+/// <summary>A shared material for each blend mode. Neighbouring graphics with the same material are drawn together.</summary>
 public static class SharedMaterial
 {
     public static readonly Material NO_ALPHA = Of(BlendMode.NoAlpha), ALPHA = Material.Sprite, ADDITIVE = Of(BlendMode.Additive),

@@ -1,22 +1,24 @@
 namespace Framework;
 
-/// <summary>Which way a light runs over a picture.</summary>
+/// <summary>How a light moves across a graphic.</summary>
 public enum ShinyType
 {
-    /// <summary>From one lower corner to the upper one across.</summary>
+    /// <summary>Diagonally, from a lower corner to the opposite upper one.</summary>
     CLASSIC,
     LEFT,
     TOP,
     CENTER,
 
-    /// <summary>That of a drawing of its own.</summary>
+    /// <summary>As a texture describes that belongs to no type.</summary>
     CUSTOM,
 }
 
-/// <summary>The drawings that go with the types: grey, from the white where a light begins to the black where it ends.</summary>
+/// <summary>The textures of the types: grey, from white where the light starts to black where it ends.</summary>
 public static class ShinyShared
 {
-    /// <summary>For a drawing of its own too there is one, as long as nobody has given it.</summary>
+    /// <summary>
+    /// Returns the texture of a type. For <see cref="ShinyType.CUSTOM"/>, that is the one of <see cref="ShinyType.CENTER"/>.
+    /// </summary>
     public static Sprite GetTexture(ShinyType type) => type switch
     {
         ShinyType.CLASSIC => Sprite.Of("effects/shine-diagonal"),

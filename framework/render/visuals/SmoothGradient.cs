@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>An image with a colour of its own in each corner, which all the others in between mix from.</summary>
+/// <summary>An image with a colour for each corner, between which it is interpolated.</summary>
 public sealed class SmoothGradient : Image
 {
     public Rgba TopLeftColor { get; set => Change(ref field, value); }
@@ -14,8 +14,8 @@ public sealed class SmoothGradient : Image
         var shown = Shown(area);
         foreach (ref var corner in mesh.Vertices)
         {
-            var share = (corner.Position - shown.BottomLeft) / shown.Size;
-            float across = Math.Clamp(share.X, 0, 1), up = Math.Clamp(share.Y, 0, 1);
+            var position = (corner.Position - shown.BottomLeft) / shown.Size;
+            float across = Math.Clamp(position.X, 0, 1), up = Math.Clamp(position.Y, 0, 1);
             var bottom = Color.Lerp(BottomLeftColor, BottomRightColor, across);
             corner.Color = corner.Color * Color.Lerp(bottom, Color.Lerp(TopLeftColor, TopRightColor, across), up);
         }

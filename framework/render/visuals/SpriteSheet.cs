@@ -1,39 +1,39 @@
 namespace Framework;
 
-/// <summary>Shows pictures one after another on the image of its object.</summary>
+/// <summary>Plays a sequence of sprites on the image of its object.</summary>
 public sealed class SpriteSheet : UpdateInEditorCore
 {
-    float _place;
+    float _position;
     int _shown = -1;
     bool _hasEnded;
 
     public required IReadOnlyList<Sprite> Frames { get; set; }
     public int Fps { get; set; } = 30;
 
-    /// <summary>The first picture; -1 draws one by lot.</summary>
+    /// <summary>The index of the first sprite; -1 for a random one.</summary>
     public int StartFrame { get; set; }
 
-    /// <summary>Begins anew whenever it is switched on or off. Else it goes on where it was.</summary>
+    /// <summary>Whether the animation restarts each time it is enabled or disabled. Otherwise it continues.</summary>
     public bool AutoStart { get; set; } = true;
 
-    /// <summary>Else it stays at the last picture.</summary>
+    /// <summary>Whether the animation repeats. Otherwise it stops at the last sprite.</summary>
     public bool Loop { get; set; } = true;
 
-    /// <summary>Shows nothing after the last picture.</summary>
+    /// <summary>Whether to hide the image after the last sprite.</summary>
     public bool EndFrameDisable { get; set; }
 
-    /// <summary>Switches its object off after the last picture.</summary>
+    /// <summary>Whether to deactivate the object after the last sprite.</summary>
     public bool EndFrameSetActiveFalse { get; set; }
 
     public void GotoAndPlay(int frame)
     {
-        (_place, _hasEnded) = (frame, false);
+        (_position, _hasEnded) = (frame, false);
         Show(frame);
     }
 
     public void GotoAndPlayRandom()
     {
-        using var lot = Chance.ForCosmetics();
+        using var seedScope = Chance.ForCosmetics();
         GotoAndPlay(Chance.Range(0, Frames.Count));
     }
 
@@ -52,13 +52,13 @@ public sealed class SpriteSheet : UpdateInEditorCore
     protected override void OnUpdate()
     {
         if (_hasEnded || Frames.Count == 0) return;
-        _place += GetDeltaTime() * Fps;
-        if (_place >= Frames.Count)
+        _position += GetDeltaTime() * Fps;
+        if (_position >= Frames.Count)
         {
             _hasEnded = !Loop;
-            _place = Loop ? 0 : Frames.Count - 1;
+            _position = Loop ? 0 : Frames.Count - 1;
         }
-        if ((int)_place != _shown) Show((int)_place);
+        if ((int)_position != _shown) Show((int)_position);
         if (!_hasEnded) return;
         if (EndFrameDisable) Show(Sprite.Empty);
         if (EndFrameSetActiveFalse) Object.Active = false;

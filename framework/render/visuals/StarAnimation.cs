@@ -1,30 +1,30 @@
 namespace Framework;
 
-/// <summary>Lights up a row of stars one by one, and then lets them twinkle. Counts frames and not seconds.</summary>
+/// <summary>Lights up a row of stars one after another, and then lets them twinkle. Most durations are numbers of frames.</summary>
 public sealed class StarAnimation : Component
 {
     const int FirstPause = 30, PauseForNext = 10, Pause = 100, Twinkle = 20;
     const float Flash = 1.5f, Dark = 0.004f;
 
-    /// <summary>Of each star: the frame of its twinkling, below 0 while it waits for that; and how much brighter it is than its picture.</summary>
+    /// <summary>For each star, the current frame of its twinkling, or a negative number while it waits.</summary>
     int[] _twinkles = [];
     float[] _lights = [];
     int _lit, _frames;
     float _delay;
     bool _isShown;
 
-    /// <summary>Each needs a size of its own.</summary>
+    /// <summary>The stars. Their scales are changed by the twinkling.</summary>
     public required IReadOnlyList<DynamicMaterial> Sprites { get; set; }
 
-    /// <summary>Frames between two stars.</summary>
+    /// <summary>The number of frames between two stars.</summary>
     public int Speed { get; set; } = 5;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the first star, in seconds.</summary>
     public float StartDelay { get; set; }
 
     public float DefaultScale { get; set; } = 1;
 
-    /// <summary>How much larger a star is when it twinkles.</summary>
+    /// <summary>The increase of a star's scale when it twinkles.</summary>
     public float OffsetScale { get; set; } = 0.25f;
 
     protected override void OnEnabled() => Show();
