@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Makes a camera draw only a part of its view into a part of the screen, without changing its scale.</summary>
+/// <summary>
+/// Makes a camera draw only a part of its view into a part of the screen. The scale stays the same if both parts are equally large.
+/// </summary>
 public sealed class CameraCutout : Component
 {
     (Vector2 Position, Vector2? Size) _snapshot;

@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Plays one of several clips. If its object is deactivated, the clip continues at the same position when it is activated again.
+/// Plays one of several clips. If its object is deactivated, the clip continues at the same position when it is activated again, unless
+/// <see cref="AutoPlay"/> or <see cref="StartTimeMode"/> say otherwise.
 /// </summary>
 public sealed class AnimationBasic : Component
 {

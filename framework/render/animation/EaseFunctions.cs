@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Easing functions for a <see cref="TimeControler"/>. <see cref="HalfSin"/> and <see cref="Sin"/> return to 0 at the end.
+/// Easing functions for a <see cref="TimeControler"/>. <see cref="HalfSin"/>, <see cref="Sin"/> and <see cref="Digital"/> end at 0, the
+/// others at 1.
 /// </summary>
 public static class EaseFunctions
 {

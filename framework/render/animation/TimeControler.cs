@@ -76,7 +76,9 @@ public sealed class TimeControler
         if (randomDelay) _t = _start = (float)Chance.ZeroToOne;
     }
 
-    /// <summary>Copies the settings of another object, except <see cref="FirstDelay"/>, and its present progress.</summary>
+    /// <summary>
+    /// Copies the last value of another object, whether it was started or completed, and all settings except <see cref="FirstDelay"/>.
+    /// </summary>
     public void Set(TimeControler other)
     {
         (Duration, Delay, Loops) = (other.Duration, other.Delay, other.Loops);
@@ -91,7 +93,7 @@ public sealed class TimeControler
     /// <summary>Returns the value for a progress from 0 to 1.</summary>
     public float GetT(float progress) => TDimension.GetT(progress, EaseFunction);
 
-    /// <summary>Returns the value after the last update.</summary>
+    /// <summary>Returns the value that the last <see cref="Update"/> calculated.</summary>
     public float GetTFromFunction() => _value;
 
     /// <summary>Returns the progress of the current loop after the last update, from 0 to 1.</summary>

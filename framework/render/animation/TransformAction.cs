@@ -8,7 +8,7 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
 
     public enum Targets { Position, Rotation, Scale }
 
-    /// <summary>Shows or hides the images and models on an object. The object stays active.</summary>
+    /// <summary>Shows or hides the graphics and models on an object. The object stays active.</summary>
     public static void EnableRenderer(SceneObject sceneObject, bool enable)
     {
         using var parts = TempList<Component>.Rent();
@@ -16,7 +16,7 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
         Enable(parts, enable);
     }
 
-    /// <summary>Shows or hides all images and models on an object and below it.</summary>
+    /// <summary>Shows or hides all graphics and models on an object and below it.</summary>
     public static void EnableAllRenderers(SceneObject sceneObject, bool enable)
     {
         using var parts = TempList<Component>.Rent();

@@ -76,7 +76,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         if (Scale is { } scale && ProgressOf(scale) is { } grown) Grow(scale, grown);
         if (Position is { } position && ProgressOf(position) is { } gone) Move(position, gone);
 
-        // A movement with a timing of its own is not updated during its delays.
+        // A movement with a timing of its own is only updated while one of its loops is running.
         float? ProgressOf(TransformSettings settings)
         {
             if (settings.TimeSettings is not { } own) return common;

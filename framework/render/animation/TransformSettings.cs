@@ -27,7 +27,7 @@ public sealed record ScaleSettings : TransformSettings
     public Vector2? ScaleRangeX { get; init; }
     public Vector2? ScaleRangeY { get; init; }
 
-    /// <summary>The range for both axes if neither has one of its own.</summary>
+    /// <summary>The scales at the start and at the end on both axes. Only used if neither axis has a range of its own.</summary>
     public Vector2 ScaleRange { get; init; } = new(1, 1.25f);
 }
 
@@ -37,7 +37,7 @@ public sealed record PositionSettings : TransformSettings
     {
         Both, X, Y,
 
-        /// <summary>Other code moves the object. It is still turned into the direction of its movement.</summary>
+        /// <summary>Other code moves the object, which can still be turned into the direction of its movement.</summary>
         Off,
     }
 

@@ -7,10 +7,10 @@ public abstract class ACanvasStrip : Component
 
     public required IReadOnlyList<SceneObject> ScrollItems { get; set; }
 
-    /// <summary>The height of the free strip.</summary>
+    /// <summary>The height of the strip at the bottom of the screen that stays free.</summary>
     public float ShiftYBottom { get; set; }
 
-    /// <summary>The scale of the objects.</summary>
+    /// <summary>The scale of the <see cref="ScrollItems"/>.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
     protected override void OnCreated() => _height = Screen.Height;

@@ -27,7 +27,8 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public Vector2 DefaultOffset { get; private set; }
 
     /// <summary>
-    /// The distance by which the canvas is moved up, because a free strip is higher than the free space beside the canvas.
+    /// The distance by which the canvas is moved up, in screen units, so that the strips of its settings stay free; negative if it is moved
+    /// down.
     /// </summary>
     public float ShiftY { get; private set; }
 

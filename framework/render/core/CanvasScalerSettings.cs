@@ -12,7 +12,10 @@ public sealed class CanvasScalerSettings : DataAsset
     public float ShiftYBottom { get; set; }
     public float DefaultZ { get; set; } = 90;
 
-    /// <summary>The widest shape to which the canvas is stretched. It fills the screen if that is between the two limits.</summary>
+    /// <summary>
+    /// The widest aspect ratio to which the canvas is stretched; <see cref="MinimumAspectRatio"/> is the narrowest. Between the two, the
+    /// canvas fills the screen.
+    /// </summary>
     public float MaximumAspectRatio { get; set; } = 2.3f;
     public float MinimumAspectRatio { get; set; } = 1.5f;
 

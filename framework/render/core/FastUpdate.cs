@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Calls registered callbacks in each frame, in three phases. Within a phase, they are called in the order of their registration. Changes
-/// during a phase take effect from the next phase on.
+/// Calls registered callbacks in each frame, in three phases. Within a phase, they are called in the order of their registration. Adding or
+/// removing a callback during a phase takes effect from the next phase on.
 /// </summary>
 public static class FastUpdate
 {

@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>The resolution of the screen in dots per inch, and sizes that depend on it.</summary>
 public static class ScreenSizeHelper
 {
-    /// <summary>The resolution at which one pixel counts as one unit.</summary>
+    /// <summary>The resolution at which one pixel counts as one unit, in dots per inch.</summary>
     const float UsualDpi = 160;
 
     static readonly (float Dpi, double Ratio)[] Ratios = [(120, 1), (160, 0.75), (240, 1), (320, 1.5), (480, 2), (640, 3)];

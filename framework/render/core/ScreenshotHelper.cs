@@ -4,10 +4,10 @@ namespace Framework;
 
 public static class ScreenshotHelper
 {
-    /// <summary>Takes a blurred picture of the whole screen. The caller must dispose of its texture.</summary>
-    /// <param name="widthSize">The width of the picture in pixels. The height follows from the shape of the screen.</param>
-    /// <param name="blurRadius">The radius of the blur in pixels of the picture.</param>
-    /// <param name="blurIterations">The number of times to blur the picture; 0 for a sharp one.</param>
+    /// <summary>Takes a blurred screenshot. The caller must dispose of its texture.</summary>
+    /// <param name="widthSize">The width of the screenshot in pixels. The height follows from the shape of the screen.</param>
+    /// <param name="blurRadius">The radius of the blur, in pixels of the screenshot.</param>
+    /// <param name="blurIterations">The number of times to blur the screenshot; 0 for a sharp one.</param>
     public static Sprite TakeScreenshot(int widthSize, int blurRadius, int blurIterations)
     {
         int height = (int)(Screen.Height / Screen.Width * widthSize);

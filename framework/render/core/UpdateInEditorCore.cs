@@ -19,7 +19,7 @@ public abstract class UpdateInEditorCore : Component
     protected virtual double GetTime() => Run.Clock.Now;
     protected virtual float GetDeltaTime() => Run.Clock.Delta;
 
-    /// <summary>Registers the callbacks. A further call moves them behind all others.</summary>
+    /// <summary>Registers the callbacks of this component. If they were registered before, they are now called after all others.</summary>
     protected override void OnEnabled()
     {
         Unregister();

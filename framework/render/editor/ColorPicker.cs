@@ -7,16 +7,16 @@ public sealed class ColorPicker : Component
 
     public required Draggable HuePicker { get; init; }
 
-    /// <summary>The handle in the field. Saturation increases to the right, brightness upwards.</summary>
+    /// <summary>The control for the saturation, which increases to the right, and the brightness, which increases upwards.</summary>
     public required Draggable SaturationBrightnessPicker { get; init; }
 
-    /// <summary>The background of the field, which shows the hue at full saturation and brightness.</summary>
+    /// <summary>The background of the field for saturation and brightness. It shows the chosen hue at full strength.</summary>
     public required Graphic Background { get; init; }
 
     /// <summary>Shows the chosen colour. Its colour at the start is the initial choice.</summary>
     public required Graphic ColorIndicator { get; init; }
 
-    /// <summary>Dispatched when the player has chosen a colour.</summary>
+    /// <summary>Dispatched when the player chooses a colour.</summary>
     public Signal<Color> OnColorChanged { get; } = new();
 
     protected override void OnCreated()

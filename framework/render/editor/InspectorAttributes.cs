@@ -39,7 +39,7 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 /// <summary>Displays a flags enum as a choice of one value.</summary>
 public sealed class DisableEnumFlagsDrawerAttribute : InspectorAttribute;
 
-/// <summary>Displays a list of assets with a selection of those that match.</summary>
+/// <summary>Displays a list of assets with a selection of those that match the filters of this attribute.</summary>
 public sealed class EnhancedAssetListAttribute : InspectorAttribute
 {
     public string? AssetNamePrefix { get; set; }
@@ -195,20 +195,20 @@ public sealed class GUIBackgroundColorAttribute : InspectorAttribute
     public string? GetColor { get; set; }
 }
 
-/// <summary>A base class for attributes that depend on the class of the member in which the object is stored.</summary>
+/// <summary>A base class for attributes that depend on the type of the field in which the containing object is stored.</summary>
 public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] fieldTypes) : InspectorAttribute
 {
     public Type[] FieldTypes { get; set; } = fieldTypes;
     public bool IncludeChildTypes { get; set; } = includeChildTypes;
 }
 
-/// <summary>Hides the member if the object is stored in a member of one of these classes.</summary>
+/// <summary>Hides the member if the object that contains it is stored in a field of one of these types.</summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public HideInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
 }
 
-/// <summary>Displays the member only if the object is stored in a member of one of these classes.</summary>
+/// <summary>Displays the member only if the object that contains it is stored in a field of one of these types.</summary>
 public sealed class ShowInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public ShowInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
@@ -239,7 +239,7 @@ public sealed class ListItemSelectorAttribute(string select, SelectorReloadActio
 /// <summary>Displays dots instead of the letters.</summary>
 public sealed class PasswordFieldAttribute : InspectorAttribute;
 
-/// <summary>Lets elements be added and removed, but not changed.</summary>
+/// <summary>Lets elements of the list be added and removed, but not changed.</summary>
 public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 
 /// <summary>Displays the text formatted by its tags.</summary>

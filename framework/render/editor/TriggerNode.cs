@@ -74,7 +74,6 @@ public abstract class TriggerNode
         return true;
     }
 
-    /// <summary>Computes the node's data.</summary>
     /// <returns>False if the inputs have no data yet. The node then stays invalid.</returns>
     protected abstract bool ComputeData();
 

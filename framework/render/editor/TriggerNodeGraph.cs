@@ -8,7 +8,7 @@ public sealed class TriggerNodeGraph
 {
     readonly List<TriggerNode> _nodes = [];
 
-    /// <summary>The newest stamp.</summary>
+    /// <summary>The stamp of the last change. Each change gets the next higher number.</summary>
     public int NodeStateStamp { get; private set; } = 1;
 
     /// <summary>Whether a new stamp is being passed on to the nodes.</summary>
@@ -25,7 +25,7 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
-    /// <summary>Invalidates several nodes with one stamp, and computes their data again.</summary>
+    /// <summary>Invalidates several nodes and all that depend on them with one stamp, and computes their data again.</summary>
     /// <returns>The new stamp.</returns>
     public int InvalidateAndTriggerNodes(params IReadOnlyCollection<TriggerNode> nodes)
     {
@@ -34,7 +34,7 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
-    /// <summary>Invalidates several nodes with one stamp, without computing their data.</summary>
+    /// <summary>Invalidates several nodes and all that depend on them with one stamp, without computing their data.</summary>
     /// <inheritdoc cref="InvalidateAndTriggerNodes"/>
     public int InvalidateNodes(params IReadOnlyCollection<TriggerNode> nodes) => Mark(stamp =>
     {

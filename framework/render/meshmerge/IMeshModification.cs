@@ -11,7 +11,7 @@ public interface IMeshModification
 
     /// <summary>Changes the vertices of a model.</summary>
     /// <param name="vertices">The vertices, already at their positions in the merged model.</param>
-    /// <param name="pivot">The x and z of the model's origin in the merged model.</param>
+    /// <param name="pivot">The x and z of the model's origin in the merged model, or in the world if the model is not merged.</param>
     void Apply(Span<ModelVertex> vertices, Vector2 pivot);
 }
 
@@ -20,7 +20,8 @@ public static class MeshModificationExtensions
 {
     /// <summary>Applies the modification to a copy of a model.</summary>
     /// <param name="srcMesh">The original model, which is not changed.</param>
-    /// <param name="destMesh">The copy, with the same vertices. Texture coordinates that the modification does not set are kept.</param>
+    /// <param name="destMesh">The copy, with the same vertices. Its second and third texture coordinates are kept if the modification does
+    /// not set them.</param>
     /// <param name="meshLocalToWorld">The matrix of the model's object; null for the origin.</param>
     public static void Apply(this IMeshModification modification, Model srcMesh, Model destMesh, Matrix4x4? meshLocalToWorld = null)
     {
@@ -29,17 +30,18 @@ public static class MeshModificationExtensions
         modification.Unmerged.Apply(CollectionsMarshal.AsSpan(destMesh.Vertices), position.xz);
     }
 
+    /// <summary>Applies the modification to the model itself.</summary>
     /// <inheritdoc cref="Apply(IMeshModification, Model, Model, Matrix4x4?)"/>
     public static void Apply(this IMeshModification modification, Model mesh, Matrix4x4? meshLocalToWorld = null) =>
         modification.Apply(mesh, mesh, meshLocalToWorld);
 
-    /// <summary>Changes the model that this filter shows. Others that share the model are not affected.</summary>
+    /// <summary>Changes the model that this filter shows. Other filters that share the model are not affected.</summary>
     public static void Apply(this IMeshModification modification, ModelFilter meshFilter)
     {
         if (meshFilter.SharedModel is { } model) modification.Apply(model, meshFilter.OwnModel, meshFilter.Object.MatrixTo(null));
     }
 
-    /// <summary>Restores the first texture coordinates of a modified model.</summary>
+    /// <summary>Restores the first set of texture coordinates of a modified model from the original.</summary>
     public static void Reset(this IMeshModification modification, Model srcMesh, Model destMesh)
     {
         var vertices = CollectionsMarshal.AsSpan(destMesh.Vertices);

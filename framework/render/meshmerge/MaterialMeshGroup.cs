@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// The merged models of one material in a <see cref="MeshCombiner"/>. Another one is only created when the others are full.
+/// The merged models of one material in a <see cref="MeshCombiner"/>. A further merged model is only created when the others are full.
 /// </summary>
 public sealed class MaterialMeshGroup
 {

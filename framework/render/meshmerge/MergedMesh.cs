@@ -24,7 +24,9 @@ public sealed class MergedMesh : Component
 
     public void MergeMeshFilters() => MergeCustomOldschool(Filters);
 
-    /// <summary>Merges all models on this object and below it, except those that are themselves merged.</summary>
+    /// <summary>
+    /// Merges all models on this object and below it, except those that are themselves results of merging or modifying others.
+    /// </summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
         using var filters = TempList<ModelFilter>.Rent();
@@ -32,7 +34,10 @@ public sealed class MergedMesh : Component
         MergeCustomOldschool(filters, onMergeAction);
     }
 
-    /// <summary>Merges these models and all enqueued ones at once. The result becomes a child of this object.</summary>
+    /// <summary>
+    /// Merges all enqueued models and then these. Their merged model becomes a child of this object, unless the material already has one
+    /// with another parent.
+    /// </summary>
     public void MergeCustomOldschool(IReadOnlyList<ModelFilter> meshFilters, OnMergeAction onMergeAction = OnMergeAction.None)
     {
         for (int i = 0; i < meshFilters.Count; i++) Enqueue(meshFilters[i], Object);
@@ -70,14 +75,14 @@ public sealed class MergedMesh : Component
         {
             if (filter == null) continue;
             var container = ContainerFor(mesh, material, parent);
-            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // has a scale of 0
+            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // the merged model has a scale of 0
             foreach (ref var corner in container.SharedModel.Add(mesh, filter.Object.MatrixTo(null) * placement)) corner.Bone = container.Bones.Count;
             container.Bones.Add(AddObject(container.Object, "Bone"));
             onMergeAction.Act(filter);
         }
     }
 
-    /// <summary>Destroys all merged models and forgets the enqueued ones.</summary>
+    /// <summary>Destroys all merged models, and clears the enqueued ones and the <see cref="Filters"/>.</summary>
     public void Clear()
     {
         foreach (var container in _containers) container.Object.Destroy();

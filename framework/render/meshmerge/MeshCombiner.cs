@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Merges models that share a material, so that they are moved and drawn as one. Added and removed models take effect at the end of the
-/// frame.
+/// Merges models that share a material, so that they are moved and drawn as one. Additions and removals take effect with the next
+/// <see cref="Apply"/>, usually at the end of the frame.
 /// </summary>
 public sealed class MeshCombiner : Component
 {
@@ -30,7 +30,7 @@ public sealed class MeshCombiner : Component
     /// </summary>
     public IReadOnlyList<MaterialRendererSettings> CustomSettings { get; set; } = [];
 
-    /// <summary>The merged models by their material.</summary>
+    /// <summary>The merged models by the material of their sources.</summary>
     public IReadOnlyDictionary<Material, MaterialMeshGroup> MaterialGroupDict => _materialGroups;
 
     public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
@@ -41,8 +41,8 @@ public sealed class MeshCombiner : Component
         if (!_materialGroups.ContainsKey(material)) GroupOf(material).AddContainer();
     }
 
-    /// <summary>Adds the merged models of a material to a list, or to a new one if that is null.</summary>
-    /// <returns>The list; null if neither a list was given nor the material has any model.</returns>
+    /// <summary>Adds the merged models whose sources have this material to a list, or to a new one if that is null.</summary>
+    /// <returns>The list; null if neither a list was given nor a model with this material was ever added.</returns>
     public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
     {
         if (!_materialGroups.TryGetValue(material, out var group)) return destList;
@@ -52,15 +52,16 @@ public sealed class MeshCombiner : Component
     }
 
     /// <summary>Adds all merged models to a list, or to a new one if that is null.</summary>
-    /// <returns>The list; null if neither a list was given nor there is any model.</returns>
+    /// <returns>The list; null if neither a list was given nor a model was ever added.</returns>
     public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
     {
         foreach (var material in _materialGroups.Keys) destList = GetMergedMeshForMaterial(material, destList);
         return destList;
     }
 
-    /// <summary>Enqueues the model of a filter with its present shape and position.</summary>
-    /// <returns>The id of the model, or an invalid one if it is itself merged or has no renderer.</returns>
+    /// <summary>Enqueues the model that a filter shows now, at its present position.</summary>
+    /// <returns>The id of the model. Invalid if the model has no renderer, or is itself the result of merging or modifying
+    /// others.</returns>
     public MergedMeshID EnqueueFilter(ModelFilter meshFilter, IMeshModification? meshModification = null) =>
         meshFilter.ShownModel is { IsResult: false } mesh && meshFilter.Get<ModelRenderer>() is { SharedMaterial: { } material }
             ? Enqueue(meshFilter, material, mesh, meshFilter.Object.MatrixTo(null), meshModification)
@@ -81,7 +82,7 @@ public sealed class MeshCombiner : Component
     {
         if (!_dirtyFlag) return;
         var placement = Matrix4x4.Identity;
-        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // has a scale of 0 at the moment
+        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // the target has a scale of 0
         foreach (var group in _materialGroups.Values) group.Apply(placement, onMergeAction);
         _dirtyFlag = false; // set last: after an exception, the remaining groups are merged in the next frame
     }

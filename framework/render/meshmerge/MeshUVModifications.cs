@@ -12,7 +12,7 @@ public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int O
     }
 }
 
-/// <summary>Scales the texture coordinates of a model, and stores the offset in the third ones for the shader.</summary>
+/// <summary>Scales the texture coordinates of a model, and stores the offset in their third set for the shader.</summary>
 /// <param name="OffsetIndex">The index of the part of the texture, for callers that number the parts.</param>
 public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
@@ -25,7 +25,7 @@ public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, 
 /// <summary>Makes a model show another part of its texture, and stores the model's position in the second texture coordinates.</summary>
 public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
 {
-    /// <summary>Whether the offset also applies to models that are not merged.</summary>
+    /// <summary>Whether the <see cref="UVOffset"/> also applies to models that are not merged.</summary>
     public bool ApplyOffset { get; init; } = true;
 
     IMeshModification IMeshModification.Unmerged => ApplyOffset ? this : this with { UVOffset = Vector2.Zero };

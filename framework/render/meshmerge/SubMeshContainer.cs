@@ -26,7 +26,7 @@ public sealed class SubMeshContainer
 
     internal bool HasRoomFor(Model mesh) => MergedMesh.Vertices.Count + mesh.Vertices.Count <= MaxVertices;
 
-    /// <summary>Removes the sources that are marked for deletion, and moves those after them up.</summary>
+    /// <summary>Removes the sources that are marked for deletion, and closes the gaps that they leave.</summary>
     internal void RemoveMarked()
     {
         if (_subMeshInfos.RemoveAll(static detail => detail.IsReleased = detail.IsMarkedForDeletion) == 0) return;

@@ -7,7 +7,7 @@ public abstract class ACanvasMeshProvider : Component
 {
     readonly record struct Triangle(int V1, int V2, int V3, float Z);
 
-    /// <summary>The set of the model's texture coordinates to use.</summary>
+    /// <summary>The index of the model's set of texture coordinates to use.</summary>
     public int UVChannel { get; set; }
 
     /// <summary>The material of the model; null for plain colours.</summary>
@@ -16,7 +16,6 @@ public abstract class ACanvasMeshProvider : Component
     protected virtual Color DrawColor => Color.White;
 
     /// <summary>Adds the visible faces of the model to a mesh.</summary>
-    /// <param name="builder">The mesh.</param>
     /// <param name="transformation">Converts positions relative to this object into positions in the mesh.</param>
     /// <param name="tint">The colour of the graphic.</param>
     /// <param name="pixel">The width of a screen pixel, in units of the mesh.</param>
@@ -60,8 +59,8 @@ public abstract class ACanvasMeshProvider : Component
     }
 
     /// <summary>
-    /// Adds a triangle with a thin edge that fades out, because not every graphics card smooths edges. The edge is drawn above the
-    /// triangles before it, and covered by nearer ones.
+    /// Adds a triangle with a thin edge that fades out, because edges may not be smoothed otherwise. The edge is drawn above the triangles
+    /// before it, and covered by nearer ones.
     /// </summary>
     static void AddSoftTriangle(Span<Vertex> quads, in Vertex a, in Vertex b, in Vertex c, float pixel)
     {

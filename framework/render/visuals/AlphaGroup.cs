@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Sets the alpha of all graphics that are active on its object and below it when it is created.</summary>
+/// <summary>
+/// Sets the alpha of all graphics on its object and below it. Graphics that are not active when this component is created are ignored.
+/// </summary>
 public sealed class AlphaGroup : UpdateInEditorCore
 {
     RendererWrapperGroup _graphics = null!;

@@ -8,11 +8,11 @@ public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
     /// </summary>
     public required Sprite Mask { get; set; }
 
-    /// <summary>The horizontal speed of the mask, in its own widths per second.</summary>
+    /// <summary>The speed at which the mask moves to the left, in widths of the mask per second.</summary>
     public float OffsetXSpeed { get; set; }
     public float OffsetYSpeed { get; set; }
 
-    /// <summary>The horizontal position of the mask, in its own widths.</summary>
+    /// <summary>The distance by which the mask is moved to the left, in widths of the mask.</summary>
     public float OffsetX { get; set; }
     public float OffsetY { get; set; }
 

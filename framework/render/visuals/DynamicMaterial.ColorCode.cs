@@ -2,31 +2,36 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>The colour code: all settings as one line of text, which can be applied to another picture.</summary>
+/// <summary>The colour code: all settings as one line of text, which can be applied to another graphic.</summary>
 public partial class DynamicMaterial
 {
     const int Parts = 9;
 
-    /// <summary>The code that was applied last, empty at first. After an unreadable one, the code of the settings that resulted.</summary>
+    /// <summary>
+    /// The colour code that was applied last; empty at first. If it could not be read, the code of the resulting settings.
+    /// </summary>
     public string ColorCode { get; private set; } = "";
 
     /// <summary>
-    /// Whether the graphic is meant to be drawn under a mask. Only the colour code contains this value: a <see cref="ClipArea"/> clips all
-    /// graphics.
+    /// Whether the graphic is meant to be drawn under a mask. The value is only stored in the colour code, because a <see cref="ClipArea"/>
+    /// clips all graphics anyway.
     /// </summary>
     public bool MaskEnabled { get; set; }
 
-    /// <summary>Returns the current settings, without the <see cref="Offset"/> of a running animation.</summary>
+    /// <summary>Returns the colour code of the current settings, without the <see cref="Offset"/> of a running animation.</summary>
     public string GetColorCode()
     {
         string mode = _layerBlendMode?.ToString() ?? _blendMode.ToString();
         var operation = _operation;
         return string.Create(CultureInfo.InvariantCulture,
-            $"{(_layerBlendMode is null ? "On" : "Off")}|{mode}|{look.Saturation:G7}|{ColorHelper.ColorToHex(Color, withAlpha: true)}|" +
+            $"{(_layerBlendMode is null ? "On" : "Off")}|{mode}|{operation.Saturation:G7}|{ColorHelper.ColorToHex(Color, withAlpha: true)}|" +
             $"{operation.Hue:G7}|{operation.BrightnessAddictive:G7}|{operation.BrightnessMultiply:G7}|{operation.Contrast:G7}|{(MaskEnabled ? "On" : "Off")}");
     }
 
-    /// <summary>Applies a colour code. A field that cannot be read stops it with a warning; the fields before that one stay applied.</summary>
+    /// <summary>
+    /// Applies a colour code. An unreadable tint is ignored. Any other unreadable field ends the method with a warning; the fields before
+    /// that one stay applied.
+    /// </summary>
     public void SetColorCode(string code)
     {
         const string warning = "DYNAMIC MATERIAL INVALID COLOR CODE";

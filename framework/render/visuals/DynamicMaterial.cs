@@ -21,7 +21,7 @@ public readonly record struct ColorOperation
         Contrast = a.Contrast + b.Contrast,
     };
 
-    /// <summary>Sets the values of the material. Increases have more effect than decreases, to operation equally strong.</summary>
+    /// <summary>Sets the values of the material. Some increases are amplified, so that they look as strong as decreases.</summary>
     internal void ApplyTo(Material material)
     {
         material["_Saturation"] = Saturation < 0 ? -Saturation : -3 * Saturation;
@@ -60,7 +60,7 @@ public partial class DynamicMaterial : Component
     /// <summary>The blend mode for layers, which replaces <see cref="BlendMode"/>; null for none.</summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
-    /// <summary>The tint of the graphic. If set before there is a graphic, it is applied later.</summary>
+    /// <summary>The tint of the graphic. If set before there is a graphic, it is applied when the component is enabled.</summary>
     public virtual Color Color
     {
         get => Graphic?.Color ?? _firstColor ?? Color.White;
@@ -82,7 +82,6 @@ public partial class DynamicMaterial : Component
     /// <summary>Sets the blend mode and removes the <see cref="LayerBlendMode"/>.</summary>
     public void SetBlendMode(BlendMode mode) => (BlendMode, LayerBlendMode) = (mode, null);
 
-    /// <summary>Sets one of the changes to the colours.</summary>
     /// <param name="value">The new value; 0 changes nothing.</param>
     /// <param name="offset">Whether to change <see cref="Offset"/> instead of <see cref="Operation"/>.</param>
     public void SetSaturation(float value, bool offset = false) =>
@@ -105,7 +104,7 @@ public partial class DynamicMaterial : Component
 
     public void SetAlpha(float alpha) => Color = Color with { A = alpha };
 
-    /// <summary>Animates the tint to another colour. A previous animation is stopped.</summary>
+    /// <summary>Animates the tint to another colour. A previous animation of the tint is stopped.</summary>
     public Tween DoColor(Color color, float duration, float delay = 0)
     {
         _tinting?.Kill();

@@ -32,7 +32,10 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
     public Vector2 FromTo { get; set; } = new(0, 0.75f);
     public Gradient Color { get; set; } = new(Engine.Color.White);
 
-    /// <summary>Animates the property. At the end, its offset is set back to 0; alpha and colour are not reset.</summary>
+    /// <summary>
+    /// Animates the property. When the effect is switched off or <see cref="Moves"/> changes, the property's offset becomes 0 again; alpha
+    /// and colour are not reset.
+    /// </summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
         if (_moved is { } moved && (turnOff || moved != Moves)) SetOffset(target, moved, 0);
@@ -75,7 +78,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     public ShinyType ShinyType { get; set; }
 
     /// <summary>
-    /// The texture that describes the movement. Setting one that belongs to no type changes the type to <see cref="ShinyType.CUSTOM"/>.
+    /// The texture that describes the movement. Setting it changes the type to <see cref="ShinyType.CUSTOM"/>, unless the texture belongs
+    /// to a type and is therefore ignored.
     /// </summary>
     public Sprite ShinyTexture
     {
@@ -87,7 +91,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     }
 
     /// <summary>
-    /// The position of the light at the start (x) and at the end (y): 1 is just before the white of the texture, 0 just behind its black.
+    /// The position of the light at the start (x) and at the end (y). At 1, it has not yet reached the white part of the texture; at 0, it
+    /// has passed the black one.
     /// </summary>
     public Vector2 ShinyMove { get; set; } = new(1.18f, 0);
     public Gradient ShinyColor { get; set; } = new(Color.White);

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Gives the same material to all graphics that are active on its object and below it when it is created. Labels only get the tint. When
-/// the component is disabled, each graphic gets its own colour back.
+/// Gives all graphics on its object and below it the same material and tint, and labels only the tint. Graphics that are not active when
+/// this component is created are ignored. When it is disabled, each graphic gets its own colour back.
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {

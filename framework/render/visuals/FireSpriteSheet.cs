@@ -19,7 +19,10 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
         }
     }
 
-    /// <summary>Whether to update the material in each frame. If several flames share one, it is enough that one of them does.</summary>
+    /// <summary>
+    /// Whether to apply this flame's settings to the <see cref="ForceMaterial"/> in each frame. It is enough that one of the flames which
+    /// share a material does.
+    /// </summary>
     public bool ActiveChange { get; set; } = true;
 
     public float Alpha { get; set; } = 1;

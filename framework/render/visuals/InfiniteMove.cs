@@ -8,7 +8,7 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     /// <summary>The mask: the brighter it is, the more of the image is visible. Null shows all of it.</summary>
     public Sprite? Mask { get; set; }
 
-    /// <summary>The horizontal speed of the sprite, in its own widths per second.</summary>
+    /// <summary>The speed at which the sprite moves to the left, in widths of the sprite per second.</summary>
     public float OffsetXSpeed { get; set; }
     public float OffsetYSpeed { get; set; }
     public float OffsetX { get; set; }

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A square field of sprites around the centre of its object, which move up and down in waves.</summary>
 public sealed class ParticleSea : Graphic
 {
-    /// <summary>The distance by which the waves advance in each frame.</summary>
+    /// <summary>The distance in the noise by which the waves advance in each frame.</summary>
     const float Step = 0.01f;
 
     readonly Noise _noise = new();

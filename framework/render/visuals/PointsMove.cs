@@ -33,11 +33,12 @@ public sealed class PointsMove : UpdateInEditorCore
     int Count => Positions.Count + _added.Count;
 
     /// <summary>
-    /// Adds a point after all others. If the object has already reached the end, it stays there until <see cref="Reset"/>.
+    /// Adds a position in the world after all other points. If the object has already reached the end, it stays there until
+    /// <see cref="Reset"/>.
     /// </summary>
     public void AddPosition(Vector3 position) => _added.Add(position);
 
-    /// <summary>Restarts the movement with the first point.</summary>
+    /// <summary>Restarts the movement with the point <see cref="IndexStart"/>.</summary>
     public void Reset()
     {
         (_last, _next, _distance, _start) = (Start, IndexStart, 0, Object.Position);

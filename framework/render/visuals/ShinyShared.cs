@@ -9,11 +9,11 @@ public enum ShinyType
     TOP,
     CENTER,
 
-    /// <summary>As a texture describes that belongs to no type.</summary>
+    /// <summary>As described by a texture that other code has set.</summary>
     CUSTOM,
 }
 
-/// <summary>The textures of the types: grey, from white where the light starts to black where it ends.</summary>
+/// <summary>The texture of each <see cref="ShinyType"/>: grey, from white where the light starts to black where it ends.</summary>
 public static class ShinyShared
 {
     /// <summary>

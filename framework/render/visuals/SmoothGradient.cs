@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>An image with a colour for each corner, between which it is interpolated.</summary>
+/// <summary>An image with a colour for each corner. The colours in between are interpolated.</summary>
 public sealed class SmoothGradient : Image
 {
     public Rgba TopLeftColor { get; set => Change(ref field, value); }

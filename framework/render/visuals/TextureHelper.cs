@@ -7,12 +7,14 @@ public static class TextureHelper
 {
     static readonly Vector4 Whole = new(0, 0, 1, 1);
 
-    /// <summary>Whether the sprite shares its texture with others.</summary>
+    /// <summary>Whether the sprite uses only a part of its texture.</summary>
     public static bool IsSubTexture(Sprite sprite) => GetUVInAtlas(sprite) != Whole;
 
     public static bool IsSubTexture(Image image) => image.Sprite is { } sprite && IsSubTexture(sprite);
 
-    /// <summary>Returns the lower left corner, the width and the height of the sprite's area, as fractions of the texture.</summary>
+    /// <summary>
+    /// Returns the sprite's area as fractions of the texture: the corner with the lowest coordinates, the width and the height.
+    /// </summary>
     public static Vector4 GetUVInAtlas(Sprite sprite)
     {
         var (left, bottom, right, top) = sprite.Uv;
