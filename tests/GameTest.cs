@@ -60,6 +60,7 @@ public abstract partial class GameTest : IDisposable
     Run Begin(RunOptions options)
     {
         var run = new Run(options);
+        Device.Id = "test"; // with a random one, the rivals would differ from test to test
         Sound.Played += Heard.Add;
         return run;
     }

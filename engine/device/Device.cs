@@ -23,7 +23,7 @@ public static class Device
     public static Platform Platform =>
         OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
 
-    /// <summary>The same in every run on this machine, and on no other one.</summary>
+    /// <summary>Locks the saves. It stays the same when their folder is copied to another computer.</summary>
     public static string Id
     {
         get => ThisRun.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, StandardPaths.Configuration, StandardPaths.SaveDataDirectory);

@@ -12,6 +12,9 @@ public static class StandardPaths
     /// <summary>Where the run keeps its files. The folder is there.</summary>
     public static string SaveDataDirectory => ThisRun.Value;
 
+    /// <summary>The folder for the second copies of the saves. Each <see cref="Device.Id"/> has its own.</summary>
+    public static string SaveBackupDirectory => Path.Combine(SaveDataDirectory, DeviceId.GetBackupFolder(Device.Id));
+
     /// <summary>Puts a folder for the company around those of its products. For the whole process, so to be set before the first run.</summary>
     public static bool IncludeCompanyName
     {
@@ -28,7 +31,7 @@ public static class StandardPaths
     };
 
     /// <summary>Apart from the data, so that a player can copy or delete those.</summary>
-    internal static string Configuration => Device.Platform switch
+    internal static string Configuration => Run.Current.Options.DataFolder is { } folder ? Path.Combine(folder, "configuration") : Device.Platform switch
     {
         Platform.Linux => Path.Combine(Linux("XDG_CONFIG_HOME", ".config"), ProductFolder),
         Platform.Windows => Path.Combine(PathOf(SpecialFolder.ApplicationData), ProductFolder),

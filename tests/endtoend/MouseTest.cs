@@ -75,7 +75,8 @@ public abstract class MouseTest
     private protected static T Read<T>(string saves, Func<T> read)
     {
         string copy = Directory.CreateDirectory(Path.Combine(saves, "copy")).FullName;
-        foreach (string file in Directory.GetFiles(saves, "*.dat")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        foreach (string file in Directory.GetFiles(saves, "*.dat").Append(Path.Combine(saves, "device-id")))
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
         using var run = Open(copy, DateTimeOffset.UnixEpoch);
         return read();
     }

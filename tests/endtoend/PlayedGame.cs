@@ -27,6 +27,7 @@ sealed class PlayedGame : IDisposable
             RedirectStandardError = true,
         };
         _start.Environment["XDG_DATA_HOME"] = _folder;
+        _start.Environment["XDG_CONFIG_HOME"] = Path.Combine(_folder, "configuration");
         string services = Directory.CreateDirectory(Path.Combine(SaveFolder, "services")).FullName;
         // Free boxes would get in the way, sooner on a slow machine.
         File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"free_unit_box_frequency": 100000}""");
@@ -67,7 +68,7 @@ sealed class PlayedGame : IDisposable
     public void TakeFocusAway(Action? meanwhile = null)
     {
         var program = new ProcessStartInfo(Path.Combine(Program, "Unitor"), ["--size", "100x100"]);
-        program.Environment["XDG_DATA_HOME"] = Path.Combine(_folder, "other");
+        program.Environment["XDG_DATA_HOME"] = program.Environment["XDG_CONFIG_HOME"] = Path.Combine(_folder, "other");
         using var other = _screen.Start(program);
         Until(() => !IsActive, "another window in front");
         UntilDrawn();

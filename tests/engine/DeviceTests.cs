@@ -82,13 +82,91 @@ public class DeviceTests : GameTest
         Assert.Equal(named, Read(unwritable, unwritable));
         File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
         Assert.Equal(named, Read(Path.Combine(Folder, "writable by now"), Folder));
+        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(named))); // the game was played
+        Assert.Equal(named, Read(Path.Combine(Folder, "writable by now"), Folder));
+        Assert.True(File.Exists(Path.Combine(Folder, "device-id")));
 
         File.WriteAllText(system, "1234\n");
-        string known = Read(own, saves);
-        Assert.NotEqual(drawn, known);
-        Assert.DoesNotContain("1234", known);
+        Assert.Equal(drawn, Read(own, saves));
 
         string Read(string configuration, string data) => DeviceId.Read([system], configuration, data);
+    }
+
+    /// <summary>Returns the device id on a computer with this system number and configuration folder.</summary>
+    string ReadId(string system, string configuration, string saves = "saves")
+    {
+        string systemFile = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
+        File.WriteAllText(systemFile, system + "\n");
+        return DeviceId.Read([systemFile], Path.Combine(Folder, configuration), Path.Combine(Folder, saves));
+    }
+
+    /// <summary>Creates the files that a game with this id leaves in its folder.</summary>
+    void Play(string id, string saves = "saves")
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, saves, DeviceId.GetBackupFolder(id)));
+        File.WriteAllText(Path.Combine(Folder, saves, "curr.dat"), id);
+    }
+
+    /// <summary>The ids that older versions made from the system numbers 1234 and 5678.</summary>
+    const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
+
+    /// <param name="number">The content of the file next to the saves, which older versions for Linux ignored.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("\0\0\0\0")]
+    [InlineData("fedcba9876543210fedcba9876543210")]
+    public void The_id_from_a_system_number_stays_with_the_saves_on_another_computer(string? number)
+    {
+        Play(Old1234);
+        string file = Path.Combine(Folder, "saves", "device-id");
+        if (number != null) File.WriteAllText(file, number);
+        Assert.Equal(Old1234, ReadId("1234", "first"));
+        Assert.DoesNotContain("1234", File.ReadAllText(file));
+        Assert.Equal(Old1234, ReadId("5678", "second"));
+        File.Delete(file);
+        Assert.Equal(Old1234, ReadId("5678", "second"));
+    }
+
+    [Theory, InlineData("first", "second"), InlineData("shared", "shared")]
+    public void Linux_computers_that_already_had_a_game_each_in_one_folder_keep_them(string firstConfiguration, string secondConfiguration)
+    {
+        Play(Old5678);
+        Play(Old1234);
+        for (int start = 0; start < 3; start++)
+        {
+            Assert.Equal(Old1234, ReadId("1234", firstConfiguration));
+            Assert.Equal(Old5678, ReadId("5678", secondConfiguration));
+        }
+    }
+
+    /// <param name="isUpdated">Whether the new version has been started on the second computer before.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_copied_game_replaces_that_of_the_other_computer(bool isUpdated)
+    {
+        Play(Old1234, "saves");
+        Play(Old5678, "other saves");
+        ReadId("1234", "first");
+        if (isUpdated) Assert.Equal(Old5678, ReadId("5678", "second", "other saves"));
+        Play(Old1234, "other saves");
+        string copy = Path.Combine(Folder, "other saves", "device-id");
+        File.Copy(Path.Combine(Folder, "saves", "device-id"), copy, overwrite: true);
+        for (int start = 0; start < 2; start++) Assert.Equal(Old1234, ReadId("5678", "second", "other saves"));
+        File.Delete(copy);
+        for (int start = 0; start < 2; start++) Assert.Equal(Old1234, ReadId("5678", "second", "other saves"));
+    }
+
+    [Fact]
+    public void A_game_that_began_over_unreadable_saves_can_be_copied_and_leaves_the_other_game_its_id()
+    {
+        string first = ReadId("1234", "first");
+        Play(first);
+        File.Delete(Path.Combine(Folder, "saves", "device-id"));
+        Assert.Equal(Old5678, ReadId("5678", "second"));
+        Play(Old5678);
+        Assert.Equal(Old5678, ReadId("5678", "second"));
+        Assert.Equal(Old5678, ReadId("9999", "third"));
+        Assert.Equal(first, ReadId("1234", "first"));
+        Assert.Equal(Old5678, ReadId("5678", "second"));
     }
 
     [Fact]

@@ -69,6 +69,22 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
+    public void Saves_that_an_older_version_locked_with_the_system_number_can_be_copied_to_another_computer()
+    {
+        Device.Id = "c1965cebceab0dc42df5146465eed1eb"; // for the number 1234
+        Start();
+        Buy();
+        foreach (string system in new[] { "1234", "5678" })
+        {
+            Restart();
+            File.WriteAllText(PathOf("machine-id"), system);
+            Device.Id = DeviceId.Read([PathOf("machine-id")], PathOf("configuration of " + system), Folder);
+            Start();
+            Assert.Equal((800, 1), (Coins, Cars));
+        }
+    }
+
+    [Fact]
     public void The_best_unit_is_known_also_without_the_file_that_says_so()
     {
         Start();

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Framework;
@@ -17,9 +16,7 @@ public sealed class SaveBackups
     /// <summary>By name, what stands in a save and not yet in its copy.</summary>
     readonly ConcurrentDictionary<string, string> _changed = new();
 
-    /// <summary>Not by the machine's number itself: that unlocks the saves.</summary>
-    readonly string _folder = DataStorageUtils.GetSaveFolderPath(
-        "copies-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("copies" + Device.Id)).AsSpan(0, 8)));
+    readonly string _folder = StandardPaths.SaveBackupDirectory;
 
     readonly Lock _writing = new();
     double _due = double.PositiveInfinity;

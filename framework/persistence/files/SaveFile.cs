@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>One text in the save folder. With a key word only this machine can read it. Its errors are the caller's to handle.</summary>
+/// <summary>One text in the save folder. With a key word it is locked with <see cref="Device.Id"/>. Its errors are the caller's to handle.</summary>
 public sealed class SaveFile : IDisposable
 {
     readonly Crypt? _crypt;

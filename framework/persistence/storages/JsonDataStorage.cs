@@ -6,7 +6,7 @@ namespace Framework;
 public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
 {
     /// <param name="uniqueSaveID">The file's name.</param>
-    /// <param name="keyWord">Locks the file to this machine; none leaves it readable.</param>
+    /// <param name="keyWord">Locks the file together with <see cref="Device.Id"/>; null leaves it readable.</param>
     /// <param name="customDictionary">The data assets that the object may refer to.</param>
     /// <param name="autoLoad">True reads the file inside this call.</param>
     /// <param name="jsonSerializer">None takes the one that all share.</param>
