@@ -1,84 +1,126 @@
 namespace Framework;
 
 /// <summary>
-/// Saves that count together or not at all. All are written beside the old files, then a list of them: from that moment on the new ones
-/// count, and a start that finds the list puts in place what a crash has left beside.
+/// Saves several files together: after a crash, either all of the new files count or all of the old ones. The new content first goes into
+/// temporary files. Then their names are written to a list: from that moment on the new files count. If the game is killed before they
+/// have replaced the old ones, the next start does that.
 /// </summary>
 public sealed class SaveTransaction
 {
-    static readonly PerRun<SaveTransaction> ThisRun = new(() => new());
-
-    readonly string _list = DataStorageUtils.GetFilePath("saved-together");
-    readonly List<string> _names = [];
-    bool _isOpen, _isRefused;
-
-    /// <summary>The game pauses or ends, and something holds the place of a file: the list stays, so that it is put there later.</summary>
-    bool _isHeldUp;
-
-    /// <summary>It has waited for that once.</summary>
-    bool _isPatient = true;
-
-    SaveTransaction()
+    enum Failure
     {
-        if (File.Exists(_list)) SafeCall.Invoke(FinishLastPass, "finishing the last saves");
+        None,
+
+        /// <summary>The disk refused a new file, so all of the old ones still count.</summary>
+        Refused,
+
+        /// <summary>
+        /// The game paused or ended while another program held an old file. The list stays on the disk, so that the new files count and
+        /// replace the old ones later.
+        /// </summary>
+        Locked,
     }
 
-    static IEnumerable<string> PathsOf(IEnumerable<string> names) => names.Select(static name => DataStorageUtils.GetFilePath(name));
+    /// <summary>The running transaction, or else the last one.</summary>
+    static readonly PerRun<SaveTransaction> Latest = new(CompletePreviousRun);
 
-    /// <summary>Before the first save is read.</summary>
-    internal static void Begin() => _ = ThisRun.Value;
+    readonly List<string> _names = [];
 
-    void FinishLastPass()
+    /// <summary>
+    /// Whether to wait until a locked file is free, when the game pauses or ends. False if a locked file has already stopped the previous
+    /// transaction.
+    /// </summary>
+    readonly bool _waitsForLocks;
+
+    /// <summary>Whether the files that are saved now belong to this transaction.</summary>
+    bool _isOpen;
+    Failure _failure;
+
+    SaveTransaction(bool waitsForLocks) => _waitsForLocks = waitsForLocks;
+
+    static string ListPath => DataStorageUtils.GetFilePath("saved-together");
+
+    /// <summary>Whether the disk refused one of the files that were last saved together, so that none of them counts.</summary>
+    public static bool IsRefused => Latest.Value._failure == Failure.Refused;
+
+    /// <summary>Completes a transaction that a crash has interrupted. To be called before any save is read.</summary>
+    internal static void Begin() => _ = Latest.Value;
+
+    static SaveTransaction CompletePreviousRun()
+    {
+        if (File.Exists(ListPath)) SafeCall.Invoke(static () => ReplaceListedFiles(waitsForLocks: true), "finishing the last saves");
+        return new(waitsForLocks: true);
+    }
+
+    /// <summary>
+    /// Completes a transaction that a locked file has interrupted. To be called before any other temporary file is written. Files that are
+    /// still locked have to be saved again.
+    /// </summary>
+    internal static void CompleteInterrupted()
+    {
+        var last = Latest.Value;
+        last.CompleteIfLocked(last._waitsForLocks);
+    }
+
+    void CompleteIfLocked(bool waitsForLocks)
+    {
+        if (_failure != Failure.Locked) return;
+        _failure = Failure.None;
+        SafeCall.Catch(() => ReplaceListedFiles(waitsForLocks));
+    }
+
+    static void ReplaceListedFiles(bool waitsForLocks)
     {
         try
         {
-            SafeFile.Replace(PathsOf(File.ReadAllLines(_list)).Where(SafeFile.IsTemporary), waits: _isPatient);
+            SafeFile.Replace(GetPaths(File.ReadAllLines(ListPath)).Where(SafeFile.IsTemporary), waitsForLocks);
         }
         finally
         {
-            File.Delete(_list); // later files beside may be half written
+            DeleteList();
         }
     }
 
-    /// <summary>Before anything else is written beside the old files.</summary>
-    internal static void CompleteInterrupted()
-    {
-        var pass = ThisRun.Value;
-        if (!pass._isHeldUp) return;
-        pass._isHeldUp = false;
-        SafeCall.Catch(pass.FinishLastPass); // what still fails is written anew
-    }
+    /// <summary>
+    /// Deletes the list as soon as it is no longer needed. Otherwise, the next start would use temporary files that a later crash has left
+    /// half written.
+    /// </summary>
+    static void DeleteList() => File.Delete(ListPath);
 
-    /// <summary>The disk refused one of the last saves, so none of them counts.</summary>
-    public static bool IsRefused => ThisRun.Value._isRefused;
+    static IEnumerable<string> GetPaths(IEnumerable<string> names) => names.Select(static name => DataStorageUtils.GetFilePath(name));
 
-    /// <summary>What is saved in this call counts together. If something blocks the place of a file, each is saved by itself.</summary>
-    /// <returns>False when the disk refused a file: all the old ones still count.</returns>
+    /// <summary>
+    /// Saves together what the action saves. If an old file cannot be replaced while the game is being played, the action is called again
+    /// and saves each file by itself.
+    /// </summary>
+    /// <returns>False if all of it has to be saved again, because the disk refused a file or another program still holds one.</returns>
     public static bool Try(Action save)
     {
-        var pass = ThisRun.Value;
-        pass._isPatient = !pass._isHeldUp;
-        CompleteInterrupted();
-        pass._names.Clear();
-        (pass._isOpen, pass._isRefused) = (true, false);
+        var previous = Latest.Value;
+        var transaction = Latest.Value = new(waitsForLocks: previous._failure != Failure.Locked);
+        previous.CompleteIfLocked(waitsForLocks: false);
+
+        transaction._isOpen = true;
         save();
-        pass._isOpen = false;
-        if (!pass._isRefused && SafeCall.Catch(pass.End) != null && !pass._isRefused && !pass._isHeldUp) save();
-        return !pass._isRefused && !pass._isHeldUp;
+        transaction._isOpen = false;
+
+        var error = transaction._failure == Failure.None ? SafeCall.Catch(transaction.ReplaceFiles) : null;
+        if (error != null && transaction._failure == Failure.None) save();
+        return transaction._failure == Failure.None;
     }
 
-    /// <summary>Writes a file beside the old one.</summary>
-    /// <returns>False when no pass is open.</returns>
+    /// <summary>Writes a temporary file that belongs to the open transaction.</summary>
+    /// <returns>False if no transaction is open.</returns>
     internal static bool TryWrite(string name, Action<Stream> write)
     {
-        var pass = ThisRun.Value;
-        if (!pass._isOpen) return false;
-        pass.WriteBeside(DataStorageUtils.GetFilePath(name), write);
-        if (!pass._names.Contains(name)) pass._names.Add(name);
+        var transaction = Latest.Value;
+        if (!transaction._isOpen) return false;
+        transaction.WriteTemporary(DataStorageUtils.GetFilePath(name), write);
+        if (!transaction._names.Contains(name)) transaction._names.Add(name);
         return true;
     }
 
-    void WriteBeside(string file, Action<Stream> write)
+    void WriteTemporary(string file, Action<Stream> write)
     {
         try
         {
@@ -86,37 +128,37 @@ public sealed class SaveTransaction
         }
         catch (IOException)
         {
-            _isRefused = true;
+            _failure = Failure.Refused;
             throw;
         }
     }
 
-    void End()
+    void ReplaceFiles()
     {
-        if (_names.Count > 1) KeepList();
+        if (_names.Count > 1) WriteList(); // a single file needs none
         try
         {
-            SafeFile.Replace(PathsOf(_names), waits: _isPatient && Run.Current.IsPaused);
+            SafeFile.Replace(GetPaths(_names), waits: _waitsForLocks && Run.Current.IsPaused);
         }
         catch when (Run.Current.IsPaused)
         {
-            if (_names.Count == 1) KeepList();
-            _isHeldUp = true;
+            if (_names.Count == 1) WriteList();
+            _failure = Failure.Locked;
             throw;
         }
         finally
         {
-            if (!_isHeldUp) File.Delete(_list); // later files beside may be half written
+            if (_failure != Failure.Locked) DeleteList();
         }
     }
 
-    void KeepList()
+    void WriteList()
     {
-        WriteBeside(_list, WriteList);
-        SafeFile.Replace(_list);
+        WriteTemporary(ListPath, WriteNames);
+        SafeFile.Replace(ListPath);
     }
 
-    void WriteList(Stream stream)
+    void WriteNames(Stream stream)
     {
         using var text = new StreamWriter(stream, leaveOpen: true);
         foreach (string name in _names) text.WriteLine(name);
