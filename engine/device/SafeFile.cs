@@ -76,5 +76,7 @@ public static class SafeFile
 
     public static bool IsTemporary(string file) => File.Exists(Beside(file));
 
+    public static void DeleteTemporary(string file) => File.Delete(Beside(file));
+
     static string Beside(string file) => file + ".new";
 }

@@ -257,6 +257,51 @@ public class SaveTests : GameTest
         Assert.Equal((12, true, false), (CoinsOnDisk, File.Exists(PathOf("other.dat")), ADataStorage.AnyCannotSave));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_a_listener_saves_during_a_failing_transaction_is_written_later(bool isRefused)
+    {
+        var (other, third) = (Open("other"), Open("third"));
+        _purse.SaveObject.OnDirtyChangeEvent += SaveOther;
+        third.SetDirty(DirtyFlag.OnEndOfFrame);
+        Change(11, DirtyFlag.OnEndOfFrame);
+        FileSystemInfo obstacle = isRefused
+            ? File.CreateSymbolicLink(PathOf("third.dat.new"), "/dev/full")
+            : Directory.CreateDirectory(PathOf("other.dat"));
+        Frame();
+        obstacle.Delete();
+        Frame(11);
+        Assert.Equal((11, true, true), (CoinsOnDisk, File.Exists(PathOf("other.dat")), File.Exists(PathOf("third.dat"))));
+
+        void SaveOther(ASaveObjectDirty purse, DirtyFlag previous)
+        {
+            if (purse.IsDirty()) return;
+            purse.OnDirtyChangeEvent -= SaveOther;
+            other.SetDirty(DirtyFlag.Immediate);
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_save_that_is_deleted_before_its_new_file_replaces_the_old_one_stays_deleted(bool isLocked)
+    {
+        var other = Open("other");
+        other.SetDirty(DirtyFlag.OnApplicationPause);
+        Change(11, DirtyFlag.OnApplicationPause);
+        if (isLocked)
+        {
+            var held = Directory.CreateDirectory(PathOf("purse.dat"));
+            Run.Step(0.1f, minimised: true);
+            held.Delete();
+            _purse.DeleteData();
+        }
+        else
+        {
+            other.SaveObject.OnDirtyChangeEvent += (_, _) => _purse.DeleteData();
+            Run.Step(0.1f, minimised: true);
+        }
+        Restart(killed: true);
+        Assert.Equal((10, true), (CoinsOnDisk, File.Exists(PathOf("other.dat"))));
+    }
+
     [Fact]
     public void Room_for_the_saves_but_not_for_their_list_is_too_little()
     {

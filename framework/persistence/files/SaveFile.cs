@@ -83,6 +83,7 @@ public sealed class SaveFile : IDisposable
         Dispose(); // or later saves would go into the deleted file
         SaveBackups.Delete(Name);
         File.Delete(FilePath);
+        SaveTransaction.Discard(Name);
     }
 
     public void Dispose()

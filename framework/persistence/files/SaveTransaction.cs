@@ -43,6 +43,9 @@ public sealed class SaveTransaction
     /// <summary>Whether the disk refused one of the files that were last saved together, so that none of them counts.</summary>
     public static bool IsRefused => Latest.Value._failure == Failure.Refused;
 
+    /// <summary>Whether the files that are saved now belong to a transaction.</summary>
+    internal static bool IsOpen => Latest.Value._isOpen;
+
     /// <summary>Completes a transaction that a crash has interrupted. To be called before any save is read.</summary>
     internal static void Begin() => _ = Latest.Value;
 
@@ -118,6 +121,13 @@ public sealed class SaveTransaction
         transaction.WriteTemporary(DataStorageUtils.GetFilePath(name), write);
         if (!transaction._names.Contains(name)) transaction._names.Add(name);
         return true;
+    }
+
+    /// <summary>Discards the new file of a save that is being deleted. Otherwise, it would bring back the save.</summary>
+    internal static void Discard(string name)
+    {
+        Latest.Value._names.Remove(name);
+        SafeFile.DeleteTemporary(DataStorageUtils.GetFilePath(name));
     }
 
     void WriteTemporary(string file, Action<Stream> write)

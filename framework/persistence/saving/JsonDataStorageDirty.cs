@@ -35,6 +35,7 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty whe
     public override bool Save()
     {
         bool isSaved = base.Save();
+        if (isSaved) SavingManager.OnSaved(this);
         if (isSaved && IsDirty()) ClearDirty(); // whoever hears of it may change the object, which then waits again
         else WaitFor(SavingTime.None);
         if (!isSaved && !IsDisposed) WaitFor(SavingTime.OneSecond);

@@ -58,6 +58,15 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         manager.EndOfFrameCallbackEnabled = true;
     }
 
+    /// <summary>
+    /// Remembers a storage that a listener has saved while others are being written: if one of their files fails, it has to be saved again
+    /// as well.
+    /// </summary>
+    internal static void OnSaved(IDataStorageDirty storage)
+    {
+        if (SaveTransaction.IsOpen && ThisRun.Value is { } manager && !manager._waiting.Contains(storage)) manager._waiting.Add(storage);
+    }
+
     void OnSavingTimeChange(IDataStorageDirty storage, SavingTime previous)
     {
         if (storage.CurrentSavingTime == SavingTime.EndOfFrame) EndOfFrameCallbackEnabled = true;
@@ -118,7 +127,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
 
         void Write()
         {
-            foreach (var storage in _waiting) SafeCall.Invoke(storage, time, static (storage, time) => storage.SaveEventHandle(time), "saving");
+            int count = _waiting.Count; // a listener may save another storage, which is then added
+            for (int i = 0; i < count; i++) SafeCall.Invoke(_waiting[i], time, static (storage, time) => storage.SaveEventHandle(time), "saving");
         }
     }
 
