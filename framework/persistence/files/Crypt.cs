@@ -4,19 +4,19 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Keeps a text readable only with its password. The same text always gives the same letters.</summary>
+/// <summary>Encrypts texts with a password. The same text always gives the same result.</summary>
 public sealed class Crypt
 {
     const int VectorBytes = 16;
 
     readonly byte[] _key, _vector;
 
-    /// <param name="keySize">In bits.</param>
+    /// <param name="keySize">The size of the AES key, in bits.</param>
     public Crypt(string password, ReadOnlySpan<byte> salt, int keySize, int iterations)
     {
         int keyBytes = keySize / 8;
-        byte[] drawn = Rfc2898DeriveBytes.Pbkdf2(password, salt, iterations, HashAlgorithmName.SHA1, keyBytes + VectorBytes);
-        (_key, _vector) = (drawn[..keyBytes], drawn[keyBytes..]);
+        byte[] derived = Rfc2898DeriveBytes.Pbkdf2(password, salt, iterations, HashAlgorithmName.SHA1, keyBytes + VectorBytes);
+        (_key, _vector) = (derived[..keyBytes], derived[keyBytes..]);
     }
 
     /// <inheritdoc cref="Crypt(string, ReadOnlySpan{byte}, int, int)"/>
@@ -29,14 +29,17 @@ public sealed class Crypt
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), _vector));
     }
 
-    /// <param name="catchError">False lets the error out.</param>
-    /// <returns>False when the letters are damaged or belong to another password.</returns>
-    public bool Decrypt(string letters, [NotNullWhen(true)] out string? text, bool catchError = true)
+    /// <param name="catchError">Whether to return false, instead of throwing, if the text cannot be decrypted.</param>
+    /// <returns>
+    /// False if the text is damaged or was encrypted with another password. A few such texts are not noticed and return true with a
+    /// meaningless text.
+    /// </returns>
+    public bool Decrypt(string encrypted, [NotNullWhen(true)] out string? text, bool catchError = true)
     {
         text = null;
         try
         {
-            byte[] bytes = Convert.FromBase64String(letters);
+            byte[] bytes = Convert.FromBase64String(encrypted);
             if (bytes.Length == 0) throw new CryptographicException("There is nothing to decipher.");
             using var aes = MakeCipher();
             text = Encoding.UTF8.GetString(aes.DecryptCbc(bytes, _vector));

@@ -3,16 +3,16 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>For tools that look into save files, also into those of another device.</summary>
+/// <summary>Finds, reads and writes save files. Tools can also read those of another device with it.</summary>
 public static class DataStorageUtils
 {
     const int KeySize = 128, Iterations = 2;
 
-    /// <summary>Of every save file's key.</summary>
+    /// <summary>A part of every save file's key. Must not be changed, or the saves of all players become unreadable.</summary>
     public static ReadOnlySpan<byte> Salt =>
         [0x5a, 0x0c, 0x7e, 0x19, 0xb3, 0xd8, 0xf2, 0x46, 0x0e, 0x9c, 0x1b, 0x7a, 0x3d, 0x5f, 0x8e, 0x26];
 
-    /// <summary>One character of each in turn, then the rest of the longer one.</summary>
+    /// <summary>Returns the characters of both texts in turn, then the rest of the longer one.</summary>
     public static string AddStrings(string first, string second)
     {
         var both = new StringBuilder(first.Length + second.Length);
@@ -24,10 +24,10 @@ public static class DataStorageUtils
         return both.ToString();
     }
 
-    /// <summary>What a device locks the files of a key word with.</summary>
+    /// <summary>Returns the encryption that a device uses for the files with a key word.</summary>
     public static Crypt MakeCrypt(string deviceID, string key) => new(AddStrings(deviceID, key), Salt, KeySize, Iterations);
 
-    /// <param name="appRelativePath">Below the folder of the saves.</param>
+    /// <param name="appRelativePath">A folder, relative to the save folder.</param>
     public static string GetSaveFolderPath(string appRelativePath = "") => Path.Join(StandardPaths.SaveDataDirectory, appRelativePath);
 
     /// <inheritdoc cref="GetSaveFolderPath"/>
@@ -36,12 +36,12 @@ public static class DataStorageUtils
     /// <inheritdoc cref="GetAvailableFiles"/>
     public static string[]? GetAvailableSaveFiles(string appRelativePath = "") => GetAvailableFiles(GetSaveFolderPath(appRelativePath));
 
-    /// <returns>Their names, or none when there is no such folder.</returns>
+    /// <returns>The names of the files in the folder, or null if there is no such folder.</returns>
     public static string[]? GetAvailableFiles(string absolutePath) =>
         Directory.Exists(absolutePath) ? [.. Directory.EnumerateFiles(absolutePath).Select(static file => Path.GetFileName(file))] : null;
 
-    /// <summary>The text as it stands in the file.</summary>
-    /// <param name="absolutePath">False looks for it in the folder of the saves.</param>
+    /// <summary>Reads the text of a file without decrypting it.</summary>
+    /// <param name="absolutePath">Whether the path is absolute, not relative to the save folder.</param>
     public static bool LoadData(string path, bool absolutePath, [NotNullWhen(true)] out string? data)
     {
         string file = absolutePath ? path : GetFilePath(path);
@@ -49,7 +49,7 @@ public static class DataStorageUtils
         return data != null;
     }
 
-    /// <summary>Writes the text as it is, without a lock.</summary>
+    /// <summary>Writes a text without encrypting it.</summary>
     /// <inheritdoc cref="LoadData"/>
     public static void SaveData(string path, bool absolutePath, string data) =>
         SafeFile.Write(absolutePath ? path : GetFilePath(path), stream => stream.Write(Encoding.UTF8.GetBytes(data)));
@@ -61,9 +61,9 @@ public static class DataStorageUtils
         return ReadData(stream, deviceID, key, out data, catchError);
     }
 
-    /// <param name="deviceID">Of the device that has written the file.</param>
-    /// <param name="key">The key word of the storage; none for a file that is not locked.</param>
-    /// <returns>False when the file is damaged, or from another device.</returns>
+    /// <param name="deviceID">The ID of the device that has written the file.</param>
+    /// <param name="key">The key word of the storage; null or empty if the file is not encrypted.</param>
+    /// <returns>False if the file is damaged or from another device.</returns>
     public static bool ReadData(Stream stream, string deviceID, string? key, [NotNullWhen(true)] out string? data, bool catchError = true)
     {
         using var reader = new StreamReader(stream, leaveOpen: true);

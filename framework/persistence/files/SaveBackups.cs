@@ -4,84 +4,87 @@ using System.Text;
 namespace Framework;
 
 /// <summary>
-/// A second copy of each save, for when the first is lost to a power cut, to a cleaning tool, or to another computer that shares the
-/// folder. It is always flushed to the disk. Each machine has its own, in a folder beside the saves.
+/// Keeps a second copy of each save file, in case the file is lost to a power cut, a cleaning tool or another computer that shares the
+/// folder. Each <see cref="Device.Id"/> has a backup folder of its own. Backups are always flushed to the disk.
 /// </summary>
 public sealed class SaveBackups
 {
-    const double SecondsBetween = 600;
+    const double SecondsBetweenBackups = 600;
 
     static readonly PerRun<SaveBackups> ThisRun = new(() => new());
 
-    /// <summary>By name, what stands in a save and not yet in its copy.</summary>
+    /// <summary>The contents that are not yet in the backups, by file name.</summary>
     readonly ConcurrentDictionary<string, string> _changed = new();
 
     readonly string _folder = StandardPaths.SaveBackupDirectory;
 
-    readonly Lock _writing = new();
+    readonly Lock _writeLock = new();
     double _due = double.PositiveInfinity;
     bool _arePreferred;
 
-    /// <summary>Who deletes all his saves wants to begin anew.</summary>
+    /// <summary>Deletes all backups if there is no save file: a player who deletes all saves wants to start a new game.</summary>
     SaveBackups()
     {
-        bool areSavesGone = false; // unless a look into the folder says so
+        bool areSavesGone = false; // also if the folder cannot be read
         SafeCall.Catch(() => areSavesGone = Directory.Exists(_folder) && !Directory.EnumerateFiles(DataStorageUtils.GetSaveFolderPath(), "*.dat").Any());
         if (!areSavesGone) return;
         GameLog.Write("all saves are gone: a new game begins");
         SafeCall.Invoke(() => Directory.Delete(_folder, recursive: true), "deleting the copies of old saves");
     }
 
-    /// <summary>Before the first save is written.</summary>
-    internal static void Look() => _ = ThisRun.Value;
+    /// <summary>Calls the constructor, which looks for existing saves. To be called before any save is written.</summary>
+    internal static void Initialize() => _ = ThisRun.Value;
 
-    /// <summary>The saves themselves have kept the game from starting: what is read comes from the copies.</summary>
+    /// <summary>Whether backups are read even if the save files are intact, because the game could not start with those.</summary>
     public static bool ArePreferred
     {
         get => ThisRun.Value._arePreferred;
         set => ThisRun.Value._arePreferred = value;
     }
 
-    /// <summary>The game can be played with the present saves: they are worth a copy, now and from time to time.</summary>
+    /// <summary>Writes backups from now on, every ten minutes. To be called when the game has started with the present saves.</summary>
     public static void Begin() => (ThisRun.Value._due, ArePreferred) = (0, false);
 
-    /// <summary>Once a frame: another thread writes them when it is time.</summary>
+    /// <summary>Writes the backups on another thread if they are due. To be called in every frame.</summary>
     internal static void Step()
     {
-        var copies = ThisRun.Value;
-        if (Run.Clock.RealNow < copies._due) return;
-        copies._due = Run.Clock.RealNow + SecondsBetween;
-        Run.Work(copies.Write);
+        var backups = ThisRun.Value;
+        if (Run.Clock.RealNow < backups._due) return;
+        backups._due = Run.Clock.RealNow + SecondsBetweenBackups;
+        Run.Work(backups.Write);
     }
 
-    /// <summary>When the game pauses or ends.</summary>
+    /// <summary>
+    /// Writes the backups at once, unless <see cref="Begin"/> has not been called yet. To be called when the game pauses or ends.
+    /// </summary>
     internal static void WriteNow()
     {
         if (double.IsFinite(ThisRun.Value._due)) ThisRun.Value.Write();
     }
 
-    /// <summary>What stands in a save from now on.</summary>
-    internal static void Note(string name, string letters) => ThisRun.Value._changed[name] = letters;
+    /// <summary>Stores the content of a save file for the next time that backups are written.</summary>
+    internal static void Add(string name, string content) => ThisRun.Value._changed[name] = content;
 
-    /// <returns>None when there is none, or when it cannot be read either.</returns>
+    /// <returns>The content, or null if there is no backup or it cannot be read.</returns>
     internal static string? Read(string name)
     {
-        string? letters = null;
-        string copy = ThisRun.Value.PathOf(name);
-        if (File.Exists(copy)) SafeCall.Catch(() => letters = File.ReadAllText(copy));
-        return letters;
+        string? content = null;
+        string backup = ThisRun.Value.PathOf(name);
+        if (File.Exists(backup)) SafeCall.Catch(() => content = File.ReadAllText(backup));
+        return content;
     }
 
-    /// <summary>Since the save was written.</summary>
-    internal static bool IsMade(string save) => File.GetLastWriteTimeUtc(ThisRun.Value.PathOf(Path.GetFileName(save))) >= File.GetLastWriteTimeUtc(save);
+    /// <summary>Whether the backup was written after the save file.</summary>
+    internal static bool IsUpToDate(string saveFile) =>
+        File.GetLastWriteTimeUtc(ThisRun.Value.PathOf(Path.GetFileName(saveFile))) >= File.GetLastWriteTimeUtc(saveFile);
 
     internal static void Delete(string name)
     {
-        var copies = ThisRun.Value;
-        lock (copies._writing)
+        var backups = ThisRun.Value;
+        lock (backups._writeLock)
         {
-            copies._changed.TryRemove(name, out _);
-            if (Directory.Exists(copies._folder)) File.Delete(copies.PathOf(name));
+            backups._changed.TryRemove(name, out _);
+            if (Directory.Exists(backups._folder)) File.Delete(backups.PathOf(name));
         }
     }
 
@@ -89,22 +92,24 @@ public sealed class SaveBackups
 
     void Write()
     {
-        lock (_writing)
+        lock (_writeLock)
         {
             foreach (var changed in _changed)
             {
-                var (name, letters) = changed;
-                if (SafeCall.Catch(() => Write(name, letters)) is { } error) GameLog.Warn($"{name} gets no second copy yet: {error.Message}");
-                else _changed.TryRemove(changed); // unless it has changed again
+                var (name, content) = changed;
+                if (SafeCall.Catch(() => Write(name, content)) is { } error) GameLog.Warn($"{name} gets no second copy yet: {error.Message}");
+                else _changed.TryRemove(changed); // does nothing if the save has changed again
             }
         }
     }
 
-    /// <summary>Waits for nobody who holds the place: the save itself is there.</summary>
-    void Write(string name, string letters)
+    /// <summary>
+    /// Writes a backup. If another program locks the old one, this throws without waiting, because the save itself is already written.
+    /// </summary>
+    void Write(string name, string content)
     {
         Directory.CreateDirectory(_folder);
-        SafeFile.WriteTemporary(PathOf(name), stream => stream.Write(Encoding.UTF8.GetBytes(letters)), flush: true);
+        SafeFile.WriteTemporary(PathOf(name), stream => stream.Write(Encoding.UTF8.GetBytes(content)), flush: true);
         SafeFile.Replace([PathOf(name)], waits: false);
     }
 }

@@ -2,17 +2,22 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>One text in the save folder. With a key word it is locked with <see cref="Device.Id"/>. Its errors are the caller's to handle.</summary>
+/// <summary>
+/// A text file in the save folder. With a key word, the text is encrypted with the word and <see cref="Device.Id"/>. Errors of the disk are
+/// thrown to the caller.
+/// </summary>
 public sealed class SaveFile : IDisposable
 {
     readonly Crypt? _crypt;
-    StreamWriter? _kept;
-    string _letters = "";
+    StreamWriter? _openFile;
+
+    /// <summary>What was last read from the file, before decryption.</summary>
+    string _content = "";
 
     public SaveFile(string name, string? keyWord, string extension)
     {
         SaveTransaction.Begin();
-        SaveBackups.Look();
+        SaveBackups.Initialize();
         FilePath = ADataStorage.GetFilePath(name, extension);
         if (!string.IsNullOrEmpty(keyWord)) _crypt = DataStorageUtils.MakeCrypt(Device.Id, keyWord);
     }
@@ -22,31 +27,33 @@ public sealed class SaveFile : IDisposable
     public bool Locked => _crypt != null;
     public bool Exists => File.Exists(FilePath);
 
-    /// <summary>Rewrites the open file in place: quicker, but a crash can leave half of it.</summary>
+    /// <summary>Whether the file stays open and is rewritten in place. That is faster, but a crash can leave half of the text.</summary>
     public bool KeepFileOpen { get; set; }
 
-    /// <returns>None when it cannot be deciphered.</returns>
-    public string? Read() => Decrypt(_letters = SafeFile.Read(FilePath));
+    /// <returns>The text, or null if it cannot be decrypted.</returns>
+    public string? Read() => Decrypt(_content = SafeFile.Read(FilePath));
 
-    /// <returns>None without a copy that can be deciphered.</returns>
-    public string? ReadBackup() => SaveBackups.Read(Name) is { } letters ? Decrypt(letters) : null;
+    /// <returns>The text of the backup, or null if there is none that can be decrypted.</returns>
+    public string? ReadBackup() => SaveBackups.Read(Name) is { } content ? Decrypt(content) : null;
 
-    /// <summary>Of what was read and proved whole, if the present copy is older.</summary>
+    /// <summary>Adds what was last read to the next backups, if the present one is older. To be called if the text is undamaged.</summary>
     public void KeepBackup()
     {
-        if (!SaveBackups.IsMade(FilePath)) SaveBackups.Note(Name, _letters);
+        if (!SaveBackups.IsUpToDate(FilePath)) SaveBackups.Add(Name, _content);
     }
 
-    /// <summary>What is written while the game pauses or ends may be the last for long: that also outlives a power cut.</summary>
-    /// <param name="joinsPass">If one is open. What another thread writes never does.</param>
-    public void Write(string text, bool joinsPass)
+    /// <summary>Writes the text. While the game pauses or ends, this also flushes the file to the disk, unless it is kept open.</summary>
+    /// <param name="joinsTransaction">
+    /// Whether the file belongs to the <see cref="SaveTransaction"/> that is open, if any. Must be false on other threads.
+    /// </param>
+    public void Write(string text, bool joinsTransaction)
     {
         text = Encrypt(text);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         if (!KeepFileOpen) Dispose(); // the file is about to be replaced
         if (KeepFileOpen) WriteInPlace(text);
-        else if (!joinsPass || !SaveTransaction.TryWrite(Name, WriteText)) WriteAlone();
-        SaveBackups.Note(Name, text);
+        else if (!joinsTransaction || !SaveTransaction.TryWrite(Name, WriteText)) WriteAlone();
+        SaveBackups.Add(Name, text);
 
         void WriteAlone()
         {
@@ -59,17 +66,17 @@ public sealed class SaveFile : IDisposable
 
     void WriteInPlace(string text)
     {
-        _kept ??= new(new FileStream(FilePath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite));
-        _kept.BaseStream.SetLength(0);
-        _kept.Write(text);
-        _kept.Flush();
+        _openFile ??= new(new FileStream(FilePath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite));
+        _openFile.BaseStream.SetLength(0);
+        _openFile.Write(text);
+        _openFile.Flush();
     }
 
     public string Encrypt(string text) => _crypt == null ? text : _crypt.Encrypt(text);
 
     public string? Decrypt(string text) => _crypt == null || _crypt.Decrypt(text, out text!) ? text : null;
 
-    /// <summary>Of an unreadable file, before the next save replaces it. The first copy stays for good.</summary>
+    /// <summary>Copies an unreadable file before the next save replaces it. An earlier copy is never overwritten.</summary>
     public void KeepCopy()
     {
         string copy = Path.ChangeExtension(FilePath, "bkp");
@@ -80,7 +87,7 @@ public sealed class SaveFile : IDisposable
 
     public void Delete()
     {
-        Dispose(); // or later saves would go into the deleted file
+        Dispose(); // otherwise, later saves would go into the deleted file
         SaveBackups.Delete(Name);
         File.Delete(FilePath);
         SaveTransaction.Discard(Name);
@@ -88,7 +95,7 @@ public sealed class SaveFile : IDisposable
 
     public void Dispose()
     {
-        _kept?.Dispose();
-        _kept = null;
+        _openFile?.Dispose();
+        _openFile = null;
     }
 }

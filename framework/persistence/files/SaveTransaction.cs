@@ -15,7 +15,7 @@ public sealed class SaveTransaction
         Refused,
 
         /// <summary>
-        /// The game paused or ended while another program held an old file. The list stays on the disk, so that the new files count and
+        /// The game paused or ended while another program locked an old file. The list stays on the disk, so that the new files count and
         /// replace the old ones later.
         /// </summary>
         Locked,
@@ -96,7 +96,7 @@ public sealed class SaveTransaction
     /// Saves together what the action saves. If an old file cannot be replaced while the game is being played, the action is called again
     /// and saves each file by itself.
     /// </summary>
-    /// <returns>False if all of it has to be saved again, because the disk refused a file or another program still holds one.</returns>
+    /// <returns>False if all of it has to be saved again, because the disk refused a file or another program still locks one.</returns>
     public static bool Try(Action save)
     {
         var previous = Latest.Value;
@@ -145,7 +145,7 @@ public sealed class SaveTransaction
 
     void ReplaceFiles()
     {
-        if (_names.Count > 1) WriteList(); // a single file needs none
+        if (_names.Count > 1) WriteList(); // a single file is replaced as a whole, or not at all
         try
         {
             SafeFile.Replace(GetPaths(_names), waits: _waitsForLocks && Run.Current.IsPaused);

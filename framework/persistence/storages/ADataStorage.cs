@@ -115,7 +115,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public virtual bool Save()
     {
         if (!PrepareToWrite()) return false;
-        return Note(SafeCall.Catch(() => _file.Write(ToText(), joinsPass: true)));
+        return Note(SafeCall.Catch(() => _file.Write(ToText(), joinsTransaction: true)));
     }
 
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => SaveAsync(callback, static () => { });
@@ -126,7 +126,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         if (!PrepareToWrite()) return false;
         string text = "";
         if (SafeCall.Catch(() => text = ToText()) is { } fault) return Note(fault);
-        _work = new(() => _file.Write(text, joinsPass: false), error =>
+        _work = new(() => _file.Write(text, joinsTransaction: false), error =>
         {
             _work = null;
             if (!Note(error)) onFailed();
@@ -194,7 +194,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         bool isWhole = IsWhole(text);
         if (isWhole && !SaveBackups.ArePreferred) return new(exists, text, IsWhole: true);
         if (_file.ReadBackup() is var second && IsWhole(second))
-            return new(exists, second, IsSecond: true, IsOld: error != null && !SaveBackups.IsMade(_file.FilePath));
+            return new(exists, second, IsSecond: true, IsOld: error != null && !SaveBackups.IsUpToDate(_file.FilePath));
         if (error != null) throw error;
         return new(exists, text, isWhole);
     }
