@@ -52,6 +52,14 @@ public static class Music
         state.Now = index < state.Songs.Length ? new SongPlayback(state.Songs[index]) : null;
     }
 
+    /// <summary>To be called before the sound device closes.</summary>
+    internal static void Pause()
+    {
+        var state = ThisRun.Value;
+        state.Now?.Pause();
+        foreach (var song in state.Leaving) song.Pause();
+    }
+
     internal static void Step(float seconds, Speaker? speaker)
     {
         var state = ThisRun.Value;

@@ -28,6 +28,16 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
         _voice = null;
     }
 
+    /// <summary>
+    /// To be called before the sound device closes. A loop goes on after the pause, and a delayed sound still begins; any other one ends.
+    /// </summary>
+    internal void Pause()
+    {
+        IsPlaying &= loops || !HasBegun;
+        _voice?.Stop();
+        _voice = null;
+    }
+
     internal void Advance(float seconds, bool muted, Speaker? speaker)
     {
         _time += seconds;
@@ -36,6 +46,10 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
             IsPlaying = false;
             _voice = null; // a little late, it ends by itself and may serve the next sound
         }
-        else if (HasBegun) (_voice ??= speaker?.Play(_file, pitch, loops))?.Set(muted ? 0 : clip.Volume * volume, Run.Current.IsPaused);
+        else if (HasBegun)
+        {
+            _voice ??= loops ? speaker?.Repeat(_file, (_time - delay) * pitch, pitch) : speaker?.Play(_file, pitch);
+            _voice?.SetVolume(muted ? 0 : clip.Volume * volume);
+        }
     }
 }

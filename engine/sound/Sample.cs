@@ -5,9 +5,8 @@ namespace Engine;
 /// <summary>A short sound in memory, with as many voices as have ever been heard at once.</summary>
 sealed class Sample(SoundFile file)
 {
-    readonly List<Voice> _voices = [];
+    readonly List<(Raylib_cs.Sound Sound, Voice Voice)> _voices = [];
     readonly Task<Wave> _decoding = Resource.Read(() => Decode(file));
-    Raylib_cs.Sound _sound;
 
     public Task Decoding => _decoding;
 
@@ -22,11 +21,19 @@ sealed class Sample(SoundFile file)
     public Voice? FreeVoice()
     {
         if (!_decoding.IsCompletedSuccessfully || _decoding.Result.SampleCount == 0) return null;
-        foreach (var voice in _voices)
+        foreach (var (_, voice) in _voices)
             if (!voice.IsPlaying) return voice;
-        _sound = _voices.Count == 0 ? Raylib.LoadSoundFromWave(_decoding.Result) : Raylib.LoadSoundAlias(_sound);
-        var added = new Voice(_sound.Stream);
-        _voices.Add(added);
+        var sound = _voices.Count == 0 ? Raylib.LoadSoundFromWave(_decoding.Result) : Raylib.LoadSoundAlias(_voices[0].Sound);
+        var added = new Voice(sound.Stream);
+        _voices.Add((sound, added));
         return added;
+    }
+
+    /// <summary>To be called before the sound device closes: the next one may play at another sample rate. The decoded file is kept.</summary>
+    public void UnloadVoices()
+    {
+        foreach (var (alias, _) in _voices.Skip(1)) Raylib.UnloadSoundAlias(alias);
+        if (_voices.Count > 0) Raylib.UnloadSound(_voices[0].Sound);
+        _voices.Clear();
     }
 }

@@ -26,6 +26,13 @@ sealed class SongPlayback(SoundClip clip)
         _level = Math.Clamp(_level + fade, 0, 1);
         IsOver = fade < 0 && _level == 0;
         if (IsOver) _voice?.Stop();
-        else (_voice ??= speaker?.Play(_file, pitch: 1, loops: true))?.Set(volume * _level, Run.Current.IsPaused);
+        else (_voice ??= speaker?.Repeat(_file, _time))?.SetVolume(volume * _level);
+    }
+
+    /// <summary>To be called before the sound device closes. The song then goes on where it was.</summary>
+    public void Pause()
+    {
+        _voice?.Stop();
+        _voice = null;
     }
 }

@@ -64,6 +64,14 @@ public static class Sound
     internal static void Step()
     {
         var state = ThisRun.Value;
+        if (Run.Current.IsPaused) // the last frame before the pause
+        {
+            foreach (var playback in state.Playing) playback.Pause();
+            Music.Pause();
+            state.Speaker?.Close();
+            return;
+        }
+        state.Speaker?.Open();
         for (int i = state.Playing.Count - 1; i >= 0; i--)
         {
             var playback = state.Playing[i];

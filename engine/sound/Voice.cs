@@ -6,7 +6,6 @@ namespace Engine;
 class Voice(AudioStream stream)
 {
     float _volume = 1;
-    bool _isPaused;
 
     public bool IsPlaying => Raylib.IsAudioStreamPlaying(stream);
 
@@ -17,12 +16,10 @@ class Voice(AudioStream stream)
     }
 
     /// <summary>Called in every frame, and does something when it has to.</summary>
-    public void Set(float volume, bool isPaused)
+    public void SetVolume(float volume)
     {
         if (_volume != volume) Raylib.SetAudioStreamVolume(stream, volume);
-        if (_isPaused != isPaused && isPaused) Raylib.PauseAudioStream(stream);
-        if (_isPaused != isPaused && !isPaused) Raylib.ResumeAudioStream(stream);
-        (_volume, _isPaused) = (volume, isPaused);
+        _volume = volume;
     }
 
     public virtual void Stop() => Raylib.StopAudioStream(stream);

@@ -33,6 +33,19 @@ public class PlayTests
     }
 
     [Fact]
+    public void The_sound_device_is_closed_while_the_game_is_minimised()
+    {
+        using var card = new VirtualSoundCard();
+        using var game = new PlayedGame("360x640", ["env", .. card.Variables, Path.Combine(PlayedGame.Program, "Unitor")]);
+        game.Until(() => card.IsHeard, "any sound");
+        game.UntilLogged("loaded in");
+        game.OnWindow("windowminimize");
+        game.Until(() => !card.IsOpen, "a closed sound device");
+        game.OnWindow("windowmap");
+        game.Until(() => card.IsHeard, "any sound after the pause");
+    }
+
+    [Fact]
     public void The_loading_picture_stands_while_a_file_keeps_it_waiting_and_the_game_tells_when_it_is_lost()
     {
         const string page = "art/interface-1.png";

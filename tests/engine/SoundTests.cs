@@ -29,6 +29,18 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void A_pause_ends_short_sounds_but_neither_loops_nor_delayed_sounds_nor_the_music()
+    {
+        Playback begun = Sound.Play(Star)!, delayed = Sound.Play(Star, delay: 1)!, loop = Sound.Play(Coin, loop: true)!, stopped = Sound.Play(Coin, loop: true)!;
+        Music.Play([Calm]);
+        stopped.Stop();
+        Run.Step(0.1f, minimised: true);
+        Frame();
+        Assert.Equal((false, true, true, false), (begun.IsPlaying, delayed.IsPlaying, loop.IsPlaying, stopped.IsPlaying));
+        Assert.Equal(Calm, Music.Song);
+    }
+
+    [Fact]
     public void Songs_follow_each_other_and_begin_anew()
     {
         Music.Play([Calm, Turbo]); // 100 and 75 seconds

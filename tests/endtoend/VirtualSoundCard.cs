@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Tests;
+
+/// <summary>A sound card for one played game, which needs <see cref="Variables"/>. The card receives the sound through a pipe.</summary>
+sealed class VirtualSoundCard : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("unitor-sound").FullName;
+    readonly Thread _listener;
+    volatile bool _isOpen, _isHeard, _isEnding;
+
+    public VirtualSoundCard()
+    {
+        Assert.SkipUnless(NativeLibrary.TryLoad("libasound.so.2", out _), "There is no libasound.so.2.");
+        using (var maker = Process.Start("mkfifo", [Pipe])) maker.WaitForExit();
+        File.WriteAllText(Settings, $$"""pcm.default { type file, file "{{Pipe}}", format raw, slave.pcm { type null } }""");
+        _listener = new Thread(Listen) { IsBackground = true };
+        _listener.Start();
+    }
+
+    /// <summary>Environment variables that let a program find this card and no other one.</summary>
+    public string[] Variables => [$"ALSA_CONFIG_PATH={Settings}", "PULSE_SERVER=none"];
+
+    /// <summary>Whether a program has opened the card.</summary>
+    public bool IsOpen => _isOpen;
+
+    /// <summary>Whether the open card receives anything but silence.</summary>
+    public bool IsHeard => _isHeard;
+
+    string Pipe => Path.Combine(_folder, "pipe");
+    string Settings => Path.Combine(_folder, "asound.conf");
+
+    void Listen()
+    {
+        byte[] sound = new byte[16384];
+        while (!_isEnding)
+        {
+            using var pipe = Open(FileAccess.Read); // waits until a program opens the card
+            _isOpen = true;
+            for (int count; !_isEnding && (count = pipe.Read(sound)) > 0; Thread.Sleep(20)) _isHeard = sound.AsSpan(0, count).ContainsAnyExcept((byte)0);
+            _isOpen = _isHeard = false;
+        }
+    }
+
+    FileStream Open(FileAccess access) => File.Open(Pipe, FileMode.Open, access, FileShare.ReadWrite);
+
+    /// <summary>To be called after the end of the game.</summary>
+    public void Dispose()
+    {
+        _isEnding = true;
+        using (var pipe = Open(FileAccess.ReadWrite)) // ends the wait of the listener
+        {
+            pipe.WriteByte(0);
+            pipe.Flush();
+            _listener.Join();
+        }
+        Directory.Delete(_folder, recursive: true);
+    }
+}
