@@ -1,15 +1,15 @@
 namespace Benchmarks;
 
-/// <summary>What units on the board and on the road add to a frame of the main screen. The driver is told to do nothing.</summary>
+/// <summary>Measures what units on the board and on the track add to a frame of the main screen.</summary>
 static class BoardCost
 {
     public const string Name = "board";
 
-    const int Places = 12, WarmUp = 1500, Frames = 1500;
+    const int Slots = 12, WarmUp = 1500, Frames = 1500;
 
-    public static void ShowApart()
+    public static void ShowInChildProcess()
     {
-        using var child = Child.Run([Name], variables: ("GALLIUM_NOOP", "true"));
+        using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);
         child.WaitForExit();
     }
 
@@ -17,33 +17,33 @@ static class BoardCost
     {
         using var window = new GameWindow(720, 1280);
         var (empty, _) = Measure(units: 0);
-        var (full, withPicture) = Measure(units: Places);
+        var (full, withNewSprite) = Measure(units: Slots);
         Report.Title("A frame of the main screen");
         Report.Line("with an empty board", empty, empty);
         Report.Line("with 12 units, 8 of them in turbo", full, empty, limit: 3);
-        Report.Title("The same, as a share of that with 12 units");
-        Report.Line("while a car's picture is taken", withPicture, full, limit: 9);
+        Report.Title("The same, as a share of a frame with 12 units");
+        Report.Line("while a car's sprite is created", withNewSprite, full, limit: 9);
     }
 
-    static (double Usual, double WithPicture) Measure(int units)
+    static (double Normal, double WithNewSprite) Measure(int units)
     {
         using var game = new FreshGame();
         Open(units);
         var renderer = new Renderer();
         Time(WarmUp);
-        double usual = Time(Frames);
-        var looks = GameMode.Current!.GameModeSkin.UnitSkins;
+        double normal = Time(Frames);
+        var skins = GameMode.Current!.GameModeSkin.UnitSkins;
         int next = 0;
-        return (usual, Cost.OfPicture(2 * looks.Count, fastest: 0.1, TakePicture, before: ReadParts).Milliseconds);
+        return (normal, Cost.OfFrames(2 * skins.Count, quantile: 0.1, CreateSprite, before: LoadParts).Milliseconds);
 
-        double Time(int frames) => Cost.OfPicture(frames, fastest: 0.1, Frame).Milliseconds;
+        double Time(int frames) => Cost.OfFrames(frames, quantile: 0.1, Frame).Milliseconds;
 
-        // In the game a worker does that, and the picture waits.
-        void ReadParts() => Task.WaitAll([.. Art.Pages(looks[next % looks.Count].Parts).Select(static need => need.Load())]);
+        // In the game, this happens in the background before the sprite is created.
+        void LoadParts() => Task.WaitAll([.. Art.Pages(skins[next % skins.Count].Parts).Select(static resource => resource.Load())]);
 
-        void TakePicture()
+        void CreateSprite()
         {
-            var unit = looks[next++ % looks.Count];
+            var unit = skins[next++ % skins.Count];
             unit.SpriteFront = Sprite.Empty;
             _ = unit.GetFrontSprite();
             Frame();
@@ -56,6 +56,7 @@ static class BoardCost
         }
     }
 
+    /// <summary>Opens the main screen with this number of units.</summary>
     public static void Open(int units)
     {
         FreshGame.OpenMainScreen();
@@ -63,8 +64,8 @@ static class BoardCost
     }
 
     /// <summary>
-    /// A board of twelve places. All units but the first four drive in turbo. What they earn does not change the amount that a rich player
-    /// sees.
+    /// Gives the player twelve slots with this number of units, of which all but the first four drive on the track. The player is so rich
+    /// that the earnings do not change the displayed amount, which would add the cost of a new text.
     /// </summary>
     public static void Fill(int units, bool isTurbo = true)
     {
@@ -74,9 +75,9 @@ static class BoardCost
         Currency.Instance!.SetCurrency(new(mode.Economy.PrimaryCurrency, 1e15));
         mode.Economy.State.PlayerLevel = level;
         mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
-        while (mode.SlotManager.Slots.Count < Places) mode.SlotManager.AddSlotController(save: true);
+        while (mode.SlotManager.Slots.Count < Slots) mode.SlotManager.AddSlotController(save: true);
         FreshGame.StepUntil(() => !mode.SlotManager.IsTransitionInProgress);
-        mode.SlotContentManager.ClearAllSlots(); // on a slow machine a free box may have come first
+        mode.SlotContentManager.ClearAllSlots(); // on a slow machine, a free box may have appeared
         if (units > 0) mode.Economy.CurrentLastUnitLevelDiscovered = Math.Min(units, mode.Definition.GetMaxUnitLevel());
         for (int i = 0; i < units; i++)
         {

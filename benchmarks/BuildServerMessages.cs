@@ -1,9 +1,8 @@
 namespace Benchmarks;
 
-/// <summary>Writes lines that a build server understands.</summary>
+/// <summary>Writes messages in the format that a build server reads from the console.</summary>
 public static class BuildServerMessages
 {
-    /// <summary>Where the server reads them.</summary>
     public static TextWriter Output { get; set; } = Console.Out;
 
     public enum ServiceMessageLogType { Normal, Warning, Failure }
@@ -28,7 +27,7 @@ public static class BuildServerMessages
     public static void MessageBuildStop(string comment, bool reAddToQueue) =>
         Write("buildStop", ("comment", comment), ("readdToQueue", reAddToQueue ? "true" : "false"));
 
-    /// <param name="identity">Problems that share one count as the same from build to build.</param>
+    /// <param name="identity">Problems with the same identity count as the same problem in later builds.</param>
     public static void MessageBuildProblem(string description, string? identity = null) =>
         Write("buildProblem", ("description", description), ("identity", identity));
 
@@ -41,14 +40,14 @@ public static class BuildServerMessages
 
     static void Write(string kind, string text) => Output.WriteLine($"##teamcity[{kind} '{ReformatText(text)}']");
 
-    /// <param name="values">Those without a text are left out.</param>
+    /// <param name="values">The values of the message. Those without a text are omitted.</param>
     static void Write(string kind, params (string Name, string? Text)[] values)
     {
         var known = values.Where(static value => value.Text != null).Select(static value => $" {value.Name}='{ReformatText(value.Text!)}'");
         Output.WriteLine($"##teamcity[{kind}{string.Concat(known)}]");
     }
 
-    /// <summary>The bar comes first, or those that the others bring would be doubled.</summary>
-    static string ReformatText(string text) => text
+    /// <summary>Escapes special characters.</summary>
+    static string ReformatText(string text) => text // "|" first, because the other replacements add it
         .Replace("|", "||").Replace("'", "|'").Replace("[", "|[").Replace("]", "|]").Replace("\n", "|n").Replace("\r", "|r");
 }

@@ -3,14 +3,19 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>What some work takes. Other programs disturb it, and now and then a text changes: so the best of many turns counts.</summary>
+/// <summary>
+/// The time and the allocated memory of some work. Only the lowest of many measurements count, because other programs disturb the rest, and
+/// because some frames also have to lay out a changed text.
+/// </summary>
 readonly record struct Cost(double Milliseconds, long Bytes)
 {
-    /// <summary>The works take turns, so that a disturbance meets all of them.</summary>
-    /// <returns>For each work that of all its calls together.</returns>
+    /// <summary>Measures several works in turns, so that other programs disturb all of them alike.</summary>
+    /// <param name="turns">How often each work is measured.</param>
+    /// <param name="calls">How often the work is called in each measurement.</param>
+    /// <returns>For each work, the lowest cost of all calls in one turn.</returns>
     public static Cost[] Of(int turns, int calls, params Action[] works) => Of(turns, calls, [.. works.Select(work => ((FreshGame?)null, work))]);
 
-    /// <summary>Measures works in several games at once, each in its own.</summary>
+    /// <summary>Measures several works in turns, each of them in its own game.</summary>
     /// <inheritdoc cref="Of(int, int, Action[])"/>
     public static Cost[] Of(int turns, int calls, params (FreshGame? Game, Action Work)[] works)
     {
@@ -20,31 +25,29 @@ readonly record struct Cost(double Milliseconds, long Bytes)
             for (int i = 0; i < works.Length; i++)
             {
                 works[i].Game?.Run.MakeCurrent();
-                var cost = Once(works[i].Work, calls);
+                var cost = Measure(works[i].Work, calls);
                 costs[i] = new(Math.Min(costs[i].Milliseconds, cost.Milliseconds), Math.Min(costs[i].Bytes, cost.Bytes));
             }
         return costs;
     }
 
-    /// <param name="count">How many pictures are drawn.</param>
-    /// <param name="fastest">The share of them that takes less time than is told.</param>
-    /// <param name="draw">Draws one.</param>
-    /// <param name="withPixels">Whether the time counts that it takes to fill them: that ends when the picture is shown.</param>
-    /// <param name="before">What has to be done for each picture and does not count.</param>
-    public static Cost OfPicture(int count, double fastest, Action draw, bool withPixels = false, Action? before = null)
+    /// <summary>Measures the drawing of frames, without the time until the graphics card has finished them.</summary>
+    /// <param name="quantile">The fraction of the frames that take less time than the returned one.</param>
+    /// <param name="draw">Draws one frame.</param>
+    /// <param name="before">Prepares each frame. This does not count.</param>
+    public static Cost OfFrames(int count, double quantile, Action draw, Action? before = null)
     {
-        var work = withPixels ? draw + Raylib.SwapScreenBuffer : draw;
         var costs = new Cost[count];
         for (int i = 0; i < count; i++)
         {
             before?.Invoke();
-            costs[i] = Once(work);
-            if (!withPixels) Raylib.SwapScreenBuffer();
+            costs[i] = Measure(draw);
+            Raylib.SwapScreenBuffer();
         }
-        return new(costs.Select(cost => cost.Milliseconds).Order().ElementAt((int)(count * fastest)), costs.Min(cost => cost.Bytes));
+        return new(costs.Select(cost => cost.Milliseconds).Order().ElementAt((int)(count * quantile)), costs.Min(cost => cost.Bytes));
     }
 
-    static Cost Once(Action work, int calls = 1)
+    static Cost Measure(Action work, int calls = 1)
     {
         long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
         for (int i = 0; i < calls; i++) work();

@@ -4,8 +4,7 @@ using Image = Engine.Image;
 namespace Benchmarks;
 
 /// <summary>
-/// What drawing costs the processor, beside the same number of quads drawn one by one with the library's own call. The driver is told
-/// to do nothing: without a graphics card the time to fill pixels would hide the rest.
+/// Compares the drawing of sliced images with the same number of quads that are drawn one by one by the graphics library.
 /// </summary>
 static class DrawingCost
 {
@@ -13,9 +12,10 @@ static class DrawingCost
 
     const int Quads = 5000, QuadsPerPanel = 9, QuadsPerTexture = 60, Frames = 200, Turns = 15;
 
-    public static bool ShowApart()
+    /// <returns>False if there is no screen.</returns>
+    public static bool ShowInChildProcess()
     {
-        using var child = Child.Run([Name], variables: ("GALLIUM_NOOP", "true"));
+        using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);
         child.WaitForExit();
         return child.ExitCode == 0;
     }
@@ -39,16 +39,16 @@ static class DrawingCost
         var white = Raylib.GenImageColor(64, 64, Raylib_cs.Color.White);
         Texture2D[] textures = [.. Enumerable.Range(0, 8).Select(_ => Raylib.LoadTextureFromImage(white))];
 
-        // By turns, and the best of each: other programs disturb some.
+        // The fastest of several turns counts, because other programs disturb the rest.
         double library = double.PositiveInfinity, own = double.PositiveInfinity;
         for (int turn = 0; turn < Turns; turn++)
         {
-            library = Math.Min(library, Cost.OfPicture(Frames, fastest: 0.5, () => DrawOneByOne(textures)).Milliseconds);
-            own = Math.Min(own, Cost.OfPicture(Frames, fastest: 0.5, Draw).Milliseconds);
+            library = Math.Min(library, Cost.OfFrames(Frames, quantile: 0.5, () => DrawOneByOne(textures)).Milliseconds);
+            own = Math.Min(own, Cost.OfFrames(Frames, quantile: 0.5, Draw).Milliseconds);
         }
         Report.Title("Drawing, as a share of the library's own calls");
         Report.Line("5,000 quads one by one", library, library);
-        Report.Line("5,000 quads in sliced pictures", own, library, limit: 0.35);
+        Report.Line("5,000 quads in sliced images", own, library, limit: 0.35);
 
         void Draw()
         {

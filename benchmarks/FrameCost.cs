@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Benchmarks;
 
-/// <summary>What a frame costs without drawing it, and what it leaves to the garbage collector.</summary>
+/// <summary>Measures a frame without drawing it, and the memory that it allocates.</summary>
 static class FrameCost
 {
     const int Frames = 500, Turns = 7;
@@ -12,22 +12,22 @@ static class FrameCost
         protected internal override void OnFrame() => Object.Layer = (Object.Layer + 1) % 32;
     }
 
-    sealed class Idler : Component;
+    sealed class Empty : Component;
 
     public static void Show()
     {
         Report.Title("One frame, as a share of that of 5,000 components");
-        var baseline = Measure(() => Repeat(5000, () => Place(new Stepper())));
+        var baseline = Measure(() => Repeat(5000, () => Add(new Stepper())));
         Report.Line("5,000 components", baseline, baseline);
         Show("1,000 tweens", () => Repeat(1000, Tween), limit: 2);
-        Show("1,000 routines", () => Repeat(1000, () => Place(new Idler()).StartRoutine(Steps())), limit: 2);
-        Show("1,000 animators", () => Repeat(1000, () => Place(Animator())));
+        Show("1,000 routines", () => Repeat(1000, () => Add(new Empty()).StartRoutine(Steps())), limit: 2);
+        Show("1,000 animators", () => Repeat(1000, () => Add(Animator())));
         Show("loading screen", LoadingScreen);
-        var atRest = Measure(() => MainScreen(isHelped: false));
+        var atRest = Measure(() => MainScreen(hasHelpHand: false));
         Report.Line("main screen at rest", atRest, baseline, limit: 5);
-        var searching = Measure(() => MainScreen(isHelped: true));
+        var searching = Measure(() => MainScreen(hasHelpHand: true));
         Report.Title("The main screen, as a share of it at rest");
-        Report.Line("while it looks for a hint", searching, atRest, limit: 2);
+        Report.Line("while it looks for a move to show", searching, atRest, limit: 2);
 
         void Show(string what, Action build, double limit = double.PositiveInfinity) =>
             Report.Line(what, Measure(build), baseline, limit);
@@ -38,7 +38,7 @@ static class FrameCost
         for (int i = 0; i < count; i++) make();
     }
 
-    static T Place<T>(T component) where T : Component
+    static T Add<T>(T component) where T : Component
     {
         Scenes.Active.Add(new SceneObject("thing") { component });
         return component;
@@ -61,7 +61,7 @@ static class FrameCost
         return new Animator().With(new State("turn", new Clip(1, loop: true).Move(v => x = v, 0, 1).Move(v => y = v, 1, 0)));
     }
 
-    /// <summary>The picture alone: its loader would lead on to the main screen.</summary>
+    /// <summary>Opens the loading screen without its loader, which would open the main screen.</summary>
     static void LoadingScreen()
     {
         var screen = LoaderScene.Loader.Build().Last();
@@ -69,18 +69,18 @@ static class FrameCost
         Scenes.Active.Add(screen);
     }
 
-    /// <summary>An empty board and no money: there is nothing to point at.</summary>
-    static void MainScreen(bool isHelped)
+    /// <summary>Opens the main screen with an empty board and no money, so that the help hand has nothing to show.</summary>
+    static void MainScreen(bool hasHelpHand)
     {
         FreshGame.OpenMainScreen();
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
-        GameMode.Current!.HelpHandManager.Enabled = isHelped;
+        GameMode.Current!.HelpHandManager.Enabled = hasHelpHand;
         for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
     }
 
-    /// <summary>A frame of several games that take turns, so that a disturbance meets all of them.</summary>
-    /// <param name="builds">Each opens one.</param>
-    internal static Cost[] MeasureByTurns(params ReadOnlySpan<Action> builds)
+    /// <summary>Measures a frame of several games in turns, so that other programs disturb all of them alike.</summary>
+    /// <param name="builds">Functions that prepare one game each.</param>
+    internal static Cost[] MeasureInTurns(params ReadOnlySpan<Action> builds)
     {
         const int turns = 100, frames = 20;
         var games = new (FreshGame Game, Action Work)[builds.Length];
@@ -95,14 +95,14 @@ static class FrameCost
         return [.. costs.Select(cost => new Cost(cost.Milliseconds / frames, cost.Bytes / frames))];
     }
 
-    /// <param name="build">Brings what is measured into the game.</param>
-    /// <param name="work">What is done again and again; none plays on.</param>
+    /// <param name="build">Prepares the game.</param>
+    /// <param name="work">The work to measure; null for a frame of the game.</param>
     internal static Cost Measure(Action build, Action? work = null)
     {
         using var game = new FreshGame();
         work ??= () => game.Run.Step();
         build();
-        Repeat(Frames, work); // compiles, and lets lists grow
+        Repeat(Frames, work); // so that code is compiled and lists have grown
         var all = Cost.Of(Turns, Frames, work)[0];
         return new(all.Milliseconds / Frames, all.Bytes / Frames);
     }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Benchmarks;
 
-/// <summary>What saves, masked money, timers, counters and events cost.</summary>
+/// <summary>Measures saves, masked numbers, timers, regenerating currencies and events.</summary>
 static class FrameworkCost
 {
     const int Turns = 25;
@@ -20,18 +20,18 @@ static class FrameworkCost
 
     sealed class Listener
     {
-        public int Heard;
+        public int Count;
 
-        public void Hear(News news) => Heard++;
+        public void OnNews(News news) => Count++;
     }
 
     public static void Show()
     {
         using var game = new FreshGame();
         ShowSaving(Path.Combine(game.Folder, "plain.txt"));
-        ShowSavingTogether();
-        ShowMaskedMoney();
-        ShowRest();
+        ShowTransaction();
+        ShowMaskedNumbers();
+        ShowIdleFrames();
     }
 
     static void ShowSaving(string plainFile)
@@ -46,7 +46,7 @@ static class FrameworkCost
         Report.Line("saved", costs[1].Milliseconds, costs[0].Milliseconds, limit: 7);
     }
 
-    static void ShowSavingTogether()
+    static void ShowTransaction()
     {
         const int saves = 20;
         string[] names = ["a", "b", "c", "d"];
@@ -64,7 +64,7 @@ static class FrameworkCost
         }
     }
 
-    static void ShowMaskedMoney()
+    static void ShowMaskedNumbers()
     {
         double plain = 0;
         SDouble masked = 0;
@@ -80,19 +80,19 @@ static class FrameworkCost
                 for (int i = 0; i < 1_000_000; i++) masked += 1.5;
             });
         if (plain != masked) throw new InvalidOperationException("The sums differ.");
-        Report.Title("A million sums");
+        Report.Title("A million additions");
         Report.Line("of plain numbers", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("of masked numbers", costs[1], costs[0], limit: 6);
     }
 
-    static void ShowRest()
+    static void ShowIdleFrames()
     {
         const int frames = 1000, timers = 100, counters = 20, listeners = 10;
         var empty = Cost.Of(Turns, frames, () => Run.Current.Step())[0];
 
         var bus = new EventAggregator();
         var news = new News();
-        for (int i = 0; i < listeners; i++) bus.Register<News>(new Listener().Hear);
+        for (int i = 0; i < listeners; i++) bus.Register<News>(new Listener().OnNews);
         var manager = new LocalTimerManager();
         Scenes.Active.Add(new SceneObject("timers") { manager, new TimerManager { Tm = manager } });
         for (int i = 0; i < timers; i++) manager.CreateTimer($"timer {i}", seconds: 1e5f + i);

@@ -2,16 +2,16 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>A run in which nothing was saved, and which leaves nothing behind.</summary>
+/// <summary>A new game without saves, whose files are deleted when it is disposed of.</summary>
 sealed class FreshGame : IDisposable
 {
-    /// <param name="isPlayed">Reads pictures ahead, as for a player.</param>
-    public FreshGame(TimeProvider? time = null, bool isPlayed = false) => Run = new Run(new RunOptions
+    /// <param name="isInteractive">Whether the game behaves as for a player, and loads the sprites of a scene in advance.</param>
+    public FreshGame(TimeProvider? time = null, bool isInteractive = false) => Run = new Run(new RunOptions
     {
         Content = [GameStart.Assembly],
         DataFolder = Folder,
         Time = time ?? TimeProvider.System,
-        IsInteractive = isPlayed,
+        IsInteractive = isInteractive,
     });
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("unitor-").FullName;
@@ -19,12 +19,12 @@ sealed class FreshGame : IDisposable
 
     public void Dispose()
     {
-        Run.MakeCurrent(); // a second game may have been the last
+        Run.MakeCurrent(); // another game may be the current one
         Run.Dispose();
         Directory.Delete(Folder, recursive: true);
     }
 
-    /// <summary>Without lessons, which would come before long.</summary>
+    /// <summary>Starts the game, and marks all tutorials as completed, because they would disturb the measurement.</summary>
     public static void OpenMainScreen()
     {
         GameStart.Begin();
@@ -36,7 +36,7 @@ sealed class FreshGame : IDisposable
     public static void StepUntilMainScreen() =>
         StepUntil(static () => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: true });
 
-    /// <summary>Steps the game until a condition holds, at least once.</summary>
+    /// <summary>Steps the game at least once, until the condition is true.</summary>
     public static void StepUntil(Func<bool> condition)
     {
         long start = Stopwatch.GetTimestamp();

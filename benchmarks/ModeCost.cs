@@ -3,22 +3,24 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>The pictures of a world come and go with it: what changes from mode to mode take, and what they leave behind.</summary>
+/// <summary>
+/// Measures changes of the game mode, which load and unload the sprites of the worlds, and the memory that they leave behind.
+/// </summary>
 static class ModeCost
 {
     public const string Name = "modes";
 
     const int Visits = 4;
 
-    /// <summary>The splash need not stand for its second and a half.</summary>
-    sealed class Hurry : TimeProvider
+    /// <summary>A clock that is 20 times too fast, so that the splash screen between two modes takes less time.</summary>
+    sealed class FastTime : TimeProvider
     {
         public override long GetTimestamp() => 20 * Stopwatch.GetTimestamp();
     }
 
-    public static void ShowApart()
+    public static void ShowInChildProcess()
     {
-        using var child = Child.Run([Name]);
+        using var child = ChildProcess.Start([Name]);
         child.WaitForExit();
     }
 
@@ -27,13 +29,13 @@ static class ModeCost
         using var window = new GameWindow(720, 1280);
         var renderer = new Renderer();
         ShowStart(renderer);
-        ShowWay(renderer);
-        ShowRest(renderer);
+        ShowChange(renderer);
+        ShowMemory(renderer);
     }
 
     static FreshGame Open(Renderer renderer, TimeProvider? time = null)
     {
-        var game = new FreshGame(time, isPlayed: true);
+        var game = new FreshGame(time, isInteractive: true);
         FreshGame.OpenMainScreen();
         EventManager.RefreshEventSkin(Mine.Event);
         Draw(renderer);
@@ -46,7 +48,8 @@ static class ModeCost
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>As the player sees it.</summary>
+    /// <summary>Changes the game mode, drawing each frame.</summary>
+    /// <returns>The time until the mode can be played, in milliseconds.</returns>
     static double Change(Renderer renderer, GameModeDefinition mode)
     {
         long start = Stopwatch.GetTimestamp();
@@ -62,51 +65,51 @@ static class ModeCost
     static void ShowStart(Renderer renderer)
     {
         using var game = Open(renderer);
-        ShowRead("Pictures of worlds that a start reads");
+        ShowLoadedSprites("Sprites of worlds that are loaded at the start");
     }
 
-    static void ShowRead(string title)
+    static void ShowLoadedSprites(string title)
     {
-        var looks = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
-        string[] sets = [.. looks.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
+        var skins = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
+        string[] sets = [.. skins.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
-        Array.ForEach(sets, Art.Unload); // who asks for them also reads them
-        Report.Title($"{title}, as a share of those that are shown");
-        Report.Line("those that are shown", shown, shown, unit: "MB");
+        Array.ForEach(sets, Art.Unload); // Megabytes has begun to load all of them
+        Report.Title($"{title}, as a share of the visible ones");
+        Report.Line("visible", shown, shown, unit: "MB");
         Report.Line("all", all, shown, limit: 1, unit: "MB");
 
         static double Megabytes(IEnumerable<string> sets) =>
             sets.SelectMany(Art.Pages).Where(page => page.Load().IsCompleted).Sum(page => page.Bytes) / 1e6;
     }
 
-    /// <summary>Whatever the best unit is.</summary>
+    /// <summary>Returns the names of all sets of sprites that a skin needs with any of its units.</summary>
     public static IEnumerable<string> SetsOf(AGameModeSkin skin) => Enumerable.Range(1, skin.GetUnitSkinCount()).SelectMany(skin.GetPictures).Distinct();
 
-    static void ShowWay(Renderer renderer)
+    static void ShowChange(Renderer renderer)
     {
         using var game = Open(renderer);
-        double read = double.PositiveInfinity, unread = double.PositiveInfinity;
+        double loaded = double.PositiveInfinity, unloaded = double.PositiveInfinity;
         for (int visit = 0; visit < Visits; visit++)
         {
-            unread = Math.Min(unread, Change(renderer, GameModes.Event));
+            unloaded = Math.Min(unloaded, Change(renderer, GameModes.Event));
             Change(renderer, GameModes.Main);
-            var reading = Art.Load(Mine.GemsLook.Value.GetPictures(1));
-            FreshGame.StepUntil(() => !reading.KeepWaiting);
-            read = Math.Min(read, Change(renderer, GameModes.Event));
+            var loading = Art.Load(Mine.GemsLook.Value.GetPictures(1));
+            FreshGame.StepUntil(() => !loading.KeepWaiting);
+            loaded = Math.Min(loaded, Change(renderer, GameModes.Event));
             Change(renderer, GameModes.Main);
         }
         Report.Title("A change to the crystal mine");
-        Report.Line("with its pictures read", read, read);
-        Report.Line("with its pictures still to be read", unread, read, limit: 1.25);
+        Report.Line("with loaded sprites", loaded, loaded);
+        Report.Line("that has to load the sprites", unloaded, loaded, limit: 1.25);
 
         var largest = Assets.All<EventDefinition>().MaxBy(definition => SetsOf(definition.GameModeSkin).SelectMany(Art.Pages).Sum(page => page.Bytes))!;
-        double largestUnread = double.PositiveInfinity;
+        double largestUnloaded = double.PositiveInfinity;
         for (int visit = 0; visit < Visits; visit++)
         {
-            largestUnread = Math.Min(largestUnread, Visit(renderer, largest));
+            largestUnloaded = Math.Min(largestUnloaded, Visit(renderer, largest));
             Change(renderer, GameModes.Main);
         }
-        Report.Line($"to {largest.EventID}, the largest, unread", largestUnread, unread, limit: 1.5);
+        Report.Line($"to {largest.EventID}, the largest", largestUnloaded, unloaded, limit: 1.5);
     }
 
     static double Visit(Renderer renderer, EventDefinition world)
@@ -115,14 +118,14 @@ static class ModeCost
         return Change(renderer, world.GameModeDefinition);
     }
 
-    static void ShowRest(Renderer renderer)
+    static void ShowMemory(Renderer renderer)
     {
-        using var game = Open(renderer, new Hurry());
+        using var game = Open(renderer, new FastTime());
         double first = VisitAll(), second = VisitAll();
         Report.Title("Memory after a second visit to all worlds, as a share of that after the first");
         Report.Line("after the first", first, first, unit: "MB");
         Report.Line("after the second", second, first, limit: 1.01, unit: "MB");
-        ShowRead("Pictures of worlds on the card after that");
+        ShowLoadedSprites("Sprites of worlds that are still loaded after that");
 
         double VisitAll()
         {

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>What it costs to pay the player, beside the arithmetic alone.</summary>
+/// <summary>Compares a payment to the player with a plain addition.</summary>
 static class MoneyCost
 {
     const int Payments = 100_000, Turns = 15;

@@ -1,16 +1,16 @@
 namespace Benchmarks;
 
-/// <summary>What a building site and an offer add to a frame of the main screen.</summary>
+/// <summary>Measures what a construction site and a special offer add to a frame of the main screen.</summary>
 static class OfferCost
 {
-    const int Places = 9, BestUnit = 10;
+    const int SlotCount = 9, BestUnit = 10;
 
     public static void Show()
     {
-        var costs = FrameCost.MeasureByTurns(static () => Open(isBusy: false), static () => Open(isBusy: true));
-        Report.Title("The main screen, as a share of it without building site and offer");
+        var costs = FrameCost.MeasureInTurns(static () => Open(isBusy: false), static () => Open(isBusy: true));
+        Report.Title("The main screen, as a share of it without construction site and special offer");
         Report.Line("without", costs[0], costs[0]);
-        Report.Line("with them and the offer's button", costs[1], costs[0], limit: 1.2);
+        Report.Line("with both", costs[1], costs[0], limit: 1.2);
     }
 
     static void Open(bool isBusy)
@@ -19,15 +19,15 @@ static class OfferCost
         var mode = GameMode.Current!;
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
-        while (mode.SlotManager.Slots.Count < Places) mode.SlotManager.AddSlotController(save: true);
+        while (mode.SlotManager.Slots.Count < SlotCount) mode.SlotManager.AddSlotController(save: true);
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        GameMode.OnGameModeChanged.Dispatch(); // opens the gates without a banner
+        GameMode.OnGameModeChanged.Dispatch(); // updates locked features without showing their banners
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
         FreshGame.StepUntil(static () => AGame.Service<IPurchasingManager>()!.Initialized);
-        Wait(seconds: 5); // the next place comes
+        Wait(seconds: 5); // until the next slot is offered
         if (isBusy)
         {
-            mode.SlotManager.SlotConstructionTimer.StartTimer(1e5, $"{Places + 1}");
+            mode.SlotManager.SlotConstructionTimer.StartTimer(1e5, $"{SlotCount + 1}");
             if (!SpecialOffersManager.Instance!.TryStartOffer()) throw new InvalidOperationException("There is no offer.");
         }
         else mode.NextSlotPlaceholder!.CurrentInstance!.Object.Active = false;

@@ -5,37 +5,37 @@ using Tests;
 namespace Benchmarks;
 
 /// <summary>
-/// Weeks with the game, as different people live them. Prints their days, and draws them in a file: the way to the last car, and
-/// below it the moves that found nothing to do.
+/// Simulates months of play by different kinds of players. Prints a line for each day, and draws a chart with the best car of each day and,
+/// below it, the fraction of moves without anything to do in the worst visit of the day.
 /// </summary>
 static class PlayerDays
 {
     public const string Name = "players";
 
-    const int MostDays = 150;
-    const string Picture = "players.svg";
+    const int MaxDays = 150;
+    const string ChartFile = "players.svg";
 
     static readonly (Habit Habit, int Days, string Color)[] Players =
     [
-        (Habit.Guest, 30, "#2FA8FF"), (Habit.Regular, MostDays, "#3FB24A"), (Habit.RegularWithoutVideos, MostDays, "#FF8A1F"), (Habit.Fan, MostDays, "#9A5BFF"),
+        (Habit.Guest, 30, "#2FA8FF"), (Habit.Regular, MaxDays, "#3FB24A"), (Habit.RegularWithoutVideos, MaxDays, "#FF8A1F"), (Habit.Fan, MaxDays, "#9A5BFF"),
     ];
 
     static int LastCar => CarLevels.All.Count;
 
     public static void Show()
     {
-        using var game = new FreshGame(); // knows the cars
-        // Each has a game of its own, which belongs to its thread.
+        using var game = new FreshGame(); // LastCar needs a current run
+        // Each player has a game and a thread of its own, because a game belongs to one thread.
         List<Diary>[] lives = [.. Players.Select(_ => new List<Diary>())];
-        Thread[] threads = [.. Players.Select((player, i) => new Thread(() => lives[i].AddRange(Live(player.Habit, player.Days))))];
+        Thread[] threads = [.. Players.Select((player, i) => new Thread(() => lives[i].AddRange(Simulate(player.Habit, player.Days))))];
         foreach (var thread in threads) thread.Start();
         foreach (var thread in threads) thread.Join();
         for (int i = 0; i < Players.Length; i++) Print(Players[i].Habit, lives[i]);
-        File.WriteAllText(Picture, Draw(lives));
-        Console.WriteLine($"{Environment.NewLine}{Path.GetFullPath(Picture)}");
+        File.WriteAllText(ChartFile, Draw(lives));
+        Console.WriteLine($"{Environment.NewLine}{Path.GetFullPath(ChartFile)}");
     }
 
-    static IEnumerable<Diary> Live(Habit habit, int days)
+    static IEnumerable<Diary> Simulate(Habit habit, int days)
     {
         using var player = new EverydayPlayer(habit);
         for (int number = 1; number <= days; number++)
@@ -67,7 +67,7 @@ static class PlayerDays
         Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{left + width + 30}' height='{bottom + 40}' font-family='sans-serif' font-size='13'>");
         Add($"<rect width='100%' height='100%' fill='#FFFDF6'/>");
         for (int car = 0; car <= LastCar; car += 10) Line(Height(car), $"{car}");
-        for (int share = 0; share <= 2; share++) Line(Idle(share / 2f), $"{50 * share} %");
+        for (int half = 0; half <= 2; half++) Line(Idle(half / 2f), $"{50 * half} %");
         for (int day = 0; day <= days; day += 10) Add($"<text x='{Day(day)}' y='{bottom + 22}' text-anchor='middle'>{day}</text>");
         for (int i = 0; i < lives.Count; i++)
         {
@@ -78,8 +78,8 @@ static class PlayerDays
 
             void Curve(IEnumerable<(int Day, double Y)> points, float stroke)
             {
-                string places = string.Join(' ', points.Select(point => FormattableString.Invariant($"{Day(point.Day)},{point.Y:0.0}")));
-                Add($"<polyline fill='none' stroke='{color}' stroke-width='{stroke}' points='{places}'/>");
+                string coordinates = string.Join(' ', points.Select(point => FormattableString.Invariant($"{Day(point.Day)},{point.Y:0.0}")));
+                Add($"<polyline fill='none' stroke='{color}' stroke-width='{stroke}' points='{coordinates}'/>");
             }
         }
         Add($"</svg>");

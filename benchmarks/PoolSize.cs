@@ -1,47 +1,48 @@
 namespace Benchmarks;
 
 /// <summary>
-/// What comes from a pool goes back there: thousands of boxes, merges, sales and laps need no more copies than one moment does.
+/// Checks that pooled objects return to their pool: thousands of boxes, merges, sales and laps must not create more of them than are in use
+/// at the same time.
 /// </summary>
 static class PoolSize
 {
     const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;
     const float FrameSeconds = 0.1f;
 
-    /// <summary>The copies of each kind, and how many were in use at once.</summary>
-    sealed class Copies
+    /// <summary>Counts the objects of each kind, and the highest number that was in use at the same time.</summary>
+    sealed class ObjectCounter
     {
         readonly (string Name, SpawnPool Pool, Func<IEnumerable<Component>> All)[] _kinds =
         [
             ("units", Pools.SlotItems, All<SlotUnitController>),
             ("boxes", Pools.SlotItems, All<UnitBoxController>),
             ("merges", Pools.MergeAnims, All<SlotUnitMergeAnim>),
-            ("units on the road", Pools.UnitsOnTrack, All<EarningUnit>),
+            ("units on the track", Pools.UnitsOnTrack, All<EarningUnit>),
             ("amounts", Pools.CurrencyAddDisplays, All<CurrencyAddDisplay>),
         ];
 
-        readonly int[] _most;
+        readonly int[] _maxUsed;
 
-        public Copies() => _most = [.. _kinds.Select(kind => kind.All().Count())]; // made ahead
+        public ObjectCounter() => _maxUsed = [.. _kinds.Select(kind => kind.All().Count())]; // created in advance
 
         public void Count()
         {
             for (int i = 0; i < _kinds.Length; i++)
-                _most[i] = Math.Max(_most[i], _kinds[i].All().Count(copy => copy.Object.Parent != _kinds[i].Pool.Object));
+                _maxUsed[i] = Math.Max(_maxUsed[i], _kinds[i].All().Count(item => item.Object.Parent != _kinds[i].Pool.Object));
         }
 
-        public void Tell(string after)
+        public void Show(string after)
         {
-            Report.Title($"Copies after {after}, as a share of those made ahead or in use at once");
+            Report.Title($"Objects after {after}, as a share of those created in advance or in use at once");
             for (int i = 0; i < _kinds.Length; i++)
-                Report.Line(_kinds[i].Name, _kinds[i].All().Count(), _most[i], limit: 1, unit: "copies");
+                Report.Line(_kinds[i].Name, _kinds[i].All().Count(), _maxUsed[i], limit: 1, unit: "objects");
         }
     }
 
     public static void Show()
     {
         ShowManyMerges();
-        ShowPlayingHand();
+        ShowAutomaticHand();
     }
 
     static void ShowManyMerges()
@@ -50,21 +51,23 @@ static class PoolSize
         BoardCost.Open(Cars);
         int laps = 0;
         GameMode.Current!.EarningArea.OnFinishReached.AddListener(_ => laps++);
-        var copies = new Copies();
+        var counter = new ObjectCounter();
         for (int round = 0; round < Rounds || laps < Rounds; round++)
         {
             Play();
             for (int frame = 0; frame < FramesPerRound; frame++)
             {
                 game.Run.Step(FrameSeconds);
-                copies.Count();
+                counter.Count();
             }
         }
-        copies.Tell($"{Rounds:N0} merges and sales and {laps:N0} laps");
+        counter.Show($"{Rounds:N0} merges and sales and {laps:N0} laps");
     }
 
-    /// <summary>A box comes every other second, and nothing that would have to be tapped away.</summary>
-    static void ShowPlayingHand()
+    /// <summary>
+    /// Lets the automatic hand play for an hour. A box comes every two seconds, and no level-up that would interrupt the hand.
+    /// </summary>
+    static void ShowAutomaticHand()
     {
         const int seconds = 3600, framesPerBox = (int)(2 / FrameSeconds);
         using var game = new FreshGame();
@@ -74,7 +77,7 @@ static class PoolSize
         int merges = 0;
         mode.SlotInteractionManager.SignalOnMergeUnits.AddListener(_ => merges++);
         mode.AutoHandManager.AddSeconds(seconds);
-        var copies = new Copies();
+        var counter = new ObjectCounter();
         for (int frame = 0; frame < seconds / FrameSeconds; frame++)
         {
             if (frame % framesPerBox == 0)
@@ -83,16 +86,18 @@ static class PoolSize
                 mode.Economy.State.PlayerXP = 0;
             }
             game.Run.Step(FrameSeconds);
-            copies.Count();
+            counter.Count();
         }
-        copies.Tell($"an hour in which a hand has merged {merges:N0} times");
+        counter.Show($"an hour with {merges:N0} automatic merges");
     }
 
-    /// <summary>Two boxes are opened, their units merged, and what comes of them is sold.</summary>
+    /// <summary>
+    /// Opens two boxes, merges their units, and shows the earnings of a sale. The merged unit is removed in the next round.
+    /// </summary>
     static void Play()
     {
         var mode = GameMode.Current!;
-        foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot); // also a bonus
+        foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot); // the merged unit, or a bonus
         var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!, mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!);
         first.Content!.ProcessClick();
         second.Content!.ProcessClick();

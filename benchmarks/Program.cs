@@ -1,9 +1,9 @@
 using Benchmarks;
 
-// Every figure is a share of a baseline from the same run: the machine's own speed cancels out.
-// Some parts need a process of their own; then this program starts itself with the part's name.
-// The players take minutes and are asked for by name: dotnet run --project benchmarks -c Release players
-// They save each second of months. Where that goes to memory (on Linux TMPDIR=/dev/shm), they are several times as fast.
+// Without arguments, this program runs all benchmarks but "players". Each result is compared with a baseline from the same run, so that it
+// does not depend on the speed of the machine. Parts that need a process of their own start this program again with their name.
+// "players" simulates months of play, which takes minutes: dotnet run --project benchmarks -c Release players
+// It saves the game every second. With temporary files in memory (TMPDIR=/dev/shm on Linux), it is several times as fast.
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 var parts = new Dictionary<string, Action>
 {
@@ -19,21 +19,21 @@ switch (args)
 {
     case []:
         FrameworkCost.Show();
-        RecordCost.Show();
+        AnalyticsCost.Show();
         FrameCost.Show();
         MoneyCost.Show();
         ViewCost.Show();
         PoolSize.Show();
-        LessonCost.Show();
+        TutorialCost.Show();
         QuestCost.Show();
         OfferCost.Show();
         ServerCost.Show();
-        SolidCost.Show();
-        if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
-        BoardCost.ShowApart();
-        WorldCost.ShowApart();
-        ModeCost.ShowApart();
-        WindowCost.ShowApart();
+        MeshCost.Show();
+        if (!DrawingCost.ShowInChildProcess()) break; // there is no screen, which has been reported
+        BoardCost.ShowInChildProcess();
+        WorldCost.ShowInChildProcess();
+        ModeCost.ShowInChildProcess();
+        WindowCost.ShowInChildProcess();
         StartCost.Show();
         break;
     case [var part] when parts.TryGetValue(part, out var show):

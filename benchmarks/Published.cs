@@ -2,48 +2,53 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>This program compiled ahead, and once more without the worlds of all events.</summary>
+/// <summary>Publishes versions of this program whose start can be compared.</summary>
 static class Published
 {
-    static readonly string[] Ahead = ["-c", "Release", "-v", "q", "--ucr", "-p:PublishReadyToRun=true", "-o"];
+    static readonly string[] CommonOptions = ["-c", "Release", "-v", "q", "--ucr", "-p:PublishReadyToRun=true", "-o"];
 
-    static string Home
+    static string RepositoryFolder
     {
         get
         {
-            string home = AppContext.BaseDirectory;
-            while (!File.Exists(Path.Combine(home, "Game.slnx"))) home = Path.GetDirectoryName(home)!;
-            return home;
+            string folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Game.slnx"))) folder = Path.GetDirectoryName(folder)!;
+            return folder;
         }
     }
 
-    /// <summary>In one piece, as players get theirs. It starts a tenth sooner, but no library can take the place of another.</summary>
-    /// <param name="folder">A new one.</param>
-    /// <returns>The program.</returns>
+    /// <summary>Publishes the program like the game for players, compiled as one unit. This starts 10 % faster.</summary>
+    /// <param name="folder">A new folder.</param>
+    /// <returns>The path of the program.</returns>
     public static string ForPlayers(string folder)
     {
-        // Built apart: the other kind would take what is left of this one.
-        Publish(Path.Combine(Home, "benchmarks"), folder, "--self-contained", "-p:PublishReadyToRunComposite=true", "--artifacts-path", folder + "-built");
+        // In a build folder of its own, because the other versions would reuse its files.
+        Publish(
+            Path.Combine(RepositoryFolder, "benchmarks"), folder, "--self-contained", "-p:PublishReadyToRunComposite=true",
+            "--artifacts-path", folder + "-built");
         return ProgramIn(folder);
     }
 
-    /// <param name="folder">A new one.</param>
-    /// <returns>The program.</returns>
-    public static string Whole(string folder)
+    /// <summary>Publishes the program as separate libraries, so that <see cref="WithoutEvents"/> can replace one of them.</summary>
+    /// <param name="folder">A new folder.</param>
+    /// <returns>The path of the program.</returns>
+    public static string WithEvents(string folder)
     {
-        Publish(Path.Combine(Home, "benchmarks"), folder, "--self-contained");
+        Publish(Path.Combine(RepositoryFolder, "benchmarks"), folder, "--self-contained");
         return ProgramIn(folder);
     }
 
-    /// <param name="whole">The program with everything.</param>
-    /// <param name="folder">A new one.</param>
-    /// <returns>The program.</returns>
-    public static string IslandAlone(string whole, string folder)
+    /// <summary>Publishes the program without the worlds of the events.</summary>
+    /// <param name="withEvents">The path of the program that <see cref="WithEvents"/> has returned.</param>
+    /// <param name="folder">A new folder.</param>
+    /// <returns>The path of the program.</returns>
+    public static string WithoutEvents(string withEvents, string folder)
     {
         string source = folder + "-source", content = Path.Combine(source, "content");
         Directory.CreateDirectory(source);
-        foreach (string file in Directory.EnumerateFiles(Home)) File.Copy(file, Path.Combine(source, Path.GetFileName(file)));
-        foreach (string room in (string[])["engine", "framework", "game", "content", "tools"]) Copy(Path.Combine(Home, room), Path.Combine(source, room));
+        foreach (string file in Directory.EnumerateFiles(RepositoryFolder)) File.Copy(file, Path.Combine(source, Path.GetFileName(file)));
+        foreach (string project in (string[])["engine", "framework", "game", "content", "tools"])
+            Copy(Path.Combine(RepositoryFolder, project), Path.Combine(source, project));
 
         using (new FreshGame())
             foreach (string set in Assets.All<EventDefinition>().SelectMany(definition => ModeCost.SetsOf(definition.GameModeSkin)).Distinct())
@@ -51,7 +56,7 @@ static class Published
         foreach (string world in Directory.GetDirectories(Path.Combine(content, "worlds")))
             if (Path.GetFileName(world) != "island") Directory.Delete(world, recursive: true);
 
-        Copy(Path.GetDirectoryName(whole)!, folder);
+        Copy(Path.GetDirectoryName(withEvents)!, folder);
         Directory.Delete(Path.Combine(folder, "art"), recursive: true);
         Publish(content, folder, "--no-self-contained");
         return ProgramIn(folder);
@@ -61,12 +66,12 @@ static class Published
 
     static void Publish(string project, string folder, params string[] options)
     {
-        using var publish = Process.Start("dotnet", ["publish", project, .. Ahead, folder, .. options]);
+        using var publish = Process.Start("dotnet", ["publish", project, .. CommonOptions, folder, .. options]);
         publish.WaitForExit();
         if (publish.ExitCode != 0) throw new InvalidOperationException($"{project} cannot be published.");
     }
 
-    /// <summary>Without what was built in it.</summary>
+    /// <summary>Copies a folder without the files that the build has created.</summary>
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>What quests cost while the player does something else, and what many of them leave behind.</summary>
+/// <summary>Measures what quests add to frames and merges, and whether finished quests leave objects behind.</summary>
 static class QuestCost
 {
     const int Merges = 1000, Quests = 1000;
@@ -8,17 +8,19 @@ static class QuestCost
     public static void Show()
     {
         Report.Title("The main screen with more buttons, as a share of it without quests and wheel");
-        var costs = FrameCost.MeasureByTurns(
+        var costs = FrameCost.MeasureInTurns(
             static () => OpenScreen(hasQuestsAndWheel: false), static () => OpenScreen(hasQuestsAndWheel: true), OpenQuests);
         Report.Line("without", costs[0], costs[0]);
         Report.Line("with their buttons and badges", costs[1], costs[0], limit: 1.1);
-        Report.Line("under the window of the quests", costs[2], costs[0]);
+        Report.Line("behind the window of the quests", costs[2], costs[0]);
 
         ShowMerges();
         ShowPool();
     }
 
-    /// <summary>A player who has found the seventh car, and has seen what opens with it.</summary>
+    /// <summary>
+    /// Opens the main screen of a player who has discovered seven cars and has seen the banners of the features that they unlock.
+    /// </summary>
     static void OpenScreen(bool hasQuestsAndWheel)
     {
         FreshGame.OpenMainScreen();
@@ -26,7 +28,7 @@ static class QuestCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = 7;
-        GameMode.OnGameModeChanged.Dispatch(); // opens the gates without a banner
+        GameMode.OnGameModeChanged.Dispatch(); // updates locked features without showing their banners
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(7, mode.Definition));
         if (!hasQuestsAndWheel)
             foreach (var hint in SceneObject.FindAll<AAlertHint>()) hint.Object.Active = false;
@@ -48,8 +50,8 @@ static class QuestCost
     static void ShowMerges()
     {
         using FreshGame uncounted = Open(quests: 0), counted = Open(quests: 2);
-        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the best one met no busy disk
-        Report.Title($"The best of {Merges:N0} merges");
+        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the fastest one did not have to wait for the disk
+        Report.Title($"The fastest of {Merges:N0} merges");
         Report.Line("that no quest counts", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("that two quests count", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.2);
 
@@ -84,13 +86,13 @@ static class QuestCost
         }
     }
 
-    /// <summary>With the window open, so that all of them are seen.</summary>
+    /// <summary>Completes many quests while the window is open and shows them.</summary>
     static void ShowPool()
     {
         using var game = new FreshGame();
         OpenQuests();
         var board = GameMode.Current!.QuestsManager!;
-        int done = 0, most = 0;
+        int done = 0, maxShown = 0;
         while (done < Quests)
         {
             foreach (var quest in board.ActiveQuests.ToList())
@@ -103,11 +105,11 @@ static class QuestCost
             for (int i = 0; i < 10; i++)
             {
                 game.Run.Step(0.1f);
-                most = Math.Max(most, All().Count(entry => entry.Object.Parent != Pools.QuestEntryPool.Object));
+                maxShown = Math.Max(maxShown, All().Count(entry => entry.Object.Parent != Pools.QuestEntryPool.Object));
             }
         }
-        Report.Title($"After {done:N0} quests, as a share of those shown at once");
-        Report.Line("their entries", All().Count, most, limit: 1, unit: "copies");
+        Report.Title($"After {done:N0} quests, as a share of those shown at the same time");
+        Report.Line("their entries", All().Count, maxShown, limit: 1, unit: "objects");
 
         static List<QuestEntryDisplay> All() => SceneObject.FindAll<QuestEntryDisplay>(inactive: true);
     }

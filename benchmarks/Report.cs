@@ -3,18 +3,18 @@ using static Benchmarks.BuildServerMessages;
 
 namespace Benchmarks;
 
-/// <summary>One line for each figure, beside what it may be at most.</summary>
+/// <summary>Prints a line for each result, with its limit.</summary>
 static class Report
 {
-    const string Variable = "FOR_BUILD_SERVER";
+    const string EnvironmentVariable = "FOR_BUILD_SERVER";
 
     static string? _title;
 
-    /// <summary>Parts in processes of their own follow suit.</summary>
+    /// <summary>Whether to print lines for a build server. Child processes inherit this.</summary>
     public static bool IsForBuildServer
     {
-        get => Environment.GetEnvironmentVariable(Variable) != null;
-        set => Environment.SetEnvironmentVariable(Variable, value ? "yes" : null);
+        get => Environment.GetEnvironmentVariable(EnvironmentVariable) != null;
+        set => Environment.SetEnvironmentVariable(EnvironmentVariable, value ? "yes" : null);
     }
 
     public static void Title(string title)
@@ -25,7 +25,7 @@ static class Report
         else Console.WriteLine(Environment.NewLine + title);
     }
 
-    /// <summary>Ends the table, before somebody else writes.</summary>
+    /// <summary>Ends the current table. To be called before another process writes to the console.</summary>
     public static void End()
     {
         if (_title != null && IsForBuildServer) EndMessageBlock(_title);
@@ -35,15 +35,17 @@ static class Report
     public static void Line(string what, Cost cost, Cost baseline, double limit = double.PositiveInfinity) =>
         Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
 
+    /// <param name="limit">The highest allowed ratio of the amount to the baseline.</param>
+    /// <param name="bytes">The memory that was allocated. Any is reported as an error; null if allocations are allowed.</param>
     public static void Line(
         string what, double amount, double baseline, double limit = double.PositiveInfinity, long? bytes = null, string unit = "ms")
     {
-        double fraction = amount / baseline;
+        double ratio = amount / baseline;
         var culture = CultureInfo.InvariantCulture;
-        bool hasLimit = limit < double.PositiveInfinity || bytes != null, isMissed = fraction > limit || bytes > 0;
+        bool hasLimit = limit < double.PositiveInfinity || bytes != null, isMissed = ratio > limit || bytes > 0;
         string mark = isMissed ? Emoji.CrossMarkNo : hasLimit ? Emoji.CrossMarkOk : " ";
-        string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{fraction,8:0.00}");
-        if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(fraction <= limit ? "" : "  MISSED")}");
+        string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{ratio,8:0.00}");
+        if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(ratio <= limit ? "" : "  MISSED")}");
         if (bytes != null) line += string.Create(culture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
         if (!IsForBuildServer)
         {
@@ -51,6 +53,6 @@ static class Report
             return;
         }
         MessageLog(line);
-        if (isMissed) MessageBuildProblem(string.Create(culture, $"{_title}: {what}: {fraction:0.00} of {limit:0.##}, {bytes ?? 0} bytes"), identity: what);
+        if (isMissed) MessageBuildProblem(string.Create(culture, $"{_title}: {what}: {ratio:0.00} of {limit:0.##}, {bytes ?? 0} bytes"), identity: what);
     }
 }

@@ -5,12 +5,13 @@ using Server;
 
 namespace Benchmarks;
 
-/// <summary>A server on this machine, for a player who has agreed to everything.</summary>
+/// <summary>Connects a game to a local server.</summary>
 static class ServedGame
 {
-    static readonly Vector2 Agree = new(360, 448), Yes = new(495, 443);
+    static readonly Vector2 AgreeButton = new(360, 448), YesButton = new(495, 443);
 
-    /// <param name="folder">Of a game that has not begun.</param>
+    /// <summary>Starts a server on a free port, for a game that has not begun yet.</summary>
+    /// <param name="folder">The data folder of the game.</param>
     public static PlayServer Open(string folder)
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
@@ -18,17 +19,18 @@ static class ServedGame
         int port = ((IPEndPoint)free.LocalEndpoint).Port;
         free.Stop();
         var server = new PlayServer(port, Path.Combine(AppContext.BaseDirectory, "data"));
-        Name(server.Address, folder);
+        SetServer(server.Address, folder);
         return server;
     }
 
-    public static void Name(string address, string folder) => File.WriteAllText(
+    /// <summary>Writes the address of the server to the settings of a game.</summary>
+    public static void SetServer(string address, string folder) => File.WriteAllText(
         Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "services")).FullName, "settings.json"), $$"""{"server": "{{address}}"}""");
 
-    /// <summary>Agrees to what the game asks at its first start.</summary>
+    /// <summary>Agrees to the questions about privacy at the first start.</summary>
     public static void AnswerQuestions()
     {
-        foreach (var button in (Vector2[])[Agree, Yes])
+        foreach (var button in (Vector2[])[AgreeButton, YesButton])
         {
             FreshGame.StepUntil(static () => SceneObject.FindFirst<ConsentController>() != null);
             foreach (bool isDown in (bool[])[true, false])

@@ -2,7 +2,9 @@ using Server;
 
 namespace Benchmarks;
 
-/// <summary>What a server adds to a frame of the main screen: the banner, and all who wait for something from outside.</summary>
+/// <summary>
+/// Measures what a server adds to a frame of the main screen: an advertising banner, and the services that wait for answers.
+/// </summary>
 static class ServerCost
 {
     const int BestUnit = 3;
@@ -10,7 +12,7 @@ static class ServerCost
     public static void Show()
     {
         PlayServer? server = null;
-        var costs = FrameCost.MeasureByTurns(Open, () =>
+        var costs = FrameCost.MeasureInTurns(Open, () =>
         {
             server = ServedGame.Open(StandardPaths.SaveDataDirectory);
             Open();
@@ -29,7 +31,7 @@ static class ServerCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true)); // the banner has its second chance
+        UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true)); // makes the manager of the banner notice that it is unlocked now
         for (double end = Run.Clock.RealNow + 5; Run.Clock.RealNow < end;) Run.Current.Step();
     }
 }

@@ -6,27 +6,29 @@ using System.Net.Sockets;
 
 namespace Benchmarks;
 
-/// <summary>From the start of the process to the loading picture and to the island, beside an empty window.</summary>
+/// <summary>
+/// Measures the time from the start of the process until the loading screen and the main screen are visible, compared with an empty window.
+/// </summary>
 static class StartCost
 {
     public const string Name = "start";
 
     const int Tries = 5;
 
-    /// <summary>Its pictures are about as large as those of the last car: larger ones take longer to read.</summary>
-    const int UsualCar = 39;
+    /// <summary>A car whose sprites are about as large as those of the last car. Larger sprites take longer to load.</summary>
+    const int ComparedCar = 39;
 
-    /// <param name="Program">As it was published.</param>
-    /// <param name="Folder">With the saves. None for somebody who starts for the first time.</param>
-    readonly record struct Kind(string Program, string What, string? Folder = null);
+    /// <param name="Program">The path of the published program.</param>
+    /// <param name="What">"game", or "empty" for an empty window.</param>
+    /// <param name="Folder">The folder with the saves, or null for a new player.</param>
+    readonly record struct Variant(string Program, string What, string? Folder = null);
 
-    /// <summary>Tells the moments by writing them, and leaves.</summary>
-    sealed class Watch(bool isEmpty) : Component
+    /// <summary>Writes the measured values to the console, one in each line, and ends the game.</summary>
+    sealed class StartReporter(bool isEmpty) : Component
     {
-        /// <summary>The first step begins with this. Its picture has been shown when the next one does.</summary>
         protected internal override void OnStarted()
         {
-            Run.Post(Tell);
+            Run.Post(WriteTime); // at the beginning of the second frame, when the first one is visible
             StartRoutine(Steps());
         }
 
@@ -40,20 +42,20 @@ static class StartCost
             }
             yield return Wait.While(static () => UnitorGameLoader.IsOnScreen);
             yield return null;
-            Tell();
+            WriteTime();
             yield return Wait.RealSeconds(1);
-            TellMemory();
+            WriteMemory();
         }
 
-        /// <summary>What the game holds. The process keeps more, as the allocator likes.</summary>
-        static void TellMemory()
+        /// <summary>Writes the size of all objects and textures. The process uses more memory, which depends on the allocator.</summary>
+        static void WriteMemory()
         {
             double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6 + Texture.PixelsOnCard * 4 / 1e6;
             Console.WriteLine(megabytes.ToString(CultureInfo.InvariantCulture));
             Run.Quit();
         }
 
-        static void Tell()
+        static void WriteTime()
         {
             double milliseconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
             Console.WriteLine(milliseconds.ToString(CultureInfo.InvariantCulture));
@@ -62,38 +64,40 @@ static class StartCost
 
     public static void Show()
     {
-        using var deafServer = new TcpListener(IPAddress.Loopback, 0);
-        deafServer.Start();
-        using FreshGame usualCar = WithCar(UsualCar), lastCar = WithCar(int.MaxValue);
-        using var waiting = WithCar(UsualCar, $"http://{deafServer.LocalEndpoint}");
+        using var silentServer = new TcpListener(IPAddress.Loopback, 0);
+        silentServer.Start();
+        using FreshGame comparedCar = WithCar(ComparedCar), lastCar = WithCar(int.MaxValue);
+        using var withSilentServer = WithCar(ComparedCar, $"http://{silentServer.LocalEndpoint}");
         string published = Directory.CreateTempSubdirectory("unitor-published").FullName;
-        string players = Published.ForPlayers(Path.Combine(published, "players"));
-        string whole = Published.Whole(Path.Combine(published, "whole")), alone = Published.IslandAlone(whole, Path.Combine(published, "island"));
-        var best = Best(
-            new(players, "empty"), new(players, "game"), new(players, "game", usualCar.Folder), new(players, "game", lastCar.Folder),
-            new(players, "game", waiting.Folder), new(whole, "game"), new(alone, "game"));
+        string forPlayers = Published.ForPlayers(Path.Combine(published, "players"));
+        string withEvents = Published.WithEvents(Path.Combine(published, "with-events"));
+        string withoutEvents = Published.WithoutEvents(withEvents, Path.Combine(published, "without-events"));
+        var best = MeasureStarts(
+            new(forPlayers, "empty"), new(forPlayers, "game"), new(forPlayers, "game", comparedCar.Folder), new(forPlayers, "game", lastCar.Folder),
+            new(forPlayers, "game", withSilentServer.Folder), new(withEvents, "game"), new(withoutEvents, "game"));
         Directory.Delete(published, recursive: true);
-        var (empty, game, usual, last, waited, all, island) = (best[0], best[1], best[2], best[3], best[4], best[5], best[6]);
+        var (empty, game, compared, last, delayed, allWorlds, island) = (best[0], best[1], best[2], best[3], best[4], best[5], best[6]);
         Report.Title("From the start of the process, as a share of an empty window");
         Report.Line("an empty window", empty[0], empty[0]);
-        Report.Line("the loading picture", game[0], empty[0], limit: 2);
-        Report.Line("the island", game[1], empty[0], limit: 4);
-        Report.Title("With the last car, as a share of that with car " + UsualCar);
-        Report.Line("the island", last[1], usual[1], limit: 1.1);
-        Report.Line("memory", last[2], usual[2], limit: 1.02, unit: "MB");
-        Report.Title("How much longer a start takes whose server does not answer, as a share of a second");
-        Report.Line("the island", waited[1] - usual[1], 1000, limit: 2.2);
-        Report.Title("With the worlds of all events, as a share of the island alone");
-        Report.Line("the island", all[1], island[1], limit: 1.05);
-        Report.Line("memory", all[2], island[2], limit: 1.02, unit: "MB");
+        Report.Line("the loading screen", game[0], empty[0], limit: 2);
+        Report.Line("the main screen", game[1], empty[0], limit: 4);
+        Report.Title("With the last car, as a share of that with car " + ComparedCar);
+        Report.Line("the main screen", last[1], compared[1], limit: 1.1);
+        Report.Line("memory", last[2], compared[2], limit: 1.02, unit: "MB");
+        Report.Title("The delay caused by a server that does not answer, as a share of a second");
+        Report.Line("the main screen", delayed[1] - compared[1], 1000, limit: 2.2);
+        Report.Title("With the worlds of all events, as a share of the game without them");
+        Report.Line("the main screen", allWorlds[1], island[1], limit: 1.05);
+        Report.Line("memory", allWorlds[2], island[2], limit: 1.02, unit: "MB");
     }
 
-    /// <summary>Of somebody whose board holds his best cars.</summary>
-    /// <param name="server">Its address.</param>
+    /// <summary>Creates the saves of a player whose slots are full of the best cars.</summary>
+    /// <param name="best">The number of the best car, or more for the last car of the game.</param>
+    /// <param name="server">The address of the server, or null.</param>
     static FreshGame WithCar(int best, string? server = null)
     {
         var game = new FreshGame();
-        if (server != null) ServedGame.Name(server, game.Folder);
+        if (server != null) ServedGame.SetServer(server, game.Folder);
         FreshGame.OpenMainScreen();
         var mode = GameMode.Current!;
         best = Math.Min(best, mode.Definition.GetMaxUnitLevel());
@@ -103,30 +107,34 @@ static class StartCost
         return game;
     }
 
-    /// <param name="folder">With the saves.</param>
+    /// <summary>Runs the game in a window, and reports the start. A child process does this.</summary>
+    /// <param name="what">"game", or "empty" for an empty window.</param>
+    /// <param name="folder">The folder with the saves.</param>
     public static void Start(string what, string folder)
     {
         bool isEmpty = what == "empty";
         var run = new Run(new RunOptions { IsInteractive = true, DataFolder = folder, Content = [GameStart.Assembly] });
-        Scenes.KeepAcrossScenes(Scenes.Active.Add(new SceneObject("watch") { new Watch(isEmpty) }));
-        var beginning = isEmpty ? Run.Work(() => run.Step()) : GameStart.BeginInBackground();
+        Scenes.KeepAcrossScenes(Scenes.Active.Add(new SceneObject("reporter") { new StartReporter(isEmpty) }));
+        var loading = isEmpty ? Run.Work(() => run.Step()) : GameStart.BeginInBackground();
         using var window = new GameWindow(360, 640);
-        beginning.Wait();
+        loading.Wait();
         window.Play(run);
     }
 
-    /// <summary>In turns, so that what else the machine does meets all of them.</summary>
-    static double[][] Best(params Kind[] starts)
+    /// <summary>Starts the variants in turns, so that other programs disturb all of them alike.</summary>
+    /// <returns>For each variant, the lowest of the values that <see cref="StartReporter"/> writes, in the same order.</returns>
+    static double[][] MeasureStarts(params Variant[] variants)
     {
-        double[][] best = [.. starts.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];
-        for (int i = 0; i < Tries * starts.Length; i++)
+        double[][] best = [.. variants.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];
+        for (int i = 0; i < Tries * variants.Length; i++)
         {
-            var (program, what, saves) = starts[i % starts.Length];
-            double[] figures = best[i % starts.Length];
+            var (program, what, saves) = variants[i % variants.Length];
+            double[] values = best[i % variants.Length];
             string folder = saves ?? Directory.CreateTempSubdirectory("unitor-start").FullName;
-            using var child = Child.Run([Name, what, folder], reads: true, program, ("DOTNET_TieredCompilation", "1")); // as players start it
-            for (int figure = 0; child.StandardOutput.ReadLine() is { } line; figure++)
-                figures[figure] = Math.Min(figures[figure], double.Parse(line, CultureInfo.InvariantCulture));
+            // Unlike the other benchmarks, the game uses tiered compilation.
+            using var child = ChildProcess.Start([Name, what, folder], redirectOutput: true, program, ("DOTNET_TieredCompilation", "1"));
+            for (int value = 0; child.StandardOutput.ReadLine() is { } line; value++)
+                values[value] = Math.Min(values[value], double.Parse(line, CultureInfo.InvariantCulture));
             child.WaitForExit();
             if (saves == null) Directory.Delete(folder, recursive: true);
         }

@@ -1,9 +1,9 @@
 namespace Benchmarks;
 
-/// <summary>What views, windows and queued work add to what the engine does by itself.</summary>
+/// <summary>Compares views, windows and queued actions with the engine features that they are based on.</summary>
 static class ViewCost
 {
-    const int Many = 1000;
+    const int Count = 1000;
 
     sealed class Switched : Component
     {
@@ -19,36 +19,36 @@ static class ViewCost
 
     public static void Show()
     {
-        Report.Title("Views, as a share of what is named above them");
+        Report.Title("Views, actions and windows, as a share of the line above");
         SceneObject things = null!;
         var switching = FrameCost.Measure(() => things = Fill(() => new Switched()), () => things.Active = !things.Active);
         BaseParentViewBehaviour parent = null!;
-        var showing = FrameCost.Measure(() => Fill(() => new View(), parent = new()), () => Turn(parent));
+        var showing = FrameCost.Measure(() => Fill(() => new View(), parent = new()), () => Toggle(parent));
         Compare("1,000 components switched", switching, "1,000 views shown or hidden", showing, limit: 2, isFree: true);
 
         var stepping = FrameCost.Measure(() => Fill(() => new FrameCost.Stepper()));
         Compare("1,000 frame steps", stepping, "1,000 actions that wait", FrameCost.Measure(Wait), limit: 3, isFree: true);
 
-        Compare("a window made anew", Open(WindowPreloadSetting.LoadAndDestroy),
-            "one that was kept", Open(WindowPreloadSetting.LoadAndStore), limit: 0.5);
+        Compare("a window that is created each time", Open(WindowPreloadSetting.LoadAndDestroy),
+            "one that is stored", Open(WindowPreloadSetting.LoadAndStore), limit: 0.5);
     }
 
-    static void Compare(string baseline, Cost cost, string what, Cost other,
+    static void Compare(string baseline, Cost cost, string what, Cost compared,
         double limit, bool isFree = false)
     {
         Report.Line(baseline, cost.Milliseconds, cost.Milliseconds);
-        Report.Line(what, other.Milliseconds, cost.Milliseconds, limit, isFree ? other.Bytes : null);
+        Report.Line(what, compared.Milliseconds, cost.Milliseconds, limit, isFree ? compared.Bytes : null);
     }
 
     static SceneObject Fill(Func<Component> make, params ReadOnlySpan<Component> before)
     {
         var sceneObject = new SceneObject("things");
         foreach (var component in before) sceneObject.Add(component);
-        for (int i = 0; i < Many; i++) sceneObject.Add(make());
+        for (int i = 0; i < Count; i++) sceneObject.Add(make());
         return Scenes.Active.Add(sceneObject);
     }
 
-    static void Turn(BaseParentViewBehaviour parent)
+    static void Toggle(BaseParentViewBehaviour parent)
     {
         if (parent.IsVisible) parent.OnHideView();
         else parent.OnShowView();
@@ -58,25 +58,25 @@ static class ViewCost
     {
         var sequencer = new Sequencer();
         AGame.RegisterService<ISequencer>(sequencer);
-        for (int i = 0; i < Many; i++) sequencer.AddSingleImmediate(new WaitingSequenceAction());
+        for (int i = 0; i < Count; i++) sequencer.AddSingleImmediate(new WaitingSequenceAction());
     }
 
-    /// <summary>Opens and closes the same question again and again.</summary>
+    /// <summary>Measures opening and closing a confirmation window.</summary>
     static Cost Open(WindowPreloadSetting setting)
     {
         WindowManager windows = null!;
-        WindowDefinition question = null!;
+        WindowDefinition confirmation = null!;
         return FrameCost.Measure(
             () =>
             {
                 SceneObject bottom = Layer("bottom"), main = Layer("main"), top = Layer("top");
                 windows = new() { BottomUI = bottom, MainUI = main, TopUI = top, WindowDefinitions = [], TurnOffBlurredBackgrounds = true };
-                question = new() { ID = "Question", Template = ConfirmationWindows.BeforeLeaving.Value.Template, PreloadSetting = setting };
+                confirmation = new() { ID = "Question", Template = ConfirmationWindows.BeforeLeaving.Value.Template, PreloadSetting = setting };
                 Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, windows });
             },
             () =>
             {
-                windows.OpenWindowOnRoot(question, ConfirmationWindows.Leave);
+                windows.OpenWindowOnRoot(confirmation, ConfirmationWindows.Leave);
                 windows.CloseAllWindowsImmediately();
                 Run.Current.Step();
             });

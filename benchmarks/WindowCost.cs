@@ -6,8 +6,8 @@ using Image = Engine.Image;
 namespace Benchmarks;
 
 /// <summary>
-/// What lies over the game, as a share of a frame of the main screen. Here filling the pixels counts too. The two are drawn by turns, so
-/// that a disturbance meets both.
+/// Compares windows and effects with a frame of the main screen, including the time to fill pixels. Both are drawn in turns, so that other
+/// programs disturb them alike.
 /// </summary>
 static class WindowCost
 {
@@ -15,9 +15,10 @@ static class WindowCost
 
     const int WarmUp = 600, Turns = 40;
 
-    public static void ShowApart()
+    public static void ShowInChildProcess()
     {
-        using var child = Child.Run([Name], variables: ("LP_NUM_THREADS", "0")); // without a graphics card: others wait for its threads
+        // Without a graphics card, the pixels are then filled without additional threads, which other programs could delay.
+        using var child = ChildProcess.Start([Name], variables: ("LP_NUM_THREADS", "0"));
         child.WaitForExit();
     }
 
@@ -25,36 +26,36 @@ static class WindowCost
     {
         using var window = new GameWindow(720, 1280);
         var renderer = new Renderer();
-        using FreshGame alone = OpenQuietScreen(), celebrating = OpenQuietScreen();
+        using FreshGame comparedGame = OpenQuietScreen(), withPopUp = OpenQuietScreen();
         GameMode.Current!.Economy.AddPlayerXP(5);
         FreshGame.StepUntil(static () => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!.CanBePressed);
         using var game = OpenQuietScreen();
         var windows = UnitorGame.WindowMgr!;
 
-        Report.Title("What lies over the game, as a share of a frame of the main screen");
+        Report.Title("Windows and effects, as a share of a frame of the main screen");
         Compare("nothing", Frame);
-        Compare("a celebration that waits", Frame, of: celebrating);
+        Compare("an open level-up pop-up", Frame, of: withPopUp);
         var backdrop = CachedRenderTextures.CreateBackground(new());
-        Compare("making a backdrop", () => CachedRenderTextures.CreateBackground(backdrop, new()), limit: 5, isFree: false);
+        Compare("creating a blurred background", () => CachedRenderTextures.CreateBackground(backdrop, new()), limit: 5, isFree: false);
         CachedRenderTextures.ReleaseBackground(backdrop);
 
         ShowWindow("an open dialog", windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave)!, limit: 0.5);
-        ShowWindow("a new car that is finished", windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered)!);
+        ShowWindow("the window of a new car", windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered)!);
         var wheel = windows.OpenWindowOnRoot(WindowID.LuckyWheel)!;
         Wait();
         wheel.WindowController.GetInChildren<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
-        Compare("a wheel that turns", Frame, limit: 1);
+        Compare("the spinning lucky wheel", Frame, limit: 1);
         windows.CloseWindowImmediately(wheel);
-        Wait(); // a sash tells what it has brought
+        Wait(); // until the pop-up about the prize has gone
 
-        ShowMixedPicture();
+        ShowBlendMode();
         ShowShop();
         ShowTurbo();
-        Compare("making a board of rivals", static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN),
+        Compare("creating a leaderboard", static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN),
             limit: 2, isFree: false);
-        ShowStones();
+        ShowDiamonds();
         ShowScrolling("the diamond shop", windows.OpenWindowOnRoot(WindowID.IAPShop)!);
-        ShowScrolling("the leaders", windows.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext())!);
+        ShowScrolling("the leaderboard", windows.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext())!);
 
         void ShowWindow(string what, WindowDetail opened, double limit = double.PositiveInfinity)
         {
@@ -63,28 +64,28 @@ static class WindowCost
             windows.CloseWindowImmediately(opened);
         }
 
-        void ShowMixedPicture()
+        void ShowBlendMode()
         {
             var picture = new SceneObject("Picture", Rect.Centre(640, 640))
             {
                 new Image { Color = Content.Colors.Coins }, new DynamicMaterial { LayerBlendMode = LayerBlendMode.SoftLight },
             };
             windows.TopUI.Add(picture);
-            Compare("a large picture that mixes with it", Frame, limit: 1.5);
+            Compare("a large image with a blend mode", Frame, limit: 1.5);
             picture.Destroy();
         }
 
         void ShowTurbo()
         {
-            alone.Run.MakeCurrent();
-            var plain = Open();
-            plain.GetInChildren<FireSpriteSheet>()!.Object.Active = plain.GetInChildren<AlphaMaskBasic>()!.Object.Active = false;
+            comparedGame.Run.MakeCurrent();
+            var withoutEffects = Open();
+            withoutEffects.GetInChildren<FireSpriteSheet>()!.Object.Active = withoutEffects.GetInChildren<AlphaMaskBasic>()!.Object.Active = false;
             Wait();
             game.Run.MakeCurrent();
             Open();
             Wait();
-            Compare("turbo, as a share of it without light", Frame, limit: 1.2);
-            foreach (var played in new[] { alone, game })
+            Compare("turbo, compared without effects", Frame, limit: 1.2);
+            foreach (var played in new[] { comparedGame, game })
             {
                 played.Run.MakeCurrent();
                 UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
@@ -103,23 +104,23 @@ static class WindowCost
             const float row = 130;
             UnlockMore();
             Compare("with more buttons and turbo", Frame);
-            Compare("20 steps of it without drawing", static () =>
+            Compare("20 steps of that without drawing", static () =>
             {
-                for (int i = 0; i < 20; i++) Run.Current.Step(); // in the best turn no text has changed
+                for (int i = 0; i < 20; i++) Run.Current.Step(); // no text changes in the fastest turn
             });
             Open();
             var list = SceneObject.FindFirst<RecyclingList>()!;
             for (; list.NormalisedPosition < 1; list.ScrollPosition += row / 3) Frame();
             int cells = SceneObject.FindAll<ListCell>(inactive: true).Count;
             Close();
-            Compare("opening the shop once more", () =>
+            Compare("opening the shop again", () =>
             {
                 Open();
                 Close();
             }, limit: 10, isFree: false);
             Report.Line("its rows after scrolling", cells, list.Scroll.Viewport.Size.Y / row + 2, limit: 1, unit: "cells");
 
-            alone.Run.MakeCurrent();
+            comparedGame.Run.MakeCurrent();
             UnlockMore();
             game.Run.MakeCurrent();
             Open();
@@ -140,21 +141,21 @@ static class WindowCost
             }
         }
 
-        void ShowStones()
+        void ShowDiamonds()
         {
-            alone.Run.MakeCurrent();
-            var flat = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop)!;
+            comparedGame.Run.MakeCurrent();
+            var withImage = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop)!;
             Wait();
-            var stones = SceneObject.FindFirst<CanvasMeshRenderer>()!.Object;
-            stones.Parent!.Add(Ui.Decoration("Picture", stones.Rect, Sprites.DiamondsFew).Object);
-            stones.Active = false;
+            var diamonds = SceneObject.FindFirst<CanvasMeshRenderer>()!.Object;
+            diamonds.Parent!.Add(Ui.Decoration("Picture", diamonds.Rect, Sprites.DiamondsFew).Object);
+            diamonds.Active = false;
             game.Run.MakeCurrent();
-            var solid = windows.OpenWindowOnRoot(WindowID.IAPShop)!;
+            var withMesh = windows.OpenWindowOnRoot(WindowID.IAPShop)!;
             Wait();
-            Compare("solid diamonds beside drawn ones", Frame, limit: 1.1);
-            windows.CloseWindowImmediately(solid);
-            alone.Run.MakeCurrent();
-            UnitorGame.WindowMgr!.CloseWindowImmediately(flat);
+            Compare("3D diamonds, compared with images", Frame, limit: 1.1);
+            windows.CloseWindowImmediately(withMesh);
+            comparedGame.Run.MakeCurrent();
+            UnitorGame.WindowMgr!.CloseWindowImmediately(withImage);
             game.Run.MakeCurrent();
         }
 
@@ -162,11 +163,11 @@ static class WindowCost
         {
             Wait();
             var list = opened.WindowController.Object.GetInChildren<ScrollView>()!;
-            float way = 3;
+            float step = 3;
             Compare($"scrolling through {through}", () =>
             {
-                if (list.NormalisedPosition.Y is <= 0 or >= 1) way = -way;
-                list.Content.AnchoredPosition += new Vector3(0, way, 0);
+                if (list.NormalisedPosition.Y is <= 0 or >= 1) step = -step;
+                list.Content.AnchoredPosition += new Vector3(0, step, 0);
                 Frame();
             });
             windows.CloseWindowImmediately(opened);
@@ -175,7 +176,7 @@ static class WindowCost
         void Compare(string what, Action work, double limit = double.PositiveInfinity, bool isFree = true, FreshGame? of = null)
         {
             Action screen = Frame;
-            var costs = Cost.Of(Turns, 1, (alone, screen + Raylib.SwapScreenBuffer), (of ?? game, work + Raylib.SwapScreenBuffer));
+            var costs = Cost.Of(Turns, 1, (comparedGame, screen + Raylib.SwapScreenBuffer), (of ?? game, work + Raylib.SwapScreenBuffer));
             game.Run.MakeCurrent();
             Report.Line(what, costs[1].Milliseconds, costs[0].Milliseconds, limit, isFree ? costs[1].Bytes : null);
         }
@@ -197,7 +198,7 @@ static class WindowCost
         return game;
     }
 
-    /// <summary>All that a player has who has found fourteen cars.</summary>
+    /// <summary>Unlocks the features of a player who has discovered fourteen cars, and starts the turbo.</summary>
     static void UnlockMore()
     {
         var mode = GameMode.Current!;
@@ -205,7 +206,7 @@ static class WindowCost
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(14, mode.Definition));
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
         Wait();
-        for (var banner = FeatureUnlockAnim.Instance!.Content; banner.Active; Wait()) // each feature has one, and nothing is drawn beneath
+        for (var banner = FeatureUnlockAnim.Instance!.Content; banner.Active; Wait()) // the main screen is not drawn below the banners of new features
         {
             Pointer.Feed(Screen.Size / 2, isDown: true);
             Run.Current.Step();
@@ -213,7 +214,7 @@ static class WindowCost
         }
     }
 
-    /// <summary>Plays on until all that flies has arrived.</summary>
+    /// <summary>Steps the game until all animations have ended.</summary>
     static void Wait()
     {
         for (int i = 0; i < WarmUp; i++) Run.Current.Step();

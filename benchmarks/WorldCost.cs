@@ -2,21 +2,21 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>What a frame costs in each world, as a share of one on the island. The driver is told to do nothing.</summary>
+/// <summary>Compares a frame in each world with one on the island.</summary>
 static class WorldCost
 {
     public const string Name = "worlds";
 
     const int Units = 12, WarmUp = 1000, Turns = 400, Frames = 4;
 
-    /// <summary>Times of a day whose light differs: going to and fro between them tints everything in each frame.</summary>
+    /// <summary>Two times of the day with different light. Changing between them tints everything anew in each frame.</summary>
     const float Dusk = 0.55f, Night = 0.6f;
 
     sealed record World(string What, double Limit, FreshGame Game, bool IsDusk = false);
 
-    public static void ShowApart()
+    public static void ShowInChildProcess()
     {
-        using var child = Child.Run([Name], variables: ("GALLIUM_NOOP", "true"));
+        using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);
         child.WaitForExit();
     }
 
@@ -27,19 +27,19 @@ static class WorldCost
         var fit = new Fit(720, 1280);
         World[] worlds =
         [
-            new("the island", double.PositiveInfinity, OpenLand("island")),
-            new("the same through a camera of its own", 1.05, OpenLand("island", UseCamera)),
-            new("the desert", 1.3, OpenLand("desert")),
-            new("the winter with its snow", 1.3, OpenLand("winter")),
-            new("the same at dusk", 1.5, OpenLand("winter"), IsDusk: true),
-            new("the jungle", 1.3, OpenLand("jungle")),
-            new("the moon", 1.3, OpenLand("moon")),
+            new("the island", double.PositiveInfinity, OpenLandscape("island")),
+            new("the same through a camera of its own", 1.05, OpenLandscape("island", UseCamera)),
+            new("the desert", 1.3, OpenLandscape("desert")),
+            new("the winter with its snow", 1.3, OpenLandscape("winter")),
+            new("the same at dusk", 1.5, OpenLandscape("winter"), IsDusk: true),
+            new("the jungle", 1.3, OpenLandscape("jungle")),
+            new("the moon", 1.3, OpenLandscape("moon")),
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
-        // The first frames after another game are slower.
+        // Each game first runs some frames that do not count, because the first frames after a change of the game are slower.
         var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)])]);
 
-        Report.Title($"{Frames} frames with eight units out, as a share of those on the island"); // in the best turn no text has changed
+        Report.Title($"{Frames} frames with eight units on the track, as a share of those on the island"); // no text changes in the fastest turn
         for (int i = 0; i < worlds.Length; i++)
         {
             Report.Line(worlds[i].What, costs[2 * i + 1], costs[1], worlds[i].Limit);
@@ -81,12 +81,12 @@ static class WorldCost
             if (isDusk) DayNightCyclePlayer.CurrentTime = DayNightCyclePlayer.CurrentTime < Night ? Night : Dusk;
             Run.Current.Step();
             renderer.Draw(Canvas.Frame, fit);
-            Raylib.SwapScreenBuffer(); // else the time counts in which the orders are given, and the card is still at work
+            Raylib.SwapScreenBuffer();
         }
     }
 
-    /// <summary>From the first car on.</summary>
-    static FreshGame OpenLand(string id, Action? change = null)
+    /// <summary>Opens the main game with this landscape, which remote values set for the first car.</summary>
+    static FreshGame OpenLandscape(string id, Action? change = null)
     {
         var game = new FreshGame();
         string services = Directory.CreateDirectory(Path.Combine(game.Folder, "services")).FullName;
