@@ -15,6 +15,19 @@ public class BinTests : BoardTest
         Assert.Equal(then, Board);
     }
 
+    /// <summary>The bin is still drawn above the buy control.</summary>
+    [Theory]
+    [InlineData("a slot", "b1 1 . .")]
+    [InlineData("the bin", "b1 . . .")]
+    public void A_click_on_buy_right_after_a_drop_buys_a_unit(string target, string then)
+    {
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // the best unit would be sold only after a question
+        Board = "1 . . .";
+        Drag(Slots[0].Object, target == "the bin" ? Find<TrashBin>().Object : Slots[1].Object);
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Assert.Equal(then, Board);
+    }
+
     [Fact]
     public void The_bin_opens_for_what_is_held_above_it()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Two groups of controls that take turns: one while something is held, the other while the hand is empty.</summary>
+/// <summary>Shows one group of controls while something on the board is dragged, and another group at all other times.</summary>
 public sealed class SwitchDuringDrag : Component
 {
     const float FadeDuration = 0.35f;
@@ -10,7 +10,7 @@ public sealed class SwitchDuringDrag : Component
     public required IReadOnlyList<CanvasGroup> ShowWhenNotDragging { get; init; }
     public required IReadOnlyList<CanvasGroup> ShowWhenDragging { get; init; }
 
-    /// <summary>How long the bin stays after the drop.</summary>
+    /// <summary>How long the controls of the drag stay visible after the drop, in seconds. The other controls can be used at once.</summary>
     public float HideDelay { get; init; } = 0.5f;
 
     protected override void OnEnabled()
@@ -32,11 +32,12 @@ public sealed class SwitchDuringDrag : Component
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
         if (IsSuppressed(e)) return;
+        SetInteractableState(dragging: false); // players buy the next unit within the delay
         _switchBack?.Stop();
         _switchBack = this.InvokeAfterTime(HideImmediately, HideDelay);
     }
 
-    /// <summary>The hand counts as empty from now on.</summary>
+    /// <summary>Ends the state of the drag without the delay.</summary>
     public void HideImmediately()
     {
         _switchBack?.Stop();
@@ -49,11 +50,11 @@ public sealed class SwitchDuringDrag : Component
         SetVisualState(dragging);
     }
 
-    /// <summary>Which of the two can be used.</summary>
+    /// <summary>Sets which of the two groups can be used.</summary>
     public void SetInteractableState(bool dragging) =>
         Apply(dragging, static (group, isOn) => group.Interactable = group.BlocksPointer = isOn);
 
-    /// <summary>Which of the two is seen.</summary>
+    /// <summary>Sets which of the two groups is visible.</summary>
     public void SetVisualState(bool dragging) => Apply(dragging, static (group, isOn) =>
     {
         Tweens.Kill(group);
