@@ -174,6 +174,24 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
+    public void The_end_of_a_played_event_is_announced_when_the_player_stays_on_the_island_after_a_restart()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Discover(6);
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        Until(() => EventManager.Instance!.CurrentEvent != null);
+        Change(GameModes.Event);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        Restart();
+        StartOnDesktop();
+        Advance(2);
+        Assert.True(Mode.IsMainGameMode);
+        Minimise(1);
+        Assert.Contains(Planned, reminder => reminder.StartsWith("EventEnd ", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Messages_that_would_replace_each_other_are_told_by_name()
     {
         var manager = new NotificationsManager
