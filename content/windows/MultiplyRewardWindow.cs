@@ -20,7 +20,7 @@ public static class MultiplyRewardWindow
         return SharedWindow.Build(
             new MultiplyRewardWindowController
             {
-                OpensUnderClicks = true,
+                OpensUnderDoubleClick = true,
                 BaseReward = one,
                 MultipliedReward = many,
                 HintLocalize = sign.GetInChildren<Localize>()!,

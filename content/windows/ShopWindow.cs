@@ -35,7 +35,7 @@ public static class ShopWindow
         var window = new ShopItemWindowController
         {
             SendScreenViewEvent = true,
-            OpensUnderClicks = true,
+            OpensUnderDoubleClick = true,
             Display = shop,
             CarsButton = cars,
             UpgradesButton = upgrades,

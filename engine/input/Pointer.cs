@@ -101,6 +101,19 @@ public static class Pointer
         if (IsOver(going)) ThisRun.Value.Uncovered = (Position, Run.Clock.UnscaledNow);
     }
 
+    /// <summary>
+    /// Ignores the clicks of the next moment at a position, and one that has already begun there, because they were meant for what was there
+    /// before. Clicks elsewhere count.
+    /// </summary>
+    public static void AbsorbClicksAt(Vector2 position)
+    {
+        var state = ThisRun.Value;
+        if (IsNear(state.Event.PressPosition, position)) Cancel();
+        state.Uncovered = (position, Run.Clock.UnscaledNow);
+    }
+
+    static bool IsNear(Vector2 click, Vector2 other) => Vector2.Distance(click, other) <= DoubleClickReach;
+
     /// <summary>This button takes the click. If it goes with that, the rest of a double click is not for what comes in its place.</summary>
     internal static void Answer(Button button) => ThisRun.Value.Answered = button;
 
@@ -143,7 +156,7 @@ public static class Pointer
     {
         if (state.Answered is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
         var (position, time) = state.Uncovered;
-        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, position) <= DoubleClickReach;
+        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && IsNear(state.Now.Position, position);
     }
 
     static void Enter(SceneObject? sceneObject, State state)

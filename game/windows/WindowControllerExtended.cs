@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>
@@ -5,6 +7,8 @@ namespace Game;
 /// </summary>
 public class WindowControllerExtended : BaseWindowController
 {
+    Vector2 _openingClick;
+
     /// <summary>None slides the bar away.</summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
 
@@ -21,10 +25,16 @@ public class WindowControllerExtended : BaseWindowController
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// It opens by itself or over what many click twice, and has something there that nobody should press unseen: a price, or the end of an
-    /// offer. A click that comes at once was still meant for what lay below.
+    /// Whether the window shows a price and can open while the player clicks on other things. A click that comes at once, at the pointer's
+    /// position by then, is ignored: it was meant for what the window covers.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
+
+    /// <summary>
+    /// Whether the window opens at a click that many players repeat, and shows a price or the end of an offer there. For a moment, further
+    /// clicks at that position are ignored.
+    /// </summary>
+    public bool OpensUnderDoubleClick { get; init; }
 
     public Signal SignalOnPrepareToOpenWindow { get; } = new();
 
@@ -34,9 +44,16 @@ public class WindowControllerExtended : BaseWindowController
         SignalOnPrepareToOpenWindow.Dispatch();
     }
 
+    protected override void OnWindowOpening()
+    {
+        base.OnWindowOpening();
+        _openingClick = Pointer.Position;
+    }
+
     protected override void OnWindowOpened()
     {
         base.OnWindowOpened();
+        if (OpensUnderDoubleClick) Pointer.AbsorbClicksAt(_openingClick);
         if (!OpensUnderClicks) return;
         Pointer.Cancel();
         Pointer.AbsorbHastyClick(Object);

@@ -93,6 +93,47 @@ public class DoubleClickTests : WholeGameTest
         }
     }
 
+    /// <summary>The button is pressed before the animation of the opening has ended, and released afterwards.</summary>
+    [Fact]
+    public void The_second_half_of_a_double_click_on_the_shop_button_buys_no_car()
+    {
+        Start();
+        Discover(9);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 40));
+        var position = MiddleOf(SceneObject.FindFirst<ShopButton>()!.Object);
+        Click(position);
+        Advance(0.2);
+        Pointer.Feed(position, isDown: true);
+        Opened<ShopItemWindowController>();
+        Pointer.Feed(position, isDown: false);
+        Frame();
+        Assert.Equal(40, Currency.Instance.Diamonds);
+    }
+
+    /// <summary>Only further clicks at the position of the first one are ignored.</summary>
+    [Theory, InlineData("Claim"), InlineData("Shop")]
+    public void A_window_that_a_click_has_opened_takes_a_click_elsewhere_at_once(string opener)
+    {
+        Start();
+        Discover(9);
+        if (opener == "Claim")
+        {
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
+            Tap(Opened<IAPShopWindowController>().Object.GetInChildren<ShopFreeGems>()!.ClaimButton);
+        }
+        else Tap(SceneObject.FindFirst<ShopButton>()!);
+        var window = UnitorGame.WindowMgr!.OpenedWindows[^1];
+        var button = window.WindowController is MultiplyRewardWindowController { DeclineButton: var decline }
+            ? decline.Object : window.WindowController.Object.GetInChildren<CloseWindowButton>()!.Object;
+        Until(() =>
+        {
+            Pointer.Feed(MiddleOf(button), isDown: false);
+            return window.State == WindowState.Opened;
+        });
+        Click(MiddleOf(button));
+        Assert.Equal(WindowState.Closing, window.State);
+    }
+
     void Click() => Click(Place);
 
     void Click(Vector2 position)
