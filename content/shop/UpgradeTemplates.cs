@@ -154,7 +154,7 @@ public static class UpgradeTemplates
 
     static Button PriceButton(string name, ButtonKind kind, float iconSize, float letters, out CurrencyDisplay price)
     {
-        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, 8.2f))
+        var contents = new SceneObject("Contents", Rect.Fill(12, 0, 12, 8.2f))
         {
             Ui.CentredRow(8),
             Ui.Icon(Sprites.Coin, iconSize).Assign(out var icon),

@@ -90,6 +90,20 @@ public class UpgradeTests : WholeGameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
+    public void The_longest_price_keeps_a_margin_in_its_button(bool timers)
+    {
+        const float margin = 12;
+        WriteRemoteValues($$"""{ "shopupgrades_enable_timers": {{(timers ? "true" : "false")}} }""");
+        Start();
+        Mode.Economy.SetShopUpgradeLevel(UpgradeType.Nitro, 1);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades);
+        Advance(1);
+        var price = SceneObject.FindAll<Label>().Single(label => label.Text == "500,000M").Object;
+        Area button = AreaOf(price.GetComponentInParent<Button>()!.Object), text = AreaOf(price);
+        Assert.InRange(text.Right, text.Left, button.Right - margin + 0.01f);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
     public void An_upgrade_goes_on_while_the_game_is_closed(bool killed)
     {
         Open(coins: 5_000, timers: true);
