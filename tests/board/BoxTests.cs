@@ -138,10 +138,10 @@ public class BoxTests : BoardTest
     [InlineData("b2 6 7 8", Removable.GoldBoxes | Removable.ShopBoxes, "b2 6 7 8")]
     [InlineData("5 6 7 8", Removable.Everything, "5 6 7 8")]
     [InlineData("b2 1 3 4", Removable.Nothing, "b2 1 3 4")]
-    public void Room_for_something_better(string board, Removable mayGo, string then)
+    public void Room_for_something_better(string board, Removable removable, string then)
     {
         Board = board;
-        Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, mayGo));
+        Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, removable));
         Assert.Equal(then, Board);
     }
 

@@ -4,40 +4,46 @@ namespace Game;
 
 public enum PurchaseUnitResult { Success, AllSlotsOccupied, InsufficientFunds }
 
-/// <summary>What may give way to a better unit on a full board.</summary>
+/// <summary>What may be removed from a full board to make room for a better unit.</summary>
 [Flags]
 public enum Removable
 {
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
-    /// <summary>Only where no merge could make room. If nothing else can go there, a box does that asks for a code or a rating: it comes again.</summary>
+    /// <summary>
+    /// Removes something only if no merge could make room. If nothing else is removable, that can be a box that asks for a code or a rating,
+    /// because such boxes come again.
+    /// </summary>
     LastResort = 16,
 }
 
 /// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
 {
-    /// <summary>Coins also buy on a full board: where nothing merges, the weakest thing gives way.</summary>
+    /// <summary>Whether units can be bought with coins on a full board. If nothing on it can merge, the weakest item is removed.</summary>
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
-    /// <summary>What gives way to a unit that is paid with coins.</summary>
+    /// <summary>What may be removed for a unit that is paid with coins.</summary>
     public static Removable RemovableForCoins =>
         AllowOverwriteLowLvlUnits ? Removable.Units | Removable.FreeBoxes | Removable.LastResort : Removable.Nothing;
 
-    /// <summary>Level, box type and price.</summary>
+    /// <summary>Dispatched when a unit was bought, with its level, the type of its box and the price.</summary>
     public Signal<int, BoxQuality, CurrencyAmount> OnUnitPurchased { get; } = new();
 
-    /// <summary>A unit was given, with its level and the type of its box.</summary>
+    /// <summary>Dispatched when a unit was given for free, with its level and the type of its box.</summary>
     public Signal<int, BoxQuality> OnFreeUnitGranted { get; } = new();
+
+    IReadOnlyList<SlotController> Slots => GameMode.SlotManager.Slots;
 
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over; and who has bought
-    /// a unit may be offered a better one.
+    /// Buys a unit when the player presses a price. On a full board an item is removed for it, if one is removable. A sale can open instead of the purchase; then
+    /// nothing is removed or paid yet.
     /// </summary>
-    /// <param name="origin">Where the unit flies from.</param>
-    /// <returns>Success also when a sale has taken over.</returns>
+    /// <param name="origin">The position from which the unit flies to its slot.</param>
+    /// <param name="offersUpgrade">Whether the player may be offered a better unit afterwards.</param>
+    /// <returns>Success also if a sale has opened.</returns>
     public PurchaseUnitResult Buy(int level, BoxQuality boxType, Vector3 origin, bool offersUpgrade)
     {
         var price = GameMode.Economy.GetUnitShopPrice(level);
@@ -45,10 +51,10 @@ public sealed class UnitStore : AGameModeBehaviour
         var sale = GameMode.GetService<BigSaleOfferManager>().OrNull();
         if (Currency.Instance!.HasEnoughCurrency(price))
         {
-            var mayGo = isRare ? Removable.Everything : RemovableForCoins;
-            if (!CanMakeRoom(level, mayGo)) return PurchaseUnitResult.AllSlotsOccupied;
+            var removable = isRare ? Removable.Everything : RemovableForCoins;
+            if (!CanMakeRoom(level, removable)) return PurchaseUnitResult.AllSlotsOccupied;
             if (!isRare && sale != null && sale.TryTriggerBigSale(level)) return PurchaseUnitResult.Success;
-            MakeRoom(level, mayGo);
+            MakeRoom(level, removable);
         }
         var result = PurchaseUnit(level, boxType, origin, raisesPrice: true, out var slot);
         if (result != PurchaseUnitResult.Success) return result;
@@ -70,9 +76,9 @@ public sealed class UnitStore : AGameModeBehaviour
         });
     }
 
-    /// <summary>The purchase alone: what it costs, and a free place.</summary>
-    /// <param name="origin">Where the unit flies from.</param>
-    /// <param name="raisesPrice">The next one of its level costs more.</param>
+    /// <summary>Buys a unit if a slot is free, without removing anything and without offers.</summary>
+    /// <param name="origin">The position from which the unit flies to its slot.</param>
+    /// <param name="raisesPrice">Whether the next unit of this level costs more.</param>
     public PurchaseUnitResult PurchaseUnit(int level, BoxQuality boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
     {
         slot = null;
@@ -86,7 +92,7 @@ public sealed class UnitStore : AGameModeBehaviour
         }
         slot = Place(level, boxType, origin);
         if (slot == null) return PurchaseUnitResult.AllSlotsOccupied;
-        if (raisesPrice) economy.IncrementNumUnitsBought(level); // first: whoever hears of the money then looks at the new prices
+        if (raisesPrice) economy.IncrementNumUnitsBought(level); // before the payment, whose listeners read the new price
         wallet.SpendCurrency(price, save: true);
         if (isRare) economy.IncrementNumUnitsBoughtWithDiamonds();
         OnUnitPurchased.Dispatch(level, boxType, price);
@@ -97,7 +103,7 @@ public sealed class UnitStore : AGameModeBehaviour
         ? GameMode.SlotContentManager.AddUnit(level, origin)
         : GameMode.UnitBoxManager.SpawnBox(level, boxType);
 
-    /// <returns>None on a full board; then nothing was granted.</returns>
+    /// <returns>The unit's slot, or null if the board is full.</returns>
     public SlotController? GrantFreeUnit(int level, BoxQuality boxType, Vector3 origin)
     {
         var slot = Place(level, boxType, origin);
@@ -105,7 +111,6 @@ public sealed class UnitStore : AGameModeBehaviour
         return slot;
     }
 
-    /// <summary>Whatever stands on the place gives way.</summary>
     public void OverwriteSlotContentWithUnit(int level, BoxQuality boxType, SlotController slot, Vector3 origin)
     {
         var contents = GameMode.SlotContentManager;
@@ -115,7 +120,9 @@ public sealed class UnitStore : AGameModeBehaviour
         AnnounceFreeUnit(level, boxType);
     }
 
-    /// <summary>Puts a better unit in the place of a bought one. If something else stands there by now, it comes elsewhere.</summary>
+    /// <summary>
+    /// Replaces a bought unit with a better one. If its slot now holds something else, the better unit comes in a box as soon as a slot is free.
+    /// </summary>
     public void UpgradePurchase(int boughtLevel, int level, BoxQuality boxType, SlotController slot)
     {
         if (slot.Content.OrNull() is IHasUnitLevel item && item.GetUnitLevel() == boughtLevel)
@@ -133,21 +140,24 @@ public sealed class UnitStore : AGameModeBehaviour
         UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
     }
 
-    /// <summary>Whether there is room for a unit, or something would give way to it.</summary>
+    /// <summary>Returns whether a slot is free, or could be freed for a unit.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
-    public bool CanMakeRoom(int forUnitLevel, Removable mayGo) => !AreSlotsFull || FindSlotToFree(forUnitLevel, mayGo) != null;
+    public bool CanMakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || FindSlotToFree(forUnitLevel, removable) != null;
 
-    /// <summary>Something gives way to a unit, but only on a full board.</summary>
+    /// <summary>Removes an item for a unit if the board is full.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
-    /// <returns>Whether there is room now.</returns>
-    public bool MakeRoom(int forUnitLevel, Removable mayGo) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, mayGo);
+    /// <returns>Whether a slot is free now.</returns>
+    public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
 
-    /// <summary>Takes away what may go for a better unit, if there is something. What was bought or earned comes back once there is room.</summary>
+    /// <summary>
+    /// Removes an item for a better unit, also if the board is not full. A box that was bought or earned comes back as soon as a slot is free.
+    /// </summary>
     /// <inheritdoc cref="FindSlotToFree"/>
-    public bool TryFreeUpSlot(int forUnitLevel, Removable mayGo)
+    /// <returns>Whether an item was removed.</returns>
+    public bool TryFreeUpSlot(int forUnitLevel, Removable removable)
     {
-        if (FindSlotToFree(forUnitLevel, mayGo) is not { } slot) return false;
-        GameMode.AutoHandManager.PutHandAway(); // it may be about to clear the same place
+        if (FindSlotToFree(forUnitLevel, removable) is not { } slot) return false;
+        GameMode.AutoHandManager.PutHandAway(); // the hand may be about to clear the same slot
         if (slot.Content.OrNull() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         slot.Content.OrNull()?.OnThrownAway();
@@ -155,39 +165,52 @@ public sealed class UnitStore : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>What would give way to a better unit: the cheapest box that may go, else the cheapest unit, else a box with a question.</summary>
-    /// <param name="mayGo">Units that no merge needs any more also go without being named, if <see cref="AllowOverwriteLowLvlUnits"/>.</param>
-    public SlotController? FindSlotToFree(int forUnitLevel, Removable mayGo)
+    /// <summary>
+    /// Finds the item to remove for a better unit: the unit box with the lowest level, else the unit with the lowest level, else a box that asks
+    /// for a code or a rating.
+    /// </summary>
+    /// <param name="forUnitLevel">The level of the better unit. Units and unit boxes are removed only if their level is lower.</param>
+    /// <param name="removable">
+    /// What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/>, that includes units below <see cref="GetSmallestUsefulUnitLevel"/>.
+    /// </param>
+    /// <returns>The slot of the item, or null if nothing is removable.</returns>
+    public SlotController? FindSlotToFree(int forUnitLevel, Removable removable)
     {
-        bool isLastResort = mayGo.HasFlag(Removable.LastResort);
+        bool isLastResort = removable.HasFlag(Removable.LastResort);
         if (isLastResort && !GameMode.SlotContentManager.IsSlotsJammed) return null;
-        SlotController? boxSlot = null, unitSlot = null, questionSlot = null;
-        int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
-        if (!mayGo.HasFlag(Removable.Units)) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
-        foreach (var slot in GameMode.SlotManager.Slots)
-        {
-            // Among equals the last one goes.
-            var item = slot.Content.OrNull();
-            if (item is UnitBoxController box && box.GetUnitLevel() <= boxLevel && MayGo(box))
-                (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
-            else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
-            else if (item is PromoCodeBoxController or RateBoxController && isLastResort) questionSlot = slot;
-        }
-        bool isDearest = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity); // for a better one a unit may go
-        return boxSlot ?? unitSlot ?? (isDearest ? questionSlot : null);
-
-        bool MayGo(UnitBoxController box) => mayGo.HasFlag(box.BoxQuality switch
-        {
-            BoxQuality.Free => Removable.FreeBoxes,
-            BoxQuality.Golden => Removable.GoldBoxes,
-            _ => Removable.ShopBoxes,
-        });
+        int maxUnitLevel = GetMaxRemovableUnitLevel(forUnitLevel, removable);
+        var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
+            ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
+        if (slot != null || !isLastResort) return slot;
+        // The other boxes stay while the player can save coins for a better unit, for which a unit may be removed.
+        bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
+        return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
 
-    /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>
+    /// <summary>Finds the item with the lowest level. Of several with that level, the last one counts.</summary>
+    SlotController? FindLowestLevel<T>(Predicate<T> isRemovable) where T : ASlotItemController, IHasUnitLevel =>
+        Slots.Reverse().Where(slot => slot.Content.OrNull() is T item && isRemovable(item)).MinBy(slot => ((T)slot.Content!).GetUnitLevel());
+
+    int GetMaxRemovableUnitLevel(int forUnitLevel, Removable removable)
+    {
+        if (removable.HasFlag(Removable.Units)) return forUnitLevel - 1;
+        return AllowOverwriteLowLvlUnits ? Math.Min(forUnitLevel, GetSmallestUsefulUnitLevel()) - 1 : 0;
+    }
+
+    static Removable GetFlag(BoxQuality quality) => quality switch
+    {
+        BoxQuality.Free => Removable.FreeBoxes,
+        BoxQuality.Golden => Removable.GoldBoxes,
+        _ => Removable.ShopBoxes,
+    };
+
+    /// <summary>
+    /// Returns the lowest unit level that still helps to merge a new best unit: with one unit of each level from there to the best, and a second
+    /// one of the lowest, the board is full.
+    /// </summary>
     public int GetSmallestUsefulUnitLevel()
     {
-        int places = GameMode.SlotManager.Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
-        return GameMode.Economy.CurrentLastUnitLevelDiscovered - places + 2;
+        int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
+        return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }
