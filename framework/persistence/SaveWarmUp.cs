@@ -2,12 +2,15 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>The first save file costs a tenth of a second of compiling. Another thread does that while the window opens.</summary>
+/// <summary>
+/// Saves and reads a sample on another thread while the game starts. Otherwise, the first save file would take a tenth of a second longer,
+/// because its code has to be compiled.
+/// </summary>
 public static class SaveWarmUp
 {
     public static void Begin() => Task.Run(static () =>
     {
-        foreach (var assembly in SavedTypes.FindAssemblies()) SavedTypes.MarkedIn(assembly);
+        foreach (var assembly in SavedTypes.FindAssemblies()) SavedTypes.GetNamedTypes(assembly);
         var sample = new TimeManagerSO { RunningTimers = { new() } };
         var crypt = DataStorageUtils.MakeCrypt("", "");
         var settings = new JsonSerializerSettings { ContractResolver = SavedMembers.All };

@@ -9,13 +9,16 @@ public interface IDefinitionsTranslator
 
 public static class DefinitionsTranslatorUtils
 {
-    /// <summary>Lets a serializer of one's own save definitions too.</summary>
+    /// <summary>
+    /// Adds the converters of all registered <see cref="IDefinitionsTranslator"/>s to a custom serializer, so that it can save definitions,
+    /// too.
+    /// </summary>
     public static void AddConvertersToSerializer(JsonSerializer serializer)
     {
         int added = 0;
         foreach (var translator in GlobalData.GetAll<IDefinitionsTranslator>())
         {
-            // The first that accepts a type handles it, and one for all data assets may be there.
+            // The first converter that accepts a type handles it, and the serializer may already have one for all data assets.
             JsonDataStorageUtils.AddConverterIfNotAvailable(translator.GetConverter(), prepend: true, serializer);
             added++;
         }
@@ -24,7 +27,7 @@ public static class DefinitionsTranslatorUtils
     }
 }
 
-/// <summary>Lets saves refer to the definitions of one kind: the file holds their ids.</summary>
+/// <summary>Lists the definitions of one kind and lets save files refer to them by <see cref="SavedDefinition.SaveID"/>.</summary>
 public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefinitionsTranslator where T : SavedDefinition
 {
     readonly List<T> _invalidatedDefinitions = [];
@@ -32,16 +35,19 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
 
     protected ADefinitionsTranslator() => _converter = new(this);
 
-    /// <summary>An id that no definition has is an error. Else a placeholder keeps it.</summary>
+    /// <summary>
+    /// Whether reading a saved id that no definition has is an error. Otherwise, it yields a placeholder that keeps the id for the next
+    /// save.
+    /// </summary>
     public bool ThrowTranslationError { get; init; }
 
     public JsonConverter GetConverter() => _converter;
 
-    protected override void OnLoaded() => Join();
+    protected override void OnLoaded() => AddConverter();
 
-    public override void OnRegisteredInGlobalData() => Join();
+    public override void OnRegisteredInGlobalData() => AddConverter();
 
-    void Join()
+    void AddConverter()
     {
         if (JsonDataStorageUtils.GlobalJsonSerializer.Converters.Contains(_converter)) return;
         GameLog.Write($"[{GetType().Name}] Adding custom converter for {typeof(T).Name}");
@@ -70,7 +76,9 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
         return placeholder;
     }
 
-    /// <summary>Any definition that does no harm.</summary>
+    /// <summary>
+    /// Creates a placeholder for a definition that a save refers to but the game no longer has. It must do no harm in the game.
+    /// </summary>
     protected abstract T CreateInvalidatedDefinition();
 
     sealed class DefinitionsConverter(ADefinitionsTranslator<T> translator) : JsonConverter<T>

@@ -2,28 +2,30 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>Saves a data asset as the text that stands for it in the dictionary, and as null when it has none.</summary>
+/// <summary>
+/// Writes a data asset to JSON as the text that identifies it in <see cref="Dictionary"/>, or as null if the dictionary lacks the asset.
+/// </summary>
 public sealed class DataAssetConverter : JsonConverter<DataAsset>
 {
     public DataAssetDictionary Dictionary { get; private set; } = new();
 
-    /// <summary>Another dictionary for the length of one operation; none changes nothing.</summary>
-    public Loan Borrow(DataAssetDictionary? dictionary)
+    /// <summary>Replaces the dictionary until the returned scope is disposed of. Null leaves the dictionary as it is.</summary>
+    public DictionaryScope UseDictionary(DataAssetDictionary? dictionary)
     {
-        var loan = new Loan(this, Dictionary);
+        var scope = new DictionaryScope(this, Dictionary);
         if (dictionary != null) Dictionary = dictionary;
-        return loan;
+        return scope;
     }
 
-    public readonly struct Loan(DataAssetConverter converter, DataAssetDictionary before) : IDisposable
+    public readonly struct DictionaryScope(DataAssetConverter converter, DataAssetDictionary previous) : IDisposable
     {
-        public void Dispose() => converter.Dictionary = before;
+        public void Dispose() => converter.Dictionary = previous;
     }
 
-    /// <summary>None for an asset that the dictionary lacks.</summary>
+    /// <returns>The text that identifies the asset in saves, or null if the dictionary lacks the asset.</returns>
     public string? ToGUID(DataAsset? asset) => asset == null ? null : Dictionary.DataAssetToGuid.GetValueOrDefault(asset);
 
-    /// <inheritdoc cref="ToGUID"/>
+    /// <returns>The data asset that a text in a save identifies, or null if the dictionary lacks the text.</returns>
     public DataAsset? FromGUID(string? guid) => guid == null ? null : Dictionary.GuidToDataAsset.GetValueOrDefault(guid);
 
     public override void WriteJson(JsonWriter writer, DataAsset? value, JsonSerializer serializer) => writer.WriteValue(ToGUID(value));

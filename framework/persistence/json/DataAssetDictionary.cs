@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The data assets that saved objects may refer to, and the texts that stand for them.</summary>
+/// <summary>The data assets to which saved objects can refer, each with the text that identifies it in the file.</summary>
 public sealed class DataAssetDictionary
 {
     readonly Dictionary<string, DataAsset> _guidToDataAsset = [];
@@ -11,7 +11,7 @@ public sealed class DataAssetDictionary
 
     public void AddEntry(DataAsset asset) => AddEntry(asset.Name, asset);
 
-    /// <summary>An asset that is there already keeps its text.</summary>
+    /// <summary>Adds an asset with the text that identifies it in saves. Does nothing if the dictionary already has the asset.</summary>
     public void AddEntry(string guid, DataAsset asset)
     {
         if (_dataAssetToGuid.ContainsKey(asset)) return;

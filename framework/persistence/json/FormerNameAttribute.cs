@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Under which older files know a member. It is read as well, and written no more.</summary>
+/// <summary>
+/// Gives a saved member the name that it has in older save files. The member is read under both names, but written only under its current
+/// one.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FormerNameAttribute(string name) : Attribute
 {

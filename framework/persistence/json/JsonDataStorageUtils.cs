@@ -6,7 +6,7 @@ using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
 namespace Framework;
 
-/// <summary>The JSON of saves and remote values: one serializer for the run. For the main thread only.</summary>
+/// <summary>Reads and writes the JSON of saves and remote values. The shared serializer must be used only on the main thread.</summary>
 public static class JsonDataStorageUtils
 {
     sealed class State
@@ -27,10 +27,12 @@ public static class JsonDataStorageUtils
             Serializer.Error += OnError;
         }
 
-        /// <summary>An element of a list whose class is gone is left out; the others are read.</summary>
+        /// <summary>
+        /// Skips an element of a list if the class of the element no longer exists, so that the other elements are still read.
+        /// </summary>
         void OnError(object? sender, ErrorEventArgs e)
         {
-            // There is no object yet when the text itself is nonsense.
+            // The current object is null if the error is at the root, as in a text that is no JSON.
             if (!IgnoreMissingTypeInBinder || e.CurrentObject is not { } list) return;
             if (!ReferenceEquals(list, e.ErrorContext.OriginalObject)) return;
             bool isInList = list.GetType().GetInterfaces()
@@ -48,23 +50,26 @@ public static class JsonDataStorageUtils
 
     public static DataAssetConverter GlobalDataAssetConverter => ThisRun.Value.Assets;
 
-    /// <summary>Off, a class that is gone is an error in lists too.</summary>
+    /// <summary>
+    /// Whether list elements are skipped if their class no longer exists. If false, they cause an error, as such an object does outside of
+    /// lists.
+    /// </summary>
     public static bool IgnoreMissingTypeInBinder
     {
         get => ThisRun.Value.IgnoreMissingTypeInBinder;
         set => ThisRun.Value.IgnoreMissingTypeInBinder = value;
     }
 
-    /// <summary>On, a member that the class does not have is an error.</summary>
+    /// <summary>Whether a member of a JSON text that the class does not have is an error. If false, the member is ignored.</summary>
     public static bool WarnAboutMissingMember
     {
         get => GlobalJsonSerializer.MissingMemberHandling == MissingMemberHandling.Error;
         set => GlobalJsonSerializer.MissingMemberHandling = value ? MissingMemberHandling.Error : MissingMemberHandling.Ignore;
     }
 
-    /// <summary>One converter of a class is enough.</summary>
-    /// <param name="prepend">Before all others: the first that accepts a type handles it.</param>
-    /// <param name="serializer">None for the one that all share.</param>
+    /// <summary>Adds a converter to a serializer, unless that already has one of the same class.</summary>
+    /// <param name="prepend">Whether to put the converter before all others. The first converter that accepts a type handles it.</param>
+    /// <param name="serializer">The serializer that gets the converter; null for the shared one.</param>
     public static void AddConverterIfNotAvailable(JsonConverter converter, bool prepend = false, JsonSerializer? serializer = null)
     {
         var converters = (serializer ?? GlobalJsonSerializer).Converters;
@@ -72,7 +77,8 @@ public static class JsonDataStorageUtils
         converters.Insert(prepend ? 0 : converters.Count, converter);
     }
 
-    /// <param name="type">The declared type; an object of another class then tells its own.</param>
+    /// <param name="type">The declared type. If the object is of another class, the JSON also names that class; null leaves the name
+    /// out.</param>
     public static string Serialize(
         object? target, DataAssetDictionary? customDictionary = null, Type? type = null, bool indented = false) =>
         Serialize(GlobalJsonSerializer, target, customDictionary, type, indented);
@@ -80,21 +86,24 @@ public static class JsonDataStorageUtils
     internal static string Serialize(
         JsonSerializer serializer, object? target, DataAssetDictionary? customDictionary, Type? type, bool indented)
     {
-        using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
+        using var scope = GlobalDataAssetConverter.UseDictionary(customDictionary);
         var text = new StringWriter(new StringBuilder(256), CultureInfo.InvariantCulture);
         using var writer = new JsonTextWriter(text) { Formatting = indented ? Formatting.Indented : Formatting.None };
         serializer.Serialize(writer, target, type);
         return text.ToString();
     }
 
-    /// <summary>A copy that shares nothing with the original but data assets. It holds what a save would hold.</summary>
+    /// <summary>Returns a deep copy that contains what a save would contain. Data assets are not copied but shared.</summary>
     public static T DeepClone<T>(this T thing, DataAssetDictionary? customDictionary = null) =>
         Deserialize<T>(Serialize(thing, customDictionary, typeof(T)), customDictionary)!;
 
-    /// <summary>Throws when the text is broken. None where <see cref="WarnAboutMissingMember"/> finds one.</summary>
+    /// <summary>
+    /// Reads an object from JSON. Throws if the text is broken. Returns the type's default if the text has a member that the class lacks
+    /// and <see cref="WarnAboutMissingMember"/> is set.
+    /// </summary>
     public static T? Deserialize<T>(string text, DataAssetDictionary? customDictionary = null)
     {
-        using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
+        using var scope = GlobalDataAssetConverter.UseDictionary(customDictionary);
         using var reader = new JsonTextReader(new StringReader(text));
         try
         {
@@ -106,7 +115,7 @@ public static class JsonDataStorageUtils
         }
     }
 
-    /// <returns>False when the text is broken.</returns>
+    /// <returns>False if the text is broken or does not fit the type.</returns>
     public static bool TryDeserialize<T>(string text, out T? result, DataAssetDictionary? customDictionary = null)
     {
         try
@@ -122,27 +131,28 @@ public static class JsonDataStorageUtils
     }
 
     /// <summary>
-    /// Reads into an object that exists: what the text does not mention stays, lists are appended to. A member that cannot be read is left
-    /// out by itself, and all that follows a break in the text. This then throws at the end.
+    /// Reads JSON into an existing object. Members that the text does not mention keep their values, and lists are appended to. A member
+    /// that cannot be read is skipped; if the text breaks off, reading stops at the first error. In both cases, the first error is then
+    /// thrown.
     /// </summary>
     internal static void Populate(JsonSerializer serializer, string text, object target, DataAssetDictionary? customDictionary)
     {
         Exception? fault = null;
-        var whole = ReadWhole(text);
-        using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
-        using JsonReader reader = whole != null ? new JTokenReader(whole) : new JsonTextReader(new StringReader(text));
-        if (whole != null) serializer.Error += LeaveOut;
+        var parsed = ParseOrNull(text);
+        using var scope = GlobalDataAssetConverter.UseDictionary(customDictionary);
+        using JsonReader reader = parsed != null ? new JTokenReader(parsed) : new JsonTextReader(new StringReader(text));
+        if (parsed != null) serializer.Error += SkipMember;
         try
         {
             serializer.Populate(reader, target);
         }
         finally
         {
-            serializer.Error -= LeaveOut;
+            serializer.Error -= SkipMember;
         }
         if (fault != null) throw fault;
 
-        void LeaveOut(object? sender, ErrorEventArgs e)
+        void SkipMember(object? sender, ErrorEventArgs e)
         {
             if (e.ErrorContext.Handled || IsAboutMissingMember(e.ErrorContext.Error)) return;
             fault ??= e.ErrorContext.Error;
@@ -150,8 +160,8 @@ public static class JsonDataStorageUtils
         }
     }
 
-    /// <returns>None for a text that breaks off, or is no JSON at all.</returns>
-    internal static JToken? ReadWhole(string text)
+    /// <returns>The parsed JSON, or null for a text that breaks off or is no JSON at all.</returns>
+    internal static JToken? ParseOrNull(string text)
     {
         try
         {
@@ -164,11 +174,14 @@ public static class JsonDataStorageUtils
         }
     }
 
-    /// <summary>The library has no other sign for it.</summary>
+    /// <summary>Whether the text has a member that the class lacks. Only the message distinguishes this error from others.</summary>
     static bool IsAboutMissingMember(Exception error) =>
         error is JsonSerializationException && error.Message.StartsWith("Could not find member", StringComparison.Ordinal);
 
-    /// <summary>The first text under a name, at any depth. None where the text breaks off before it.</summary>
+    /// <summary>
+    /// Returns the first string value of a property with this name, at any depth of the JSON; null if there is none, or none before a break
+    /// in the text.
+    /// </summary>
     public static string? PreloadStringValue(string text, string propertyName)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };

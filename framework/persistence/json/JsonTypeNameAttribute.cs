@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The short name under which saved texts know a class. It outlives renaming and moving the class.</summary>
+/// <summary>Gives a class a short name for saved JSON, which stays valid if the class is renamed or moved.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
 public sealed class JsonTypeNameAttribute(string typeName) : Attribute
 {

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Serialization;
 namespace Framework;
 
 /// <summary>
-/// Which class the "$type" of a saved object means: a short name, else the full name of a class of the game. Nothing else can be made
-/// by a text, wherever that comes from.
+/// Finds the class that the "$type" of a saved object names: by its short name, or else by the full name of a class of the game. JSON can
+/// create no objects of other classes, wherever it comes from.
 /// </summary>
 public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
 {
@@ -17,7 +17,7 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
     public JsonTypeNameSerializationBinder()
     {
         foreach (var assembly in _assemblies)
-            foreach (var (type, name) in SavedTypes.MarkedIn(assembly)) RegisterType(type, name);
+            foreach (var (type, name) in SavedTypes.GetNamedTypes(assembly)) RegisterType(type, name);
     }
 
     public void RegisterType(Type type, string alias)
@@ -26,7 +26,9 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
         BindNameToTypeOnly(alias, type);
     }
 
-    /// <summary>One more name to read, for texts that were written before a class was renamed.</summary>
+    /// <summary>
+    /// Adds a name under which a class is read but not written, for texts that are older than the current name of the class.
+    /// </summary>
     public void BindNameToTypeOnly(string alias, Type type)
     {
         if (!_nameToType.TryAdd(alias, type)) GameLog.Error($"\"{alias}\" is the saved name of {_nameToType[alias]}, not of {type} too.");
@@ -48,7 +50,7 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
             : throw new JsonSerializationBinderException($"No saved class is called \"{typeName}, {assemblyName}\".");
     }
 
-    /// <summary>By short name only.</summary>
+    /// <summary>Returns the class with this short name, or null. Full names are not looked up.</summary>
     public Type? BindToType(string typeName) => _nameToType.GetValueOrDefault(typeName);
 
     bool IsOfTheGame(Type type) =>
@@ -56,5 +58,5 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
         && type.GenericTypeArguments.All(part => part.IsPrimitive || part == typeof(string) || IsOfTheGame(part));
 }
 
-/// <summary>A text names a class that is not there.</summary>
+/// <summary>Thrown when a JSON text names a class that the game does not have.</summary>
 public sealed class JsonSerializationBinderException(string message) : JsonSerializationException(message);

@@ -1,15 +1,18 @@
 namespace Framework;
 
-/// <summary>Designer data that saves refer to.</summary>
+/// <summary>Designer data to which save files refer by <see cref="SaveID"/>.</summary>
 public abstract class SavedDefinition : DataAsset
 {
-    /// <summary>What saves know it by: its name, unless it has an id of its own. Not to be changed once players have it.</summary>
+    /// <summary>
+    /// The id by which save files refer to this definition: its name, unless another id is set. Must not change once players have it in
+    /// their saves.
+    /// </summary>
     public string SaveID { get => field ?? Name; set; }
 
-    /// <summary>False for a placeholder: the game no longer has what a save refers to.</summary>
+    /// <summary>False for a placeholder of a definition that a save refers to but the game no longer has.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>Makes it a placeholder, which is saved under the old id again.</summary>
+    /// <summary>Turns this definition into the placeholder of a missing one, which is then saved under its old id again.</summary>
     public void Invalidate(string setSaveID) => (SaveID, IsValid) = (setSaveID, false);
 
     public override string ToString() => $"{Name} [{SaveID}]";

@@ -7,16 +7,16 @@ using Newtonsoft.Json.Serialization;
 namespace Framework;
 
 /// <summary>
-/// Knows the saved members of all classes, for the whole process. A list that is declared by an interface, such as a read-only one, is
-/// saved without its class: any list will do when it is read. A null that a file holds comes only where the class allows for one.
+/// Decides which members of a class are saved and how. A list that is declared as an interface is saved without its class name, because it
+/// can be read as any list. A null in a file is ignored if the member must not be null.
 /// </summary>
 sealed class SavedMembers : DefaultContractResolver
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags DeclaredMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     public static readonly SavedMembers All = new();
 
-    /// <summary>The fields behind properties can be saved too.</summary>
+    /// <summary>Lets the compiler-generated fields behind properties be saved, too.</summary>
     SavedMembers() => SerializeCompilerGeneratedMembers = true;
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
@@ -25,7 +25,7 @@ sealed class SavedMembers : DefaultContractResolver
         if (IsNeverNull(member, property.PropertyType!)) property.NullValueHandling ??= NullValueHandling.Ignore;
         if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
         property.TypeNameHandling ??= TypeNameHandling.None;
-        // An array of one class may stand for a list of its base: its elements would not tell theirs.
+        // The list may be an array of a derived class, whose elements would otherwise be saved without their class name.
         if (type.GenericTypeArguments is [.., { IsSealed: false }]) property.ItemTypeNameHandling ??= TypeNameHandling.Objects;
         return property;
     }
@@ -47,8 +47,8 @@ sealed class SavedMembers : DefaultContractResolver
     protected override JsonObjectContract CreateObjectContract(Type objectType)
     {
         var contract = base.CreateObjectContract(objectType);
-        JsonProperty[] lists = [.. contract.Properties.Where(HoldsNoNulls)];
-        if (lists.Length > 0) contract.OnDeserializedCallbacks.Insert(0, DropNulls); // before the object looks at what was read
+        JsonProperty[] lists = [.. contract.Properties.Where(HasNonNullItems)];
+        if (lists.Length > 0) contract.OnDeserializedCallbacks.Insert(0, DropNulls); // first, because the object's own callbacks may use the lists
         return contract;
 
         void DropNulls(object thing, StreamingContext context)
@@ -60,9 +60,9 @@ sealed class SavedMembers : DefaultContractResolver
     static bool IsNeverNull(MemberInfo member, Type type) =>
         type.IsValueType ? Nullable.GetUnderlyingType(type) == null : NullabilityOf(member) is { ReadState: NullabilityState.NotNull };
 
-    static bool HoldsNoNulls(JsonProperty property) =>
+    static bool HasNonNullItems(JsonProperty property) =>
         !property.Ignored && property.Readable && property.PropertyType!.IsAssignableTo(typeof(IEnumerable))
-        && property.DeclaringType!.GetMember(property.UnderlyingName!, Own) is [var member]
+        && property.DeclaringType!.GetMember(property.UnderlyingName!, DeclaredMembers) is [var member]
         && NullabilityOf(member) is { GenericTypeArguments: [.., { ReadState: NullabilityState.NotNull, Type.IsValueType: false }] };
 
     static void DropNulls(object? items)

@@ -3,13 +3,16 @@ using System.Reflection;
 
 namespace Framework;
 
-/// <summary>The assemblies of the game, and their classes that have a short name. Found once for the process.</summary>
+/// <summary>Finds the assemblies of the game, and their classes with a <see cref="JsonTypeNameAttribute"/>.</summary>
 static class SavedTypes
 {
     static readonly Assembly Framework = typeof(SavedTypes).Assembly;
-    static readonly ConcurrentDictionary<Assembly, (Type Type, string Name)[]> Marked = new();
+    static readonly ConcurrentDictionary<Assembly, (Type Type, string Name)[]> NamedTypes = new();
 
-    /// <summary>This one, those that the host names, and what these are built on.</summary>
+    /// <summary>
+    /// Returns the framework, the content assemblies that the host names, and all assemblies that these reference and that use the
+    /// framework.
+    /// </summary>
     public static HashSet<Assembly> FindAssemblies()
     {
         var found = new HashSet<Assembly> { Framework };
@@ -24,7 +27,7 @@ static class SavedTypes
         }
     }
 
-    public static (Type Type, string Name)[] MarkedIn(Assembly assembly) => Marked.GetOrAdd(assembly, static assembly =>
+    public static (Type Type, string Name)[] GetNamedTypes(Assembly assembly) => NamedTypes.GetOrAdd(assembly, static assembly =>
     [
         .. from type in assembly.GetTypes()
            let mark = type.GetCustomAttribute<JsonTypeNameAttribute>()

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Switches of the saves, for a scene that comes before the first load.</summary>
+/// <summary>Configures how saves are read. Belongs in a scene that is loaded before the first save.</summary>
 public sealed class SavingOptions : Component
 {
     /// <inheritdoc cref="JsonDataStorageUtils.WarnAboutMissingMember"/>
@@ -18,7 +18,7 @@ public sealed class SavingOptions : Component
 
 public readonly record struct AliasName(string Alias, string ExistingName);
 
-/// <summary>Lets old files say an old name of a class. They are written with its present one.</summary>
+/// <summary>Lets older files refer to a class by a former short name. New files contain the current one.</summary>
 public sealed class JsonTypeBinderFixer : Component
 {
     public IReadOnlyList<AliasName> NameToTypeBinds { get; init; } = [];

@@ -2,7 +2,9 @@ namespace Framework;
 
 public enum AvailabilityState { Uninitialized, Initialized, Failed }
 
-/// <summary>Checks once whether online services can be used, and tells everyone who asks, whenever that is.</summary>
+/// <summary>
+/// Checks once per run whether online services can be used, and reports the result to all callers, also to those that ask later.
+/// </summary>
 public static class CloudServicesInitializer
 {
     sealed class State
@@ -16,7 +18,7 @@ public static class CloudServicesInitializer
 
     public static AvailabilityState InitState => ThisRun.Value.InitState;
 
-    /// <param name="callback">Gets true when the services can be used.</param>
+    /// <param name="callback">Gets true if the online services can be used. Called at once if that is already known.</param>
     public static void DoWhenInitialized(Action<bool> callback)
     {
         var state = ThisRun.Value;

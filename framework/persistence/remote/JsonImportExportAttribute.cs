@@ -1,7 +1,7 @@
 namespace Framework;
 
-/// <summary>For an editor: the member holds remote JSON, to be pasted in and copied out.</summary>
-/// <param name="jsonType">What the text is read as; none for any.</param>
+/// <summary>Tells an editor that the member holds remote JSON, which should be easy to paste in and copy out.</summary>
+/// <param name="jsonType">The type to which the JSON is converted; null for any type.</param>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class JsonImportExportAttribute(Type? jsonType = null, float textAreaLines = 20, bool hideOriginalField = false) : Attribute
 {

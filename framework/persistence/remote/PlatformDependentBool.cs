@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>A yes or no for each kind of device that the game is made for.</summary>
+/// <summary>A setting that is on or off for each platform.</summary>
 public sealed record PlatformDependentBool
 {
     public bool Android { get; init; }
     public bool Ios { get; init; }
     public bool Other { get; init; }
 
-    /// <summary>For this one: a desktop is neither of the first two.</summary>
+    /// <summary>The value for the platform that the game runs on. That is always a desktop, which counts as <see cref="Other"/>.</summary>
     public bool Value => Other;
 }

@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-// Conditions that whoever runs the game decides. Until the remote values have come, and wherever one makes no sense, the default holds.
-// What is wrong with one is told once in a run.
+// Conditions that depend on remote values. Until these have been fetched, and where one cannot be used, the condition's default applies.
+// Each unusable value is logged once per run.
 
-/// <summary>A remote value, or the part of it that lies at the end of a path.</summary>
+/// <summary>A condition on a remote value, or on the part of it to which <see cref="RemoteKeyTree"/> leads.</summary>
 interface IRemoteCondition
 {
     string? RemoteId { get; }
@@ -15,31 +15,30 @@ interface IRemoteCondition
 
 static class RemoteConditions
 {
-    /// <summary>The names of those that are being evaluated.</summary>
-    static readonly PerRun<HashSet<string>> Asked = new(static () => []);
+    /// <summary>The names of the remote values whose conditions are being evaluated, to find a condition that refers to itself.</summary>
+    static readonly PerRun<HashSet<string>> BeingEvaluated = new(static () => []);
 
     extension(IRemoteCondition condition)
     {
-        /// <summary>A blank one is none.</summary>
         public bool HasRemoteId => !string.IsNullOrWhiteSpace(condition.RemoteId);
     }
 
-    static string NameOf(IRemoteCondition condition) => RemoteReader.NameOf(condition.RemoteId!, TreeOf(condition));
+    static string NameOf(IRemoteCondition condition) => RemoteReader.NameOf(condition.RemoteId!, GetKeyTree(condition));
 
-    /// <summary>A document can say null.</summary>
-    static IReadOnlyList<string> TreeOf(IRemoteCondition condition) => condition.RemoteKeyTree ?? [];
+    /// <summary>Returns the path to the condition's part of the remote value; empty if the path is missing.</summary>
+    static IReadOnlyList<string> GetKeyTree(IRemoteCondition condition) => condition.RemoteKeyTree ?? [];
 
     public static T ReadOr<T>(this IRemoteCondition condition, T otherwise) =>
         !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
-        : condition.Try(() => RemoteReader.Read(condition.RemoteId!, TreeOf(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
+        : condition.Try(() => RemoteReader.Read(condition.RemoteId!, GetKeyTree(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
-    /// <param name="document">What was read for the condition. One that leads back to itself makes no sense.</param>
+    /// <param name="document">The condition that was read from the remote value. It must not lead back to the same remote value.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
     {
         string name = NameOf(condition);
-        if (!Asked.Value.Add(name)) throw new InvalidOperationException("it asks for itself");
+        if (!BeingEvaluated.Value.Add(name)) throw new InvalidOperationException("it asks for itself");
         bool holds = condition.Try(document.Evaluate, otherwise);
-        Asked.Value.Remove(name);
+        BeingEvaluated.Value.Remove(name);
         return holds;
     }
 
@@ -86,7 +85,7 @@ public sealed class RemoteConfigStringCondition : AStringCondition, IRemoteCondi
     protected override string? GetValue() => this.HasRemoteId ? this.ReadOr(DefaultValue) : null;
 }
 
-/// <summary>Holds a remote moment against now, or against a fixed one.</summary>
+/// <summary>Compares a remote time with the current time or with a fixed one.</summary>
 [JsonTypeName("ConstRemoteConfigDateTimeCondition")]
 public sealed class ConstRemoteConfigDateTimeCondition : AComparingCondition<UDateTime>, IRemoteCondition
 {
@@ -105,7 +104,7 @@ public sealed class ConstRemoteConfigDateTimeCondition : AComparingCondition<UDa
     }
 }
 
-/// <summary>The remote value is itself a condition: a document that names its class.</summary>
+/// <summary>A condition that is defined by the remote value itself: JSON that names the class of the condition.</summary>
 [JsonTypeName("RemoteConfigCondition")]
 public sealed class RemoteConfigCondition : ABoolCondition, IRemoteCondition
 {

@@ -3,8 +3,8 @@ namespace Framework;
 public enum FetchState { Initial, Fetching, Successful, Failed }
 
 /// <summary>
-/// The one way to read remote values. They are fetched once a run; who asks before gets the answer when that has ended. Without them
-/// the values of the game itself stand in.
+/// Fetches the remote values and gives access to them. Callbacks that ask too early are called when the fetch has ended. If it fails, the
+/// game's own values are used.
 /// </summary>
 public static class RemoteConfigFetcher
 {
@@ -12,10 +12,10 @@ public static class RemoteConfigFetcher
     {
         public readonly CallbackPromise Finished = new();
         public readonly Dictionary<string, RemoteConfigValue> Values = [];
-        public readonly List<IRemoteConfigField> Asked = [];
+        public readonly List<IRemoteConfigField> UsedSettings = [];
         public readonly HashSet<string> Refused = [];
         public FetchState Fetch;
-        public bool IsLeftOut;
+        public bool IsSkipped;
     }
 
     static readonly PerRun<State> ThisRun = new(() => new());
@@ -23,14 +23,16 @@ public static class RemoteConfigFetcher
     public static FetchState CurrentState => ThisRun.Value.Fetch;
     public static bool HasEnded => CurrentState is FetchState.Successful or FetchState.Failed;
 
-    /// <summary>Nothing is fetched: something in the values may have kept the game from starting.</summary>
+    /// <summary>
+    /// Whether the fetch is skipped, because the remote values may have kept the game from starting. The game's own values are used then.
+    /// </summary>
     public static bool IsSkipped
     {
-        get => ThisRun.Value.IsLeftOut;
-        set => ThisRun.Value.IsLeftOut = value;
+        get => ThisRun.Value.IsSkipped;
+        set => ThisRun.Value.IsSkipped = value;
     }
 
-    /// <param name="cacheExpiration">How old the values may be; none for the client's usual age.</param>
+    /// <param name="cacheExpiration">How old cached values may be; null for the client's default.</param>
     public static void Fetch(TimeSpan? cacheExpiration = null) => CloudServicesInitializer.DoWhenInitialized(usable =>
     {
         if (!usable || IsSkipped)
@@ -47,7 +49,7 @@ public static class RemoteConfigFetcher
 
     static void Activate() => RemoteConfigClient.Activate(Defaults, activated => Finish(activated == Outcome.Done));
 
-    /// <returns>Whether the callback has run already. It gets an empty value for a key that nobody knows.</returns>
+    /// <returns>Whether the callback was called at once. For an unknown key, the callback gets a value without text.</returns>
     public static bool GetValue(string id, Action<RemoteConfigValue> resultCallback)
     {
         if (!HasEnded)
@@ -62,15 +64,17 @@ public static class RemoteConfigFetcher
     public static RemoteConfigValue GetValueImmediately(string id) =>
         ThisRun.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue((string?)null);
 
-    /// <summary>The settings that somebody has read in this run.</summary>
-    public static List<IRemoteConfigField> UsedSettings => ThisRun.Value.Asked;
+    /// <summary>The settings whose values were read in this run.</summary>
+    public static List<IRemoteConfigField> UsedSettings => ThisRun.Value.UsedSettings;
 
-    /// <summary>The keys of what could not be used. Several settings can read one value.</summary>
+    /// <summary>
+    /// The names of the remote values that could not be used. Each is logged only once, even if several settings read it.
+    /// </summary>
     public static HashSet<string> Refused => ThisRun.Value.Refused;
 
     public static void DoWhenFetchFinished(Action callback) => ThisRun.Value.Finished.OnFulfilled(callback);
 
-    /// <summary>What the game delivers to itself.</summary>
+    /// <summary>The values that are built into the game, by key. Remote values replace them.</summary>
     internal static IReadOnlyDictionary<string, string> Defaults =>
         GlobalData.Get<RemoteConfigGlobalData>()?.DefaultValues ?? new Dictionary<string, string>();
 

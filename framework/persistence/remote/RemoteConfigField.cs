@@ -7,51 +7,56 @@ public interface IRemoteConfigField
 {
     string Key { get; }
 
-    /// <summary>Of the numbers that make sense. A record has them at its members.</summary>
+    /// <summary>
+    /// The valid range of a number, of a time in seconds, or of each entry in a list or table. Members of a record have ranges of their
+    /// own.
+    /// </summary>
     WithinAttribute Range { get; }
 
-    /// <summary>What holds without a remote value, and wherever that makes no sense.</summary>
+    /// <summary>
+    /// The value in the code. It applies if neither the remote value nor the one in <see cref="RemoteConfigGlobalData"/> can be used.
+    /// </summary>
     object? DefaultValue { get; }
     object? CurrentValue { get; }
 }
 
 /// <summary>
-/// The one way to declare a setting that a remote value can replace: a yes or no, a number, a text, a time, or a record, list or table of
-/// them. It is asked for once a run. What cannot be read or lies out of range keeps the game's own value, in a record member by member,
-/// and the log says so.
+/// Declares a setting that a remote value can replace: a bool, a number, a text, a time, or a record, list or table of them. The remote
+/// value is read once per run. If it cannot be read or is out of range, the game's own value applies, in a record member by member, and the
+/// fault is logged.
 /// </summary>
-/// <param name="from">The least number that makes sense, in seconds for a time.</param>
-/// <param name="to">The greatest.</param>
+/// <param name="from">The smallest valid number; in seconds for a time.</param>
+/// <param name="to">The greatest valid number; in seconds for a time.</param>
 public class RemoteConfigField<T>(string key, T otherwise, double from = double.MinValue, double to = double.MaxValue) : IRemoteConfigField
 {
-    readonly PerRun<(bool IsAsked, T Value)> _here = new(() => (false, otherwise));
+    readonly PerRun<(bool IsRequested, T Value)> _thisRun = new(() => (false, otherwise));
 
     public string Key => key;
 
-    /// <summary>Names the way to a part of the value; empty for all of it.</summary>
+    /// <summary>The property names that lead to the part of the remote value that holds this setting; empty for the whole value.</summary>
     public string[] RemoteKeyTree { get; init; } = [];
 
     public WithinAttribute Range { get; } = new(from, to);
     public object? DefaultValue => otherwise;
     public object? CurrentValue => Value;
 
-    /// <summary>The game's own until the remote values have come.</summary>
+    /// <summary>The value of the setting. Until the remote values have been fetched, this is the value in the code.</summary>
     public T Value
     {
         get
         {
-            if (_here.Value.IsAsked) return _here.Value.Value;
-            _here.Value.IsAsked = true;
+            if (_thisRun.Value.IsRequested) return _thisRun.Value.Value;
+            _thisRun.Value.IsRequested = true;
             RemoteConfigFetcher.UsedSettings.Add(this);
-            if (RemoteConfigFetcher.HasEnded) Take(); // also while it tells that it has
-            else RemoteConfigFetcher.DoWhenFetchFinished(Take);
-            return _here.Value.Value;
+            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // not in a callback, which may run only after this getter has returned
+            else RemoteConfigFetcher.DoWhenFetchFinished(ReadRemoteValue);
+            return _thisRun.Value.Value;
         }
     }
 
-    void Take() => _here.Value.Value = RemoteReader.Read(key, RemoteKeyTree, otherwise, Range);
+    void ReadRemoteValue() => _thisRun.Value.Value = RemoteReader.Read(key, RemoteKeyTree, otherwise, Range);
 
-    /// <summary>The remote text as it is now, whether it makes sense or not.</summary>
+    /// <summary>Gets the remote text from which this setting is read, even if it cannot be used. Returns false if there is none.</summary>
     public bool GetJson([NotNullWhen(true)] out string? json)
     {
         json = RemoteConfigFetcher.GetValueImmediately(key).TryGetChildValue(RemoteKeyTree, out var value) && value.HasValue ? value.StringValue : null;
@@ -61,5 +66,5 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
     public static implicit operator T(RemoteConfigField<T> setting) => setting.Value;
 }
 
-/// <summary>One that is on or off.</summary>
+/// <summary>A setting that is on or off, and that a remote value can replace.</summary>
 public sealed class RemoteFlag(string key, bool otherwise) : RemoteConfigField<bool>(key, otherwise);

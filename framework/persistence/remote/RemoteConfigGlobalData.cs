@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>A data asset that reads its remote values anew when they have come.</summary>
+/// <summary>A data asset that is notified when the fetch of the remote values has ended, so that it can update itself.</summary>
 public interface IRemoteConfigUpdatable
 {
     void OnRemoteUpdate();
 }
 
-/// <summary>The values that the game itself delivers, by their keys.</summary>
+/// <summary>The built-in values that apply where no remote value was fetched, by key.</summary>
 public sealed class RemoteConfigGlobalData : DataAsset
 {
     public required IReadOnlyDictionary<string, string> DefaultValues { get; init; }

@@ -6,7 +6,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Framework;
 
-/// <summary>One remote value: a text, and what it can be read as. Reading it as something that it is not raises an error.</summary>
+/// <summary>
+/// The text of a remote value, which can be read as several types. The bool and number properties throw if the text does not fit.
+/// </summary>
 public sealed class RemoteConfigValue(string? stringValue)
 {
     JToken? _token;
@@ -18,7 +20,7 @@ public sealed class RemoteConfigValue(string? stringValue)
     public string? StringValue => stringValue;
     public bool HasValue => !string.IsNullOrEmpty(stringValue);
 
-    /// <summary>None unless the text is a JSON object.</summary>
+    /// <summary>The value as parsed JSON; null if it was given as a text that is no JSON object.</summary>
     public JToken? JsonTokenValue => _token ??= TryParse(stringValue);
 
     public bool BooleanValue =>
@@ -36,17 +38,17 @@ public sealed class RemoteConfigValue(string? stringValue)
     public float FloatValue => float.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
     public double DoubleValue => double.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
 
-    /// <summary>The first two entries of an array.</summary>
+    /// <summary>X and Y from the first two entries of a JSON array inside another value; otherwise zero.</summary>
     public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
 
-    /// <param name="path">Names of properties, joined by dots; empty for the value itself.</param>
+    /// <param name="path">The names of the properties that lead to the child value, joined by dots; empty for this value itself.</param>
     public bool TryGetChildValue(string? path, [NotNullWhen(true)] out RemoteConfigValue? value)
     {
         value = string.IsNullOrWhiteSpace(path) ? this : TrySelect(path) is { } token ? new RemoteConfigValue(token) : null;
         return value != null;
     }
 
-    /// <param name="splitPath">Names of properties; none for the value itself.</param>
+    /// <param name="splitPath">The names of the properties that lead to the child value; empty for this value itself.</param>
     public bool TryGetChildValue(IEnumerable<string> splitPath, [NotNullWhen(true)] out RemoteConfigValue? value) =>
         TryGetChildValue(string.Join('.', splitPath), out value);
 
@@ -56,7 +58,7 @@ public sealed class RemoteConfigValue(string? stringValue)
         {
             return JsonTokenValue?.SelectToken("$." + path);
         }
-        catch (JsonException) // no path at all
+        catch (JsonException) // the path is malformed
         {
             return null;
         }
@@ -68,7 +70,7 @@ public sealed class RemoteConfigValue(string? stringValue)
         return HasValue && JsonDataStorageUtils.TryDeserialize(stringValue!, out value);
     }
 
-    /// <summary>The default of the type when the text cannot be read as one.</summary>
+    /// <summary>Converts the JSON text to a type. Returns the type's default if that fails.</summary>
     public T? TypedValue<T>() => TryGetTypedValue(out T? value) ? value : default;
 
     static JObject? TryParse(string? text)

@@ -7,40 +7,47 @@ using JsonPropertyAttribute = Newtonsoft.Json.JsonPropertyAttribute;
 
 namespace Framework;
 
-/// <summary>Reads a remote text member by member. Each one that makes no sense is noted, and keeps the game's own value.</summary>
+/// <summary>
+/// Converts the text of a remote value to a type, member by member. A member that cannot be used is logged and keeps the game's own value.
+/// </summary>
 sealed class RemoteReader
 {
     readonly List<string> _faults = [];
 
-    /// <summary>Members that no record has. They spoil nothing, but may be meant for others.</summary>
+    /// <summary>Names in the JSON that match no member. They are harmless, but logged, because another name may have been meant.</summary>
     readonly List<string> _unknown = [];
 
-    /// <summary>What cannot be used is told once in a run.</summary>
-    /// <param name="name">Of the value, for the log.</param>
-    public static T Read<T>(string name, RemoteConfigValue value, T own, WithinAttribute range)
+    /// <summary>
+    /// Converts a remote value. What cannot be used is replaced with <paramref name="fallback"/> or its part, and logged once per run.
+    /// </summary>
+    /// <param name="name">The name of the remote value in the log.</param>
+    public static T Read<T>(string name, RemoteConfigValue value, T fallback, WithinAttribute range)
     {
         var reader = new RemoteReader();
-        var read = (T)reader.Read(value.StringValue!, typeof(T), own, range)!;
+        var read = (T)reader.Read(value.StringValue!, typeof(T), fallback, range)!;
         string[] complaints = [.. reader._faults, .. reader._unknown.Select(static member => $"nothing is called {member}")];
         if (complaints.Length > 0) Refuse(name, value, string.Join("; ", complaints));
         return read;
     }
 
-    /// <summary>The value of a key, or a part of it. Where that makes no sense, what the game delivers to itself holds, before its code.</summary>
-    /// <param name="keyTree">The names on the way to the part.</param>
-    public static T Read<T>(string key, IReadOnlyList<string> keyTree, T own, WithinAttribute range)
+    /// <summary>
+    /// Reads a remote value or a part of it. If that cannot be used, the value that is built into the game applies, or else
+    /// <paramref name="fallback"/>.
+    /// </summary>
+    /// <param name="keyTree">The names of the properties that lead to the wanted part; empty for the whole value.</param>
+    public static T Read<T>(string key, IReadOnlyList<string> keyTree, T fallback, WithinAttribute range)
     {
         var value = RemoteConfigFetcher.GetValueImmediately(key);
         if (RemoteConfigFetcher.Defaults.GetValueOrDefault(key) is { } text && text != value.StringValue)
-            own = Read(key, keyTree, new RemoteConfigValue(text), own, range);
-        return Read(key, keyTree, value, own, range);
+            fallback = Read(key, keyTree, new RemoteConfigValue(text), fallback, range);
+        return Read(key, keyTree, value, fallback, range);
     }
 
-    static T Read<T>(string key, IReadOnlyList<string> keyTree, RemoteConfigValue value, T own, WithinAttribute range)
+    static T Read<T>(string key, IReadOnlyList<string> keyTree, RemoteConfigValue value, T fallback, WithinAttribute range)
     {
-        if (value.TryGetChildValue(keyTree, out var child)) return child.HasValue ? Read(NameOf(key, keyTree), child, own, range) : own;
+        if (value.TryGetChildValue(keyTree, out var child)) return child.HasValue ? Read(NameOf(key, keyTree), child, fallback, range) : fallback;
         if (value.HasValue && value.JsonTokenValue == null) Refuse(key, value, "it has no parts");
-        return own;
+        return fallback;
     }
 
     public static string NameOf(string key, IReadOnlyList<string> keyTree) => string.Join('.', [key, .. keyTree]);
@@ -50,25 +57,25 @@ sealed class RemoteReader
         if (RemoteConfigFetcher.Refused.Add(name)) GameLog.Warn($"the value \"{value.StringValue}\" of \"{name}\" cannot be used: {why}");
     }
 
-    object? Read(string text, Type type, object? own, WithinAttribute range)
+    object? Read(string text, Type type, object? fallback, WithinAttribute range)
     {
         try
         {
             using var json = JsonDocument.Parse(text);
-            return Read(json.RootElement, type, own, range, "");
+            return Read(json.RootElement, type, fallback, range, "");
         }
-        catch (JsonException) // a plain text
+        catch (JsonException) // no JSON, but a plain text
         {
-            return Read(JsonSerializer.SerializeToElement(text), type, own, range, "");
+            return Read(JsonSerializer.SerializeToElement(text), type, fallback, range, "");
         }
-        catch (InvalidOperationException) // half a letter
+        catch (InvalidOperationException) // the text contains half a surrogate pair
         {
             _faults.Add(text);
-            return own;
+            return fallback;
         }
     }
 
-    object? Read(JsonElement json, Type type, object? own, WithinAttribute range, string path)
+    object? Read(JsonElement json, Type type, object? fallback, WithinAttribute range, string path)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         string text = json.ValueKind == JsonValueKind.String ? json.GetString()! : json.GetRawText();
@@ -85,13 +92,13 @@ sealed class RemoteReader
                 Assets.All<SavedDefinition>().FirstOrDefault(definition => type.IsInstanceOfType(definition) && definition.SaveID == text),
             { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out object? member) && Enum.IsDefined(type, member) ? member : null,
             { IsPrimitive: true } => ReadNumber(text, type, range),
-            { IsArray: true } => json.ValueKind == JsonValueKind.Array ? ReadList(json, type.GetElementType()!, own as IList, range, path) : null,
+            { IsArray: true } => json.ValueKind == JsonValueKind.Array ? ReadList(json, type.GetElementType()!, fallback as IList, range, path) : null,
             _ when type.IsAssignableTo(typeof(IDictionary)) =>
-                json.ValueKind == JsonValueKind.Object ? ReadTable(json, type, own as IDictionary, range, path) : null,
-            _ => json.ValueKind == JsonValueKind.Object ? ReadRecord(json, type, own, path) : null,
+                json.ValueKind == JsonValueKind.Object ? ReadTable(json, type, fallback as IDictionary, range, path) : null,
+            _ => json.ValueKind == JsonValueKind.Object ? ReadRecord(json, type, fallback, path) : null,
         };
         if (read == null) _faults.Add($"{path}{(path == "" ? "" : " ")}{text}");
-        return read ?? own;
+        return read ?? fallback;
     }
 
     static object? ReadNumber(string text, Type type, WithinAttribute range)
@@ -103,23 +110,24 @@ sealed class RemoteReader
         return Convert.ChangeType(number, type, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>In the form of the saves.</summary>
+    /// <summary>Reads a time in the JSON form of <see cref="UTimeSpan"/>. Returns null if it is invalid or out of range.</summary>
     static object? ReadTime(JsonElement json, WithinAttribute range) =>
         json.ValueKind == JsonValueKind.Object && json.TryGetProperty("timeSpan", out var text)
         && UTimeSpan.TryRead(text.ToString(), out var time) && range.Allows(time.TotalSeconds) ? time : null;
 
     /// <summary>
-    /// In a record an entry that makes no sense is the one that the game has in its place, or none. Any other list holds whole or not at
-    /// all, and is not empty unless it belongs to a table.
+    /// Reads a list; null if it cannot be used. If the list is a member of a record, an invalid entry is replaced with the game's own entry
+    /// at the same index, or left out if there is none (null in a list of nullable numbers). Any other list is unusable if one entry is
+    /// invalid, and as a whole remote value also if it is empty.
     /// </summary>
-    Array? ReadList(JsonElement json, Type type, IList? own, WithinAttribute range, string path)
+    Array? ReadList(JsonElement json, Type type, IList? fallback, WithinAttribute range, string path)
     {
         var (read, faultsBefore) = (new ArrayList(), _faults.Count);
         foreach (var (i, entry) in json.EnumerateArray().Index())
         {
-            var (ownEntry, faults) = (i < own?.Count ? own[i] : null, _faults.Count);
-            object? value = Read(entry, type, ownEntry, range, $"{path}[{i}]");
-            if (ownEntry == null && _faults.Count > faults) value = null; // half a record would be no better
+            var (fallbackEntry, faults) = (i < fallback?.Count ? fallback[i] : null, _faults.Count);
+            object? value = Read(entry, type, fallbackEntry, range, $"{path}[{i}]");
+            if (fallbackEntry == null && _faults.Count > faults) value = null; // don't use a record that is only partly valid
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
         if (path == "" && read.Count == 0 || path is "" or [.., ']'] && _faults.Count > faultsBefore) return null;
@@ -128,25 +136,25 @@ sealed class RemoteReader
         return list;
     }
 
-    /// <summary>None if all of its entries were refused. One that is empty may be meant so.</summary>
-    IDictionary? ReadTable(JsonElement json, Type type, IDictionary? own, WithinAttribute range, string path)
+    /// <summary>Reads a table; null if none of its entries can be used. An empty table is valid, because it may be intended.</summary>
+    IDictionary? ReadTable(JsonElement json, Type type, IDictionary? fallback, WithinAttribute range, string path)
     {
         var (read, isRefused) = ((IDictionary)Activator.CreateInstance(type)!, json.EnumerateObject().Any());
         foreach (var entry in json.EnumerateObject())
         {
-            var (ownValue, faults) = (own?[entry.Name], _faults.Count);
-            object? value = Read(entry.Value, type.GetGenericArguments()[1], ownValue, range, $"{path}[{entry.Name}]");
+            var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
+            object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            isRefused &= _faults.Count > faults && value == ownValue; // a record may be used with a fault in it
+            isRefused &= _faults.Count > faults && value == fallbackValue; // a record can be used although it has a fault
         }
         return isRefused ? null : read;
     }
 
     /// <summary>
-    /// What it leaves out has the value of a new record, which need not be that of the game without one. It makes no sense without its
-    /// required members.
+    /// Reads a record. Members that the JSON does not mention have the values of a new record, not those of <paramref name="fallback"/>.
+    /// Returns null if a required member is missing.
     /// </summary>
-    object? ReadRecord(JsonElement json, Type type, object? own, string path)
+    object? ReadRecord(JsonElement json, Type type, object? fallback, string path)
     {
         object read = Activator.CreateInstance(type)!;
         foreach (var entry in json.EnumerateObject())
@@ -157,8 +165,8 @@ sealed class RemoteReader
                 continue;
             }
             var range = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber;
-            object? ownValue = own == null ? member.GetValue(read) : member.GetValue(own);
-            member.SetValue(read, Read(entry.Value, member.PropertyType, ownValue, range, path == "" ? member.Name : $"{path}.{member.Name}"));
+            object? fallbackValue = fallback == null ? member.GetValue(read) : member.GetValue(fallback);
+            member.SetValue(read, Read(entry.Value, member.PropertyType, fallbackValue, range, path == "" ? member.Name : $"{path}.{member.Name}"));
         }
         bool isWhole = type.GetProperties().All(member => !member.IsDefined(typeof(RequiredMemberAttribute)) || member.GetValue(read) != null);
         return isWhole ? read : null;

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>The numbers that make sense for a member of a remote record, or for each entry of one that is a list or table.</summary>
+/// <summary>
+/// The valid range of a member in a remote record: of a number, of a time in seconds, or of each entry in a list or table.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class WithinAttribute(double from, double to = double.MaxValue) : Attribute
 {
@@ -9,6 +11,6 @@ public sealed class WithinAttribute(double from, double to = double.MaxValue) : 
     public double From => from;
     public double To => to;
 
-    /// <summary>Infinity and what is no number never do.</summary>
+    /// <summary>Whether the number is within the range. Infinity and NaN never are.</summary>
     public bool Allows(double number) => double.IsFinite(number) && number >= from && number <= to;
 }

@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A save object that says how soon it must be written. Its features change it and raise its flag, and never save by themselves.
-/// Not to be raised in <see cref="ASaveObject.WriteDefaults"/>.
+/// A save object with a flag that says how soon it must be written. Code that changes the object raises the flag instead of saving. The
+/// flag must not be raised in <see cref="ASaveObject.WriteDefaults"/>.
 /// </summary>
 public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 {
-    /// <summary>Tells the object and its flag before the change.</summary>
+    /// <summary>Dispatched when the flag has changed, with the save object and its previous flag.</summary>
     public event Action<ASaveObjectDirty, DirtyFlag>? OnDirtyChangeEvent;
 
     public DirtyFlag DirtyFlag { get; private set; }
@@ -25,14 +25,18 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 
     public bool IsDirty() => DirtyFlag != DirtyFlag.NoChange;
 
-    /// <summary>For setters: stores the value, which is then written at the end of the frame.</summary>
+    /// <summary>
+    /// Stores a new value in a saved member, and has the save object written at the end of the frame. For property setters.
+    /// </summary>
     protected void Set<T>(ref T member, T value)
     {
         member = value;
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Lets the masked number change its place.</summary>
+    /// <summary>
+    /// Changes a masked number, and has the save object written at the end of the frame. The number also changes its place in memory.
+    /// </summary>
     protected void Set(ref SDouble member, double value)
     {
         member.Value = value;
@@ -48,9 +52,9 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 }
 
 /// <summary>
-/// Saves exactly the members that carry the <see cref="JsonPropertyAttribute"/>. Of a property whose setter raises the flag, mark the
-/// field, by its name in the file, or each load would cause a save. What <see cref="ASaveObject.WriteDefaults"/> begins anew needs a
-/// field of its own, since the setter may not be called there.
+/// A save object of which only members with <see cref="JsonPropertyAttribute"/> are saved. If the setter of a property raises the flag,
+/// mark its field instead, with its name in the file; otherwise, each load would cause a save. Such a property needs an explicit field if
+/// <see cref="ASaveObject.WriteDefaults"/> resets it, because the setter must not be called there.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

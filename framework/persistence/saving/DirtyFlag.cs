@@ -5,16 +5,16 @@ public enum DirtyFlag
 {
     NoChange,
 
-    /// <summary>Only an explicit save writes it.</summary>
+    /// <summary>The change is written only by an explicit save.</summary>
     Manual,
 
-    /// <summary>When the game pauses or ends.</summary>
+    /// <summary>The change is written when the game pauses or ends.</summary>
     OnApplicationPause,
     WithinOneSecond,
 
     OnEndOfFrame,
 
-    /// <summary>Inside the call that raises the flag.</summary>
+    /// <summary>The change is written inside the call that raises the flag.</summary>
     Immediate,
 }
 
@@ -22,10 +22,10 @@ public interface IDirtyFlag
 {
     DirtyFlag DirtyFlag { get; }
 
-    /// <summary>Raises the flag; it is never lowered but by saving.</summary>
+    /// <summary>Raises the flag. A flag that is already higher stays as it is.</summary>
     void SetDirty(DirtyFlag flag);
 
-    /// <summary>Drops what waits to be saved.</summary>
+    /// <summary>Resets the flag, so that earlier changes no longer cause a save.</summary>
     void ClearDirty();
 
     bool IsDirty();

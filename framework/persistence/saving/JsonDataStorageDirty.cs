@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A storage that is written when the flag of its save object asks for it. What could not be written is tried again every second.
+/// A storage that saves its object at the moment for which the object's dirty flag asks. If that fails, it tries again every second.
 /// </summary>
 public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty where T : ASaveObjectDirty, new()
 {
@@ -36,7 +36,7 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty whe
     {
         bool isSaved = base.Save();
         if (isSaved) SavingManager.OnSaved(this);
-        if (isSaved && IsDirty()) ClearDirty(); // whoever hears of it may change the object, which then waits again
+        if (isSaved && IsDirty()) ClearDirty(); // a listener may change the object, which then waits for another save
         else WaitFor(SavingTime.None);
         if (!isSaved && !IsDisposed) WaitFor(SavingTime.OneSecond);
         return isSaved;

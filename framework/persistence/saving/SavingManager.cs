@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// Writes every changed storage at the moment that it waits for, and with it whatever else waits: so the files always tell of one and the
-/// same frame. Made with the first storage, gone with the last.
+/// Writes each changed storage at the moment for which it waits. Storages that wait for the end of the frame or for one second are written
+/// together, so that their files show the same frame. Created with the first storage, removed with the last.
 /// </summary>
 public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplicationPauseHandler, IApplicationQuitHandler
 {
@@ -13,7 +13,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     readonly List<IDataStorageDirty> _dataStorages = [], _waiting = [];
     readonly List<Action> _onWritten = [];
 
-    /// <summary>When the first storage has waited for a second.</summary>
+    /// <summary>The real time at which the storages that wait for one second are written; null if no such write is planned.</summary>
     double? _due;
     bool _isQuitting;
 
@@ -21,16 +21,21 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
 
     public event Action<IDataStorageDirty>? OnDataStorageAdded, OnDataStorageRemoved;
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>All storages whose save object has a dirty flag, in the order of their creation.</summary>
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
-    /// <summary>Not so before the first storage, nor after the last pass of the game: then each change is written at once.</summary>
+    /// <summary>
+    /// Whether a manager collects the changes. Before the first storage and after the last save of the game, each change is written at
+    /// once.
+    /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 
-    /// <summary>Those of the serializer that all saves share.</summary>
+    /// <summary>The JSON converters of the serializer that all saves share.</summary>
     public static IList<JsonConverter> ConverterCollection => JsonDataStorageUtils.GlobalJsonSerializer.Converters;
 
-    /// <summary>Once the game has ended there is nobody to wait for.</summary>
+    /// <summary>
+    /// Registers a storage, so that its changes are written together with those of others. Does nothing after the end of the game.
+    /// </summary>
     public static void AddDataStorage(IDataStorageDirty storage)
     {
         if (!AGame.Instance.Exists()) return;
@@ -50,7 +55,10 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         ThisRun.Value = null;
     }
 
-    /// <summary>For what may only happen when all changes of this frame are on disk. Never, if the game ends before.</summary>
+    /// <summary>
+    /// Calls back when all changes are on the disk, except those that wait for a pause or an explicit save. Never calls back if the game
+    /// ends before that.
+    /// </summary>
     public static void DoWhenWritten(Action callback)
     {
         if (ThisRun.Value is not { } manager) return;
@@ -96,12 +104,12 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public void ChangePause(bool paused)
     {
         if (!paused) return;
-        FinishWork(); // a storage at work would refuse to save
+        FinishWork(); // a storage with a running asynchronous operation refuses to save
         WriteWaiting(SavingTime.ApplicationPaused);
         SaveBackups.WriteNow();
     }
 
-    /// <summary>What others still change while they quit is written at the end of the frame.</summary>
+    /// <summary>Saves the changes that wait. What other objects still change while they quit is written at the end of the frame.</summary>
     public void Quit()
     {
         _isQuitting = true;
@@ -114,16 +122,16 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         for (int i = 0; i < _dataStorages.Count; i++) SafeCall.Invoke(_dataStorages[i].FinishWork, "saving");
     }
 
-    /// <param name="time">Whoever waits for this or an earlier moment is written.</param>
+    /// <param name="time">The storages that wait for this moment or for an earlier one are written.</param>
     void WriteWaiting(SavingTime time)
     {
-        _due = null; // what fails now sets it again
+        _due = null; // a storage that cannot be written sets this again
         _waiting.Clear();
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
         if (!SaveTransaction.Try(Write))
-            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // those that the disk took, too
-        if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) TellWritten();
+            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // also those without an error, because the files count only together
+        if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) NotifyWritten();
 
         void Write()
         {
@@ -132,7 +140,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         }
     }
 
-    void TellWritten()
+    void NotifyWritten()
     {
         var callbacks = _onWritten.ToArray();
         _onWritten.Clear();

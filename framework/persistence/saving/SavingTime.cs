@@ -1,18 +1,18 @@
 namespace Framework;
 
-/// <summary>What a storage with changes waits for, the latest moment first.</summary>
+/// <summary>The moment for which a changed storage waits to be written. Higher values are earlier moments.</summary>
 public enum SavingTime { None, ApplicationPaused, OneSecond, EndOfFrame }
 
 public interface IDataStorageDirty : IDirtyFlag
 {
-    /// <summary>Tells the storage and what it waited for before.</summary>
+    /// <summary>Dispatched when <see cref="CurrentSavingTime"/> has changed, with the storage and the previous value.</summary>
     event Action<IDataStorageDirty, SavingTime>? OnSavingTimeChangeEvent;
 
     SavingTime CurrentSavingTime { get; }
 
-    /// <summary>Called when the time has come for which the storage waits.</summary>
+    /// <summary>Saves the storage. Called at the moment for which the storage waits, or before, together with other storages.</summary>
     void SaveEventHandle(SavingTime savingTime);
 
-    /// <summary>Waits for what another thread does for the storage.</summary>
+    /// <summary>Blocks until an asynchronous operation of the storage has ended.</summary>
     void FinishWork();
 }

@@ -1,19 +1,19 @@
 namespace Framework;
 
 /// <summary>
-/// The road between one save object and its file. All of it runs on the main thread, but for the reading, ciphering and writing of the
-/// asynchronous operations. A disk that fails is logged; the game call that loads or saves goes on.
+/// Loads one save object from its file and saves it there. Asynchronous operations read, encrypt and write on another thread; everything
+/// else runs on the main thread. Disk errors while loading or saving are logged, not thrown.
 /// </summary>
 public abstract class ADataStorage : ISavableObject, IDisposable
 {
-    /// <summary>What a reader puts in the place of bytes that are no text.</summary>
-    const char NoText = '\uFFFD';
+    /// <summary>The character that replaces undecodable bytes when a text is read.</summary>
+    const char ReplacementCharacter = '\uFFFD';
 
-    static readonly PerRun<int> Refused = new();
+    static readonly PerRun<int> FailingStorageCount = new();
 
     readonly SaveFile _file;
     BackgroundWork? _work;
-    bool _knowsFile, _awaitsCopy;
+    bool _knowsFile, _isCopyPending;
 
     protected ADataStorage(string uniqueSaveID, string? keyWord, string extension)
     {
@@ -21,29 +21,31 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         _file = new(uniqueSaveID, keyWord, extension);
     }
 
-    /// <summary>Something that the player has done is not on the disk, which refuses it.</summary>
-    public static bool AnyCannotSave => Refused.Value > 0 || SaveTransaction.IsRefused;
+    /// <summary>Whether any save currently cannot be written, so that changes by the player may be missing on the disk.</summary>
+    public static bool AnyCannotSave => FailingStorageCount.Value > 0 || SaveTransaction.IsRefused;
 
     public static string GetFilePath(string uniqueSaveID, string extension = "dat") =>
         DataStorageUtils.GetFilePath($"{uniqueSaveID}.{extension}");
 
     public static bool Exists(string uniqueSaveID, string extension = "dat") => File.Exists(GetFilePath(uniqueSaveID, extension));
 
-    /// <summary>For a file that no storage holds: else see <see cref="DeleteData"/>.</summary>
+    /// <summary>
+    /// Deletes a save file that no storage uses, and its backup. For the file of a storage, call <see cref="DeleteData"/>.
+    /// </summary>
     public static void DeleteSaveFile(string uniqueSaveID, string extension = "dat") => new SaveFile(uniqueSaveID, keyWord: null, extension).Delete();
 
     public string SaveID { get; }
     public string SaveFileExtension { get; }
 
-    /// <summary>Names the storage in a log.</summary>
+    /// <summary>The name of the storage in logs.</summary>
     public string LogInfo => $"[{GetType().GetFriendlyName()}] ({SaveID})";
 
     public bool Locked => _file.Locked;
 
-    /// <summary>Whether the file was there when it was last looked for.</summary>
+    /// <summary>Whether the save file existed when the storage last looked for it. Saving does not update this.</summary>
     public bool SaveFileExists { get; private set; }
 
-    /// <summary>Whether a locked file could be read when that was last tried.</summary>
+    /// <summary>Whether the save file is encrypted and could be decrypted when it was last read.</summary>
     public bool FileDecrypted { get; private set; }
 
     /// <inheritdoc cref="SaveFile.KeepFileOpen"/>
@@ -53,14 +55,14 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         set => _file.KeepFileOpen = value;
     }
 
-    /// <summary>There is a file with content that never came into the game. As long as that is so, nothing is written over it.</summary>
+    /// <summary>Whether there is a save file whose content was never loaded. Such a file is not overwritten.</summary>
     public bool IsUnread => !_knowsFile && _file.Exists;
 
     bool PrepareToWrite()
     {
         if (IsDisposed || _work != null) return false;
-        if (!IsUnread) return !_awaitsCopy || KeepCopy();
-        CannotSave = true; // also if the file came into sight only after the start
+        if (!IsUnread) return !_isCopyPending || KeepCopy();
+        CannotSave = true; // the file may have appeared only after the storage was loaded
         return false;
     }
 
@@ -71,33 +73,36 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         get;
         set
         {
-            if (value != field) Refused.Value += value ? 1 : -1;
+            if (value != field) FailingStorageCount.Value += value ? 1 : -1;
             field = value;
         }
     }
 
     private protected abstract ASaveObject Content { get; }
 
-    /// <summary>Gives the save object its first values.</summary>
+    /// <summary>Sets the save object to its default values.</summary>
     public abstract void WriteDefaults();
 
     protected abstract string ToText(bool indented = false);
 
-    /// <summary>Throws where the text is broken; what was read before stays.</summary>
-    /// <param name="overrideExisting">True fills the object that is there, false a fresh one.</param>
+    /// <summary>
+    /// Reads a saved text into the save object. Throws if the text is damaged; members that could be read keep their new values.
+    /// </summary>
+    /// <param name="overrideExisting">Whether to fill the existing save object. Otherwise, a new one replaces it.</param>
     protected abstract void ParseData(string text, bool overrideExisting);
 
-    /// <returns>False when the disk failed. The object then keeps its values and the file stays as it is.</returns>
+    /// <returns>False if the disk failed or an asynchronous operation is running. The save object and the file then stay as they
+    /// are.</returns>
     public bool Load(bool overrideExisting = true)
     {
         if (_work != null) return false;
         var file = default(FileText);
         var error = SafeCall.Catch(() => file = ReadFile());
-        return TakeIn(file, error, overrideExisting);
+        return ApplyFile(file, error, overrideExisting);
     }
 
-    /// <param name="callback">Called when the load has ended, well or not.</param>
-    /// <returns>False if nothing was started; then the callback is never called.</returns>
+    /// <param name="callback">Called on the main thread when loading has ended, whether it succeeded or not.</param>
+    /// <returns>False if the storage is busy or disposed. The callback is never called then.</returns>
     public bool LoadAsync(Action<ASaveObject>? callback = null)
     {
         if (_work != null || IsDisposed) return false;
@@ -105,50 +110,55 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         _work = new(() => file = ReadFile(), error =>
         {
             _work = null;
-            if (!IsDisposed) TakeIn(file, error, overrideExisting: true);
+            if (!IsDisposed) ApplyFile(file, error, overrideExisting: true);
             Notify(callback);
         });
         return true;
     }
 
-    /// <summary>Refused while an asynchronous operation runs.</summary>
+    /// <summary>Writes the save object to its file. Returns false if that fails, or while an asynchronous operation runs.</summary>
     public virtual bool Save()
     {
         if (!PrepareToWrite()) return false;
-        return Note(SafeCall.Catch(() => _file.Write(ToText(), joinsTransaction: true)));
+        return RecordResult(SafeCall.Catch(() => _file.Write(ToText(), joinsTransaction: true)));
     }
 
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => SaveAsync(callback, static () => { });
 
-    /// <summary>The object's state of this moment is written; what changes afterwards needs a save of its own.</summary>
+    /// <summary>Writes the present state of the save object on another thread. Later changes need another save.</summary>
     protected bool SaveAsync(Action<ASaveObject>? callback, Action onFailed)
     {
         if (!PrepareToWrite()) return false;
         string text = "";
-        if (SafeCall.Catch(() => text = ToText()) is { } fault) return Note(fault);
+        if (SafeCall.Catch(() => text = ToText()) is { } fault) return RecordResult(fault);
         _work = new(() => _file.Write(text, joinsTransaction: false), error =>
         {
             _work = null;
-            if (!Note(error)) onFailed();
+            if (!RecordResult(error)) onFailed();
             Notify(callback);
         });
         return true;
     }
 
-    /// <summary>Ends a running asynchronous operation inside this call, for when no more frames come.</summary>
+    /// <summary>Waits for a running asynchronous operation and handles its result inside this call, instead of in a later frame.</summary>
     public void FinishWork() => _work?.Finish();
 
-    /// <summary>Deletes the file with its second copy, and starts anew. The copy of an unreadable file stays.</summary>
+    /// <summary>
+    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, the defaults are written to it. The
+    /// copy of a damaged file is kept.
+    /// </summary>
     public void DeleteData()
     {
         FinishWork();
         var error = SafeCall.Catch(_file.Delete);
         (SaveFileExists, _knowsFile) = (false, true);
         WriteDefaults();
-        if (!Note(error)) Save();
+        if (!RecordResult(error)) Save();
     }
 
-    /// <summary>A text of the file under a name, at any depth, without loading it.</summary>
+    /// <summary>
+    /// Returns the first string value of a property with this name in the save file, without loading the file; null if there is none.
+    /// </summary>
     public string? PreloadStringValue(string propertyName)
     {
         var file = ReadFile();
@@ -156,14 +166,17 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         return file.Text == null ? null : JsonDataStorageUtils.PreloadStringValue(file.Text, propertyName);
     }
 
-    /// <summary>What the save object holds now, for a person to read.</summary>
+    /// <summary>Returns the present content of the save object as readable JSON.</summary>
     public string GetIndentedJsonString() => ToText(indented: true);
 
-    /// <summary>What the file would hold, for a copy elsewhere.</summary>
+    /// <summary>Returns the text that a save would write now, for a copy outside of the save folder.</summary>
     public string ExternalSaveData(bool disableEncryption = false, bool indented = false) =>
         disableEncryption ? ToText(indented) : _file.Encrypt(ToText(indented));
 
-    /// <summary>Takes in such a copy. False if it belongs to another machine, when nothing has changed, or breaks off.</summary>
+    /// <summary>
+    /// Loads a text from <see cref="ExternalSaveData"/>. Returns false if the text comes from another machine or is damaged. A damaged text
+    /// may have been loaded in part.
+    /// </summary>
     public bool ExternalLoadData(string data, bool overrideExisting = true, bool disableEncryption = false)
     {
         if ((disableEncryption ? data : _file.Decrypt(data)) is not { } text) return false;
@@ -179,11 +192,11 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <param name="Text">None when it is unreadable.</param>
-    /// <param name="IsWhole">Nothing is wrong with the file.</param>
-    /// <param name="IsSecond">The text comes from the second copy.</param>
-    /// <param name="IsOld">The file has changed since that copy, and the disk does not hand it out.</param>
-    readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsSecond = false, bool IsOld = false);
+    /// <param name="Text">The decrypted text of the save file or its backup; null if neither exists or can be decrypted.</param>
+    /// <param name="IsWhole">Whether the text comes from the save file itself and is undamaged.</param>
+    /// <param name="IsBackup">Whether the text comes from the backup of the save file.</param>
+    /// <param name="IsOutdated">Whether the backup is older than an unreadable save file, which is then not overwritten.</param>
+    readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsBackup = false, bool IsOutdated = false);
 
     FileText ReadFile()
     {
@@ -193,33 +206,33 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         FileDecrypted = Locked && text != null;
         bool isWhole = IsWhole(text);
         if (isWhole && !SaveBackups.ArePreferred) return new(exists, text, IsWhole: true);
-        if (_file.ReadBackup() is var second && IsWhole(second))
-            return new(exists, second, IsSecond: true, IsOld: error != null && !SaveBackups.IsUpToDate(_file.FilePath));
+        if (_file.ReadBackup() is var backup && IsWhole(backup))
+            return new(exists, backup, IsBackup: true, IsOutdated: error != null && !SaveBackups.IsUpToDate(_file.FilePath));
         if (error != null) throw error;
         return new(exists, text, isWhole);
     }
 
-    static bool IsWhole(string? text) => text != null && !text.Contains(NoText) && JsonDataStorageUtils.ReadWhole(text) != null;
+    static bool IsWhole(string? text) => text != null && !text.Contains(ReplacementCharacter) && JsonDataStorageUtils.ParseOrNull(text) != null;
 
-    /// <returns>False when the disk failed.</returns>
-    bool TakeIn(FileText file, Exception? diskError, bool overrideExisting)
+    /// <returns>False if the disk failed.</returns>
+    bool ApplyFile(FileText file, Exception? diskError, bool overrideExisting)
     {
-        if (diskError == null) SafeCall.Invoke(() => TakeIn(file, overrideExisting), "loading");
+        if (diskError == null) SafeCall.Invoke(() => ApplyFile(file, overrideExisting), "loading");
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
         CannotSave |= IsUnread;
         SafeCall.Invoke(Content.OnLoaded, "loading");
-        if (file.IsSecond) Save(); // else the next start would find the lost one again
+        if (file.IsBackup) Save(); // replaces the lost file, or the next start would need the backup again
         return diskError == null;
     }
 
-    void TakeIn(FileText file, bool overrideExisting)
+    void ApplyFile(FileText file, bool overrideExisting)
     {
         SaveFileExists = file.Exists;
-        _knowsFile = file.Exists && !file.IsOld;
+        _knowsFile = file.Exists && !file.IsOutdated;
         CannotSave = false;
         if (file.Text == null) WriteDefaults();
         var error = file.Text == null ? null : SafeCall.Catch(() => ParseData(file.Text, overrideExisting));
-        if (file.IsSecond) GameLog.Warn($"the second copy of {_file.Name} is taken{(file.IsOld ? ", and the file stays as it is" : "")}");
+        if (file.IsBackup) GameLog.Warn($"the second copy of {_file.Name} is taken{(file.IsOutdated ? ", and the file stays as it is" : "")}");
         if (!_knowsFile) return;
         if (file.IsWhole && error == null)
         {
@@ -230,18 +243,21 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         KeepCopy();
     }
 
-    /// <summary>Nothing is written over a damaged file before that. On a full disk it takes more than one try.</summary>
+    /// <summary>
+    /// Copies a damaged save file, which must not be overwritten before that. Returns false if the copy fails, as on a full disk; the next
+    /// save tries again.
+    /// </summary>
     bool KeepCopy()
     {
         var failure = SafeCall.Catch(_file.KeepCopy);
-        if (failure != null && !_awaitsCopy) GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
-        if (_awaitsCopy = failure != null) CannotSave = true;
-        return !_awaitsCopy;
+        if (failure != null && !_isCopyPending) GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
+        if (_isCopyPending = failure != null) CannotSave = true;
+        return !_isCopyPending;
     }
 
-    /// <summary>A disk that is full or read-only fails every second: the log tells when that begins and when it ends.</summary>
-    /// <returns>Whether all went well.</returns>
-    bool Note(Exception? error)
+    /// <summary>Remembers whether saving works. Logs only when that changes, because a full or read-only disk fails every second.</summary>
+    /// <returns>Whether there was no error.</returns>
+    bool RecordResult(Exception? error)
     {
         bool failed = error != null;
         if (!failed) _knowsFile = true;

@@ -1,26 +1,25 @@
 namespace Framework;
 
 /// <summary>
-/// The content of one save file. Its storage makes it, fills it and writes it; that takes a constructor without parameters.
-/// Life: made → defaults → initialised → loaded, as often as the file is read.
+/// The content of one save file. A storage creates, loads and saves the object, which therefore needs a constructor without parameters.
 /// </summary>
 public abstract class ASaveObject : ISavableObject
 {
-    /// <summary>The storage's ways to save.</summary>
+    /// <summary>The method of the owning storage that <see cref="Save"/> calls.</summary>
     public event Func<bool>? SaveEvent;
     public event Func<Action<ASaveObject>?, bool>? AsyncSaveEvent;
 
-    /// <summary>False as well when no storage owns the object.</summary>
+    /// <summary>Saves the object through its storage. Returns false if that fails, or if no storage owns the object.</summary>
     public virtual bool Save() => SaveEvent?.Invoke() ?? false;
 
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => AsyncSaveEvent?.Invoke(callback) ?? false;
 
-    /// <summary>Sets every saved member to its first value.</summary>
+    /// <summary>Sets every saved member to its default value. Called before the object is first loaded.</summary>
     public abstract void WriteDefaults();
 
-    /// <summary>Once, at the end of the storage's construction.</summary>
+    /// <summary>Called once, when the constructor of the storage has created this object and loaded it if asked to.</summary>
     public virtual void OnInitialized() { }
 
-    /// <summary>After each load, whether the file was read, missing or unreadable.</summary>
+    /// <summary>Called after each load, even if the save file was missing or unreadable.</summary>
     public virtual void OnLoaded() { }
 }

@@ -1,15 +1,15 @@
 namespace Framework;
 
-/// <summary>Work on another thread. What follows from it happens on the main thread, in a later frame.</summary>
+/// <summary>Runs work on another thread, and then a callback on the main thread: in a later frame, or in <see cref="Finish"/>.</summary>
 sealed class BackgroundWork
 {
     readonly Task _task;
-    Action<Exception?>? _then;
+    Action<Exception?>? _onEnded;
 
-    /// <param name="then">Gets what the work threw, or none.</param>
-    public BackgroundWork(Action work, Action<Exception?> then)
+    /// <param name="onEnded">Called on the main thread after the work, with the exception that it threw, or null.</param>
+    public BackgroundWork(Action work, Action<Exception?> onEnded)
     {
-        _then = then;
+        _onEnded = onEnded;
         _task = Run.Work(() =>
         {
             try
@@ -23,12 +23,12 @@ sealed class BackgroundWork
         });
     }
 
-    /// <summary>Waits for the work if it has to, then does what follows, unless that was done.</summary>
+    /// <summary>Waits until the work has ended, and calls the callback unless it was already called.</summary>
     public void Finish()
     {
-        if (_then is not { } then) return;
-        _then = null;
+        if (_onEnded is not { } onEnded) return;
+        _onEnded = null;
         _task.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
-        then(_task.Exception?.InnerException);
+        onEnded(_task.Exception?.InnerException);
     }
 }

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>Makes one save object and keeps it in one file. The object has at least its defaults as soon as the storage is there.</summary>
+/// <summary>Creates one save object and stores it as JSON in one file. The object has its default values until it is loaded.</summary>
 public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
 {
-    /// <param name="uniqueSaveID">The file's name.</param>
-    /// <param name="keyWord">Locks the file together with <see cref="Device.Id"/>; null leaves it readable.</param>
-    /// <param name="customDictionary">The data assets that the object may refer to.</param>
-    /// <param name="autoLoad">True reads the file inside this call.</param>
-    /// <param name="jsonSerializer">None takes the one that all share.</param>
+    /// <param name="uniqueSaveID">The name of the save file without its extension.</param>
+    /// <param name="keyWord">A part of the key that encrypts the file for this machine; null leaves the file unencrypted.</param>
+    /// <param name="customDictionary">The data assets to which the save object can refer; null for those of the shared converter.</param>
+    /// <param name="autoLoad">Whether the constructor loads the file.</param>
+    /// <param name="jsonSerializer">The serializer to use; null for the one that all saves share.</param>
     public JsonDataStorage(string uniqueSaveID, string? keyWord, DataAssetDictionary? customDictionary = null, bool autoLoad = false,
         string extension = "dat", JsonSerializer? jsonSerializer = null) : base(uniqueSaveID, keyWord, extension)
     {

@@ -1,14 +1,14 @@
 namespace Framework;
 
-/// <summary>Loads storages one after another, and writes the files that were missing.</summary>
+/// <summary>Loads storages one after another, and creates save files that are missing.</summary>
 public static class LoadingUtility
 {
     static readonly PerRun<Queue<(ADataStorage Storage, Action? CallbackOnFinished)>> ThisRun = new(() => new());
 
-    /// <summary>How many loads have not ended.</summary>
+    /// <summary>The number of storages that are being loaded or waiting for it.</summary>
     public static int NumProcessesRunning => ThisRun.Value.Count;
 
-    /// <param name="callbackOnFinished">Called in every case, a failing disk included.</param>
+    /// <param name="callbackOnFinished">Called when loading has ended, even if the disk failed.</param>
     public static void Load(ADataStorage storage, Action? callbackOnFinished = null)
     {
         ThisRun.Value.Enqueue((storage, callbackOnFinished));

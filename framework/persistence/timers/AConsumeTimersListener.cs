@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Deals with timers that have expired, also while the game was closed. It then removes the timer or marks it as consumed; until that is
-/// done it gets the timer again whenever it is enabled.
+/// Reacts to timers that have expired, also while the game was closed. <see cref="OnConsume"/> has to remove the timer or mark it as
+/// consumed. Otherwise, it gets the timer again whenever the component is enabled.
 /// </summary>
 public abstract class AConsumeTimersListener : Component
 {
@@ -10,7 +10,7 @@ public abstract class AConsumeTimersListener : Component
 
     protected abstract void OnConsume(TimerInfoSO timer);
 
-    private protected virtual bool IsMeant(TimerInfoSO timer) => true;
+    private protected virtual bool IsRelevant(TimerInfoSO timer) => true;
 
     protected override void OnStarted()
     {
@@ -25,26 +25,26 @@ public abstract class AConsumeTimersListener : Component
     private protected void Listen()
     {
         if (!_isInitialized || !IsActiveAndEnabled || TimerManager.Instance?.Tm is not { } manager) return;
-        manager.OnRefreshSignal.RemoveListener(OnRefresh); // what expires by this very look is in the list
+        manager.OnRefreshSignal.RemoveListener(OnRefresh); // or a timer that expires in RefreshAll could be consumed twice
         manager.RefreshAll();
         manager.GetUnconsumedExpiredTimers(Consume);
         if (IsActiveAndEnabled) manager.OnRefreshSignal.AddListener(OnRefresh);
     }
 
-    void OnRefresh(TimerRefreshEvent what, TimerInfoSO? timer)
+    void OnRefresh(TimerRefreshEvent refreshEvent, TimerInfoSO? timer)
     {
-        if (what == TimerRefreshEvent.Expired) Consume(timer!);
+        if (refreshEvent == TimerRefreshEvent.Expired) Consume(timer!);
     }
 
     void Consume(TimerInfoSO timer)
     {
-        // The previous call may have disabled this component or removed the timer.
+        // An earlier call of OnConsume may have disabled this component or removed the timer.
         bool isRemoved = TimerManager.Instance?.Tm.GetExpiredTimerInfo(timer.ID) != timer;
-        if (IsActiveAndEnabled && !isRemoved && !timer.IsConsumed && IsMeant(timer)) OnConsume(timer);
+        if (IsActiveAndEnabled && !isRemoved && !timer.IsConsumed && IsRelevant(timer)) OnConsume(timer);
     }
 }
 
-/// <summary>Deals with the timer of one id.</summary>
+/// <summary>Reacts when the timer with the id <see cref="TimerID"/> has expired.</summary>
 public abstract class AConsumeSpecificTimerListener : AConsumeTimersListener
 {
     string? _timerID;
@@ -59,5 +59,5 @@ public abstract class AConsumeSpecificTimerListener : AConsumeTimersListener
         }
     }
 
-    private protected override bool IsMeant(TimerInfoSO timer) => timer.ID == TimerID;
+    private protected override bool IsRelevant(TimerInfoSO timer) => timer.ID == TimerID;
 }

@@ -2,21 +2,23 @@ namespace Framework;
 
 public enum TimerState
 {
-    /// <summary>The controller has no id, or is switched off.</summary>
+    /// <summary>The controller has no timer id, or is disabled.</summary>
     Undefined,
     NotRunning,
     Running,
     Expired,
 }
 
-/// <summary>Follows the timer of one id, whoever starts, changes or removes it.</summary>
+/// <summary>Follows the timer with a certain id, whichever code starts, changes or removes it.</summary>
 [OnComponents]
 public interface ITimerController
 {
     TimerControllerObject Timer { get; }
 }
 
-/// <summary>What every controller offers.</summary>
+/// <summary>
+/// Gives every timer controller the members of its <see cref="TimerControllerObject"/>, and methods that change the timer.
+/// </summary>
 public static class TimerControllerMembers
 {
     extension(ITimerController controller)
@@ -31,32 +33,32 @@ public static class TimerControllerMembers
 
         public string? TimerParam => controller.CurrentTimerInfo?.Param;
 
-        /// <summary>-1 without a timer, negative after the expiry.</summary>
+        /// <summary>Returns the seconds until the timer expires: negative if it has expired, -1 if there is no timer.</summary>
         public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Instance?.Tm is { } manager
             ? manager.GetTimerExpirationDuration(timer) : -1;
 
         public string? GetTimerExpirationTimeFormat() =>
             controller.CurrentTimerInfo is { } timer ? TimerManager.Instance?.Tm.GetTimerExpirationDurationFormat(timer) : null;
 
-        /// <summary>On the clock that the timers count by.</summary>
+        /// <summary>Returns the time in UTC on the clock that measures the timers.</summary>
         public DateTime GetCurrentDateTime() => TimerManager.Instance?.Tm.GetCurrentDateTime() ?? Run.Clock.UtcNow;
 
-        // These ask the manager. The answer comes as a change of the state.
+        // These methods change the timer in the timer manager, whose signal then updates the state of the controller.
 
         public void StartTimer(double seconds, string? param = null) =>
-            controller.Ask((manager, id) => manager.CreateTimer(id, (float)seconds, param));
+            controller.CallManager((manager, id) => manager.CreateTimer(id, (float)seconds, param));
 
-        public void AddTime(double seconds) => controller.Ask((manager, id) => manager.IncreaseTimerIfRunning(id, (float)seconds));
+        public void AddTime(double seconds) => controller.CallManager((manager, id) => manager.IncreaseTimerIfRunning(id, (float)seconds));
 
-        public void RemoveTime(double seconds) => controller.Ask((manager, id) => manager.DecreaseTimerIfRunning(id, (float)seconds));
+        public void RemoveTime(double seconds) => controller.CallManager((manager, id) => manager.DecreaseTimerIfRunning(id, (float)seconds));
 
-        /// <summary>The timer expires in the next frame.</summary>
-        public void ExpireTimer() => controller.Ask(static (manager, id) => manager.SetExpiredIfRunning(id));
+        /// <summary>Lets a running timer expire, at the latest in the next frame.</summary>
+        public void ExpireTimer() => controller.CallManager(static (manager, id) => manager.SetExpiredIfRunning(id));
 
-        /// <summary>Removes the timer, even while it runs.</summary>
-        public void RemoveExpiredTimer() => controller.Ask(static (manager, id) => manager.RemoveTimer(id));
+        /// <summary>Removes the timer, even if it is still running.</summary>
+        public void RemoveExpiredTimer() => controller.CallManager(static (manager, id) => manager.RemoveTimer(id));
 
-        void Ask(Action<ITimerManager, string> request)
+        void CallManager(Action<ITimerManager, string> request)
         {
             if (controller.TimerID is { Length: > 0 } id && TimerManager.Instance?.Tm is { } manager) request(manager, id);
         }

@@ -3,13 +3,16 @@ namespace Framework;
 public enum TimerRefreshEvent { GlobalRefresh, Added, Updated, Expired, Disposed }
 
 /// <summary>
-/// Countdowns under names of their own. Each is running or expired; an expired one stays until somebody removes or restarts it, so nobody
-/// misses what happened while the game was closed.
+/// Manages countdowns with unique ids. An expired timer is kept until it is removed or restarted, so that the game can still react to
+/// timers that expired while it was closed.
 /// </summary>
 [OnComponents]
 public interface ITimerManager
 {
-    /// <summary>Tells every change, and a <see cref="TimerRefreshEvent.GlobalRefresh"/> without a timer after some have expired.</summary>
+    /// <summary>
+    /// Dispatched with a timer that was started, changed or removed, or has expired. After <see cref="RefreshAll"/> has let timers expire,
+    /// it is also dispatched once with null. The Clear methods dispatch nothing.
+    /// </summary>
     Signal<TimerRefreshEvent, TimerInfoSO?> OnRefreshSignal { get; }
 
     void AddExpiredTimerListener(string id, Action<TimerInfoSO> callback);
@@ -19,30 +22,30 @@ public interface ITimerManager
     void ClearAllRunning();
     void Clear();
 
-    /// <summary>Starts a timer or starts it again.</summary>
+    /// <summary>Starts a timer, or restarts it if there is already one with this id.</summary>
     TimerInfoSO CreateTimer(string id, float seconds, string? param = null);
 
-    /// <summary>Removes a timer, whether it runs or has expired.</summary>
+    /// <summary>Removes a timer, whether it is running or has expired.</summary>
     TimerInfoSO? RemoveTimer(string id);
 
-    // These answer whether the timer runs; if not, they change nothing.
+    // The methods that end with IfRunning return whether the timer is running. If not, they change nothing.
     bool IncreaseTimerIfRunning(string id, float seconds);
     bool DecreaseTimerIfRunning(string id, float seconds);
 
-    /// <summary>Leaves the duration as it is.</summary>
+    /// <summary>Lets a running timer expire this many seconds earlier, without changing its <see cref="TimerInfoSO.Duration"/>.</summary>
     bool SkipAmountOfSecondsIfRunning(string id, float seconds);
 
-    /// <summary>The timer then runs for so long from now on.</summary>
+    /// <summary>Lets a running timer expire this many seconds from now.</summary>
     bool ChangeTimerDurationIfRunning(string id, float seconds);
 
-    /// <summary>The timer expires in the next frame.</summary>
+    /// <summary>Lets a running timer expire, at the latest in the next frame.</summary>
     bool SetExpiredIfRunning(TimerInfoSO? timer);
     bool SetExpiredIfRunning(string id);
     void SetAllExpired();
 
     TimerInfoSO? GetTimerInfo(string id);
 
-    /// <summary>May have expired by this very call.</summary>
+    /// <summary>Returns the timer if it was running before this call, which may let it expire; otherwise null.</summary>
     TimerInfoSO? GetRunningTimerInfo(string id);
     TimerInfoSO? GetExpiredTimerInfo(string id);
     void GetUnconsumedExpiredTimers(Action<TimerInfoSO>? callback);
@@ -50,7 +53,7 @@ public interface ITimerManager
     List<TimerInfoSO> GetExpiredTimersWithPrefix(string prefix);
     List<TimerInfoSO> GetTimersWithPrefix(string prefix);
 
-    /// <summary>Seconds from now; negative after the expiry.</summary>
+    /// <summary>Returns the seconds until the timer expires; negative if it has expired.</summary>
     double GetTimerExpirationDuration(TimerInfoSO timer);
     string GetTimerExpirationDurationFormat(TimerInfoSO? timer);
     string GetTimerExpirationDurationFormat(string id);
@@ -59,7 +62,7 @@ public interface ITimerManager
     bool IsTimerExpired(string id);
     bool IsTimerDefined(string id);
 
-    /// <returns>Whether the timer has expired by this call.</returns>
+    /// <returns>Whether this call has let the timer expire.</returns>
     bool RefreshTimerInfo(TimerInfoSO? timer);
     void RefreshAll();
 

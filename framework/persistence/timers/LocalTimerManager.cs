@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Counts in universal time and saves in the frame of every change.</summary>
+/// <summary>Manages timers by the system clock in UTC. Every change is saved at the end of the frame.</summary>
 public class LocalTimerManager : Component, ITimerManager
 {
     readonly Dictionary<string, TimerInfoSO> _timers = [];
@@ -8,10 +8,10 @@ public class LocalTimerManager : Component, ITimerManager
     JsonDataStorageDirty<TimeManagerSO>? _storage;
     int _frameCounter;
 
-    /// <summary>The file's name.</summary>
+    /// <summary>The name of the timers' save file, without its extension.</summary>
     public string UniqueSaveID { get; init; } = "casy";
 
-    /// <summary>Frames from one look at the timers to the next; negative for none.</summary>
+    /// <summary>The number of frames from one check for expired timers to the next. A negative number turns these checks off.</summary>
     public int UpdateInterval { get; init; } = 10;
 
     public Signal<TimerRefreshEvent, TimerInfoSO?> OnRefreshSignal { get; } = new();
@@ -34,7 +34,7 @@ public class LocalTimerManager : Component, ITimerManager
         if (!paused) CutToDuration();
     }
 
-    /// <summary>Whoever sets back a clock that was ahead does not wait for that long.</summary>
+    /// <summary>Shortens timers that would run longer than their duration, because the system clock was set back.</summary>
     void CutToDuration()
     {
         foreach (var timer in Running.FindAll(timer => GetTimerExpirationDuration(timer) > timer.Duration))
@@ -122,7 +122,7 @@ public class LocalTimerManager : Component, ITimerManager
         return true;
     }
 
-    /// <summary>Puts the timer in its place among the running ones: behind those that expire at the same moment.</summary>
+    /// <summary>Sets when the timer expires, and sorts it into the running timers: after others that expire at the same moment.</summary>
     void Schedule(TimerInfoSO timer, long expireTicks, float duration)
     {
         Running.Remove(timer);
@@ -171,7 +171,7 @@ public class LocalTimerManager : Component, ITimerManager
         Save();
     }
 
-    void Notify(TimerRefreshEvent what, TimerInfoSO? timer) => OnRefreshSignal.Dispatch(what, timer);
+    void Notify(TimerRefreshEvent refreshEvent, TimerInfoSO? timer) => OnRefreshSignal.Dispatch(refreshEvent, timer);
 
     List<TimerInfoSO> ListOf(TimerInfoSO timer) => timer.IsExpired ? Expired : Running;
 

@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>A controller in a scene. It follows its timer while it is enabled.</summary>
+/// <summary>Follows the timer with a certain id while this component is enabled.</summary>
 public class TimerController : Component, ITimerController
 {
     bool _isInitialized;
 
     public TimerController() : this(new()) { }
 
-    /// <param name="timer">Decides what the id means.</param>
+    /// <param name="timer">The object that follows the timer. A derived class can pass one that gives the timer id another meaning.</param>
     protected TimerController(TimerControllerObject timer)
     {
         Timer = timer;
@@ -16,10 +16,12 @@ public class TimerController : Component, ITimerController
 
     public TimerControllerObject Timer { get; }
 
-    /// <summary>Before anybody else hears it.</summary>
+    /// <summary>
+    /// Called before all listeners when the state of the timer has changed, or when the controller begins to follow a timer.
+    /// </summary>
     protected virtual void OnStateChange(TimerState state) { }
 
-    /// <summary>Some times a second while the timer runs.</summary>
+    /// <summary>Called regularly while the timer is running, by default four times per second.</summary>
     protected virtual void UpdateTime() { }
 
     protected override void OnStarted()
@@ -36,7 +38,7 @@ public class TimerController : Component, ITimerController
     protected override void OnDisabled() => Timer.Disable();
 }
 
-/// <summary>A controller in a window. It follows its timer while its view is shown.</summary>
+/// <summary>Follows the timer with a certain id while this part of a window is shown.</summary>
 public class TimerControllerInWindow : AWindowBehaviour, ITimerController
 {
     public TimerControllerInWindow() : this(new()) { }
@@ -50,10 +52,10 @@ public class TimerControllerInWindow : AWindowBehaviour, ITimerController
 
     public TimerControllerObject Timer { get; }
 
-    /// <summary>Before anybody else hears it.</summary>
+    /// <inheritdoc cref="TimerController.OnStateChange"/>
     protected virtual void OnStateChange(TimerState state) { }
 
-    /// <summary>Some times a second while the timer runs.</summary>
+    /// <inheritdoc cref="TimerController.UpdateTime"/>
     protected virtual void UpdateTime() { }
 
     protected override void OnShow() => Timer.Enable();

@@ -2,13 +2,16 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>A controller that its owner switches on and off. All the others have one, and differ in when they do that.</summary>
+/// <summary>
+/// Follows a timer from <see cref="Enable"/> to <see cref="Disable"/>. All other timer controllers contain such an object and call these
+/// methods.
+/// </summary>
 public class TimerControllerObject(string? timerID = null) : ITimerController
 {
     Routine? _runningRoutine;
     bool _isEnabled;
 
-    /// <summary>Runs the routine that tells the time; the game's root if there is none.</summary>
+    /// <summary>The component that runs the routine which reports the time; null to use <see cref="AGame.Instance"/>.</summary>
     Component? _owner;
 
     internal void BelongTo(Component owner, Action<TimerState> onStateChange, Action updateTime)
@@ -18,17 +21,17 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         SignalOnTimeChange.AddListener(_ => updateTime());
     }
 
-    /// <summary>Real seconds between two reports of the time.</summary>
+    /// <summary>The real seconds from one dispatch of <see cref="SignalOnTimeChange"/> to the next.</summary>
     public float UpdateFrequency { get; set; } = 0.25f;
 
     public TimerState State { get; private set; }
     public TimerInfoSO? CurrentTimerInfo { get; private set; }
     public Signal<TimerState> SignalOnTimerStateChange { get; } = new();
 
-    /// <summary>The remaining seconds, some times a second while the timer runs.</summary>
+    /// <summary>Dispatched regularly with the remaining seconds while the timer is running.</summary>
     public Signal<double> SignalOnTimeChange { get; } = new();
 
-    /// <summary>Empty means none. Setting it starts over with the other timer.</summary>
+    /// <summary>The id of the timer to follow; null or empty for none. Setting it makes the controller follow the new timer.</summary>
     public virtual string? TimerID
     {
         get;
@@ -53,7 +56,9 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         Clear();
     }
 
-    /// <summary>Reads the timer anew and tells its state, changed or not.</summary>
+    /// <summary>
+    /// Looks up the timer again and reports its state, even if that has not changed. Does nothing while the controller is disabled.
+    /// </summary>
     public void RestartController()
     {
         if (!_isEnabled) return;
@@ -62,14 +67,14 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         {
             if (TimerManager.Instance?.Tm is not { } manager) return;
             var timer = manager.GetTimerInfo(id);
-            if (!_isEnabled || TimerID != id) return; // this very look may let the timer expire, and who hears of that changes this
+            if (!_isEnabled || TimerID != id) return; // GetTimerInfo may let timers expire, whose listeners may change this controller
             CurrentTimerInfo = timer;
             manager.OnRefreshSignal.AddListener(OnRefresh);
         }
-        UpdateState(report: true);
+        UpdateState(alwaysReport: true);
     }
 
-    /// <summary>Lets go of the timer without telling anybody.</summary>
+    /// <summary>Stops following the timer, without notifying the listeners.</summary>
     void Clear()
     {
         TimerManager.Instance?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);
@@ -77,44 +82,44 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         (_runningRoutine, CurrentTimerInfo, State) = (null, null, TimerState.Undefined);
     }
 
-    void OnRefresh(TimerRefreshEvent what, TimerInfoSO? timer)
+    void OnRefresh(TimerRefreshEvent refreshEvent, TimerInfoSO? timer)
     {
-        if (!_isEnabled || timer == null || timer.ID != TimerID || IsOutdated(what, timer)) return;
-        CurrentTimerInfo = what == TimerRefreshEvent.Disposed ? null : timer;
-        UpdateState(report: false);
+        if (!_isEnabled || timer == null || timer.ID != TimerID || IsOutdated(refreshEvent, timer)) return;
+        CurrentTimerInfo = refreshEvent == TimerRefreshEvent.Disposed ? null : timer;
+        UpdateState(alwaysReport: false);
     }
 
-    /// <summary>Who heard of it before has started the timer again, or ended it.</summary>
-    static bool IsOutdated(TimerRefreshEvent what, TimerInfoSO timer) => what switch
+    /// <summary>Whether another listener of the same event has already restarted or removed the timer.</summary>
+    static bool IsOutdated(TimerRefreshEvent refreshEvent, TimerInfoSO timer) => refreshEvent switch
     {
         TimerRefreshEvent.Expired => TimerManager.Instance?.Tm.GetExpiredTimerInfo(timer.ID) != timer,
         TimerRefreshEvent.Disposed => TimerManager.Instance?.Tm.IsTimerDefined(timer.ID) != false,
         _ => TimerManager.Instance?.Tm.GetRunningTimersWithPrefix(timer.ID).Contains(timer) != true,
     };
 
-    void UpdateState(bool report)
+    void UpdateState(bool alwaysReport)
     {
         var state = string.IsNullOrEmpty(TimerID) ? TimerState.Undefined
             : CurrentTimerInfo == null ? TimerState.NotRunning
             : CurrentTimerInfo.IsExpired ? TimerState.Expired
             : TimerState.Running;
-        if (state == State && !report) return;
+        if (state == State && !alwaysReport) return;
         State = state;
         if (state == TimerState.Running) DoTimeUpdate();
-        if (State != state) return; // who heard the time has ended the timer, or switched this off
+        if (State != state) return; // a listener of the time has ended the timer, or disabled this controller
         _runningRoutine?.Stop();
-        _runningRoutine = State == TimerState.Running ? (_owner.OrNull() ?? AGame.Instance)?.StartRoutine(KeepTellingTime()) : null;
+        _runningRoutine = State == TimerState.Running ? (_owner.OrNull() ?? AGame.Instance)?.StartRoutine(ReportTimeRegularly()) : null;
         SignalOnTimerStateChange.Dispatch(State);
     }
 
     protected virtual void DoTimeUpdate() => SignalOnTimeChange.Dispatch(this.GetRemainingTimeInSeconds());
 
-    IEnumerator KeepTellingTime()
+    IEnumerator ReportTimeRegularly()
     {
         while (true)
         {
             double due = Run.Clock.RealNow + UpdateFrequency;
-            do yield return null; // makes nothing
+            do yield return null; // allocates nothing, unlike Wait.RealSeconds
             while (Run.Clock.RealNow < due);
             DoTimeUpdate();
         }

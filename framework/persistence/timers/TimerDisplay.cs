@@ -2,14 +2,16 @@ namespace Framework;
 
 public enum TimerDisplayFormat
 {
-    /// <summary>1m05s.</summary>
+    /// <summary>The two highest units, such as 1m05s.</summary>
     HighestTwo,
 
-    /// <summary>01:05.</summary>
+    /// <summary>Digits with colons, such as 01:05.</summary>
     Digital,
 }
 
-/// <summary>Writes how much of a timer is left, as long as it is on and seen. Without a running timer that is nothing.</summary>
+/// <summary>
+/// Shows the remaining time of a timer while this display is enabled and visible. If the timer is not running, that is zero.
+/// </summary>
 public class TimerDisplay : AViewBehaviour
 {
     ITimerController? _timerController;
@@ -17,7 +19,7 @@ public class TimerDisplay : AViewBehaviour
 
     public required Label TimeText { get; init; }
 
-    /// <summary>For a text that names the time by its parameter "TIME".</summary>
+    /// <summary>If set, the remaining time is passed to the text as its parameter "TIME", instead of replacing the whole text.</summary>
     public TermParameters? Parameters { get; init; }
     public TimerDisplayFormat DisplayFormat { get; init; }
 
@@ -35,7 +37,7 @@ public class TimerDisplay : AViewBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!IsLinked) OnShowView(); // outside a view nobody else does
+        if (!IsLinked) OnShowView(); // without a parent view, nothing else shows this display
     }
 
     protected override void OnEnabled()
@@ -52,7 +54,7 @@ public class TimerDisplay : AViewBehaviour
 
     protected override void OnShow() => RegisterTimerStateListener();
 
-    /// <summary>Follows the controller until the display is hidden or switched off.</summary>
+    /// <summary>Shows the time of the controller and follows its changes until this display is hidden or disabled.</summary>
     public void RegisterTimerStateListener()
     {
         if (!Enabled || !_timerController.Exists()) return;
@@ -71,13 +73,13 @@ public class TimerDisplay : AViewBehaviour
 
     public virtual void UpdateTime(double seconds)
     {
-        long whole = (long)Math.Round(Math.Max(0, seconds), 3);
-        if (whole == _shownSeconds) return; // a text is built once a second, not each time it is asked for
-        _shownSeconds = whole;
+        long wholeSeconds = (long)Math.Round(Math.Max(0, seconds), 3);
+        if (wholeSeconds == _shownSeconds) return; // builds a new text only once per second, not with each update
+        _shownSeconds = wholeSeconds;
         string text = DisplayFormat switch
         {
-            TimerDisplayFormat.HighestTwo => DateTimeHelper.TimeToStringHighest2(whole),
-            TimerDisplayFormat.Digital => DateTimeHelper.TimeToIntervalDigital((double)whole),
+            TimerDisplayFormat.HighestTwo => DateTimeHelper.TimeToStringHighest2(wholeSeconds),
+            TimerDisplayFormat.Digital => DateTimeHelper.TimeToIntervalDigital((double)wholeSeconds),
         };
         if (Parameters != null) Parameters.Set("TIME", text);
         else TimeText.Text = text;

@@ -2,31 +2,31 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>One countdown. Its moment of expiry is absolute, so it goes on while the game is closed.</summary>
+/// <summary>One countdown. It stores the moment of its expiry, so it continues while the game is closed.</summary>
 public sealed class TimerInfoSO
 {
     public string ID = "";
 
-    /// <summary>Whatever the starter wants to find again.</summary>
+    /// <summary>An optional text that was given when the timer was started.</summary>
     public string? Param;
 
-    /// <summary>When it expires, on the manager's clock.</summary>
+    /// <summary>When the timer expires, as <see cref="DateTime.Ticks"/> of the timer manager's clock.</summary>
     public long ExpireTicks;
 
-    /// <summary>In seconds, as last set.</summary>
+    /// <summary>The full duration of the timer in seconds, as it was last set.</summary>
     public float Duration;
     public bool IsExpired;
 
-    /// <summary>For listeners that deal with an expired timer without removing it.</summary>
+    /// <summary>Whether a listener has dealt with the expired timer without removing it.</summary>
     public bool IsConsumed;
 }
 
 public sealed class TimeManagerSO : AJsonSaveObjectDirty
 {
-    /// <summary>In the order in which they expired.</summary>
+    /// <summary>The expired timers, in the order of their expiry.</summary>
     [JsonProperty] public List<TimerInfoSO> ExpiredTimers = [];
 
-    /// <summary>The next to expire comes first.</summary>
+    /// <summary>The running timers. The next one to expire comes first.</summary>
     [JsonProperty] public List<TimerInfoSO> RunningTimers = [];
 
     public override void WriteDefaults() => (ExpiredTimers, RunningTimers) = ([], []);

@@ -1,15 +1,17 @@
 namespace Framework;
 
-/// <summary>Where the game finds its timers and its clock. It stands in a scene.</summary>
+/// <summary>Gives the game access to its timers and their clock. Has to be placed in a scene.</summary>
 public sealed class TimerManager : Singleton<TimerManager>
 {
     public required ITimerManager Tm { get; init; }
 }
 
-/// <summary>For a clock that is known to be wrong by some seconds. No desktop tells that, so only a tool for developers sets it.</summary>
+/// <summary>
+/// Corrects a system clock that is known to be wrong. Only a tool for developers sets the offset, because no desktop reports such an error.
+/// </summary>
 public sealed class OffsetLocalTimerManager : LocalTimerManager
 {
-    /// <summary>How many seconds the system's clock is ahead.</summary>
+    /// <summary>The seconds by which the system clock is ahead.</summary>
     public long TimeOffset { get; set; }
 
     public bool IsUsingSystemTime => TimeOffset == 0;

@@ -2,7 +2,7 @@ namespace Framework;
 
 public static class TimerUtils
 {
-    /// <summary>Seconds until the clock next shows the hour, 0 to 24.</summary>
+    /// <summary>Returns the seconds until the given hour next begins in UTC. The hour is limited to the range from 0 to 24.</summary>
     public static double GetExpirationDurationForUtcHour(int hour)
     {
         var wanted = TimeSpan.FromHours(Math.Clamp(hour, 0, 24));
@@ -10,8 +10,8 @@ public static class TimerUtils
         return (now <= wanted ? wanted - now : TimeSpan.FromDays(1) - now + wanted).TotalSeconds;
     }
 
-    /// <summary>Returns the seconds until the next hour of the list, which may be tomorrow: at least a thousandth.</summary>
-    /// <param name="hours">0 to 23, ascending, and at least one.</param>
+    /// <summary>Returns the seconds until the next of these hours begins, today or tomorrow. The result is at least 0.001.</summary>
+    /// <param name="hours">Hours of the day in UTC, from 0 to 23 and ascending. Must not be empty.</param>
     public static double GetSecondsToNextHour(IReadOnlyList<int> hours)
     {
         var now = TimerManager.Instance!.Tm.GetCurrentDateTime().TimeOfDay;
