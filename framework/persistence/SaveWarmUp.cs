@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// Saves and reads a sample on another thread while the game starts. Otherwise, the first save file would take a tenth of a second longer,
-/// because its code has to be compiled.
+/// Serializes, encrypts and reads back a sample on another thread while the game starts, without writing a file. Otherwise, the first save
+/// file would take a tenth of a second longer, because the code has to be compiled.
 /// </summary>
 public static class SaveWarmUp
 {

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Serialization;
 namespace Framework;
 
 /// <summary>
-/// Finds the class that the "$type" of a saved object names: by its short name, or else by the full name of a class of the game. JSON can
-/// create no objects of other classes, wherever it comes from.
+/// Finds the class that the "$type" of a saved object names: by its short name, or else by the full name of a class of the game. Names of
+/// other classes are refused, wherever the JSON comes from.
 /// </summary>
 public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
 {

@@ -12,7 +12,7 @@ public abstract class SavedDefinition : DataAsset
     /// <summary>False for a placeholder of a definition that a save refers to but the game no longer has.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>Turns this definition into the placeholder of a missing one, which is then saved under its old id again.</summary>
+    /// <summary>Turns this definition into the placeholder of a missing definition, whose id is then written to saves again.</summary>
     public void Invalidate(string setSaveID) => (SaveID, IsValid) = (setSaveID, false);
 
     public override string ToString() => $"{Name} [{SaveID}]";

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Configures how saves are read. Belongs in a scene that is loaded before the first save.</summary>
+/// <summary>Configures how saves are read. Belongs in a scene that is loaded before any save file is read.</summary>
 public sealed class SavingOptions : Component
 {
     /// <inheritdoc cref="JsonDataStorageUtils.WarnAboutMissingMember"/>

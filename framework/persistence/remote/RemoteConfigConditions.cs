@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-// Conditions that depend on remote values. Until these have been fetched, and where one cannot be used, the condition's default applies.
-// Each unusable value is logged once per run.
+// Conditions that depend on remote values. A condition's default applies until these have been fetched, and if neither the remote value nor
+// the one that is built into the game can be used. Each unusable value is logged once per run.
 
 /// <summary>A condition on a remote value, or on the part of it to which <see cref="RemoteKeyTree"/> leads.</summary>
 interface IRemoteCondition

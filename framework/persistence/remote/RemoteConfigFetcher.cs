@@ -3,8 +3,8 @@ namespace Framework;
 public enum FetchState { Initial, Fetching, Successful, Failed }
 
 /// <summary>
-/// Fetches the remote values and gives access to them. Callbacks that ask too early are called when the fetch has ended. If it fails, the
-/// game's own values are used.
+/// Fetches the remote values and gives access to them. Callbacks that are passed in before the fetch has ended are called then. If the
+/// fetch fails, the game's own values are used.
 /// </summary>
 public static class RemoteConfigFetcher
 {
@@ -68,7 +68,7 @@ public static class RemoteConfigFetcher
     public static List<IRemoteConfigField> UsedSettings => ThisRun.Value.UsedSettings;
 
     /// <summary>
-    /// The names of the remote values that could not be used. Each is logged only once, even if several settings read it.
+    /// The names of the remote values that could not be used, or only in part. Each is logged only once, even if several settings read it.
     /// </summary>
     public static HashSet<string> Refused => ThisRun.Value.Refused;
 

@@ -22,8 +22,8 @@ public interface IRemoteConfigField
 
 /// <summary>
 /// Declares a setting that a remote value can replace: a bool, a number, a text, a time, or a record, list or table of them. The remote
-/// value is read once per run. If it cannot be read or is out of range, the game's own value applies, in a record member by member, and the
-/// fault is logged.
+/// value is read once per run. If it cannot be read or is out of range, the fault is logged and the game's own value applies; in a record,
+/// only for the members concerned.
 /// </summary>
 /// <param name="from">The smallest valid number; in seconds for a time.</param>
 /// <param name="to">The greatest valid number; in seconds for a time.</param>

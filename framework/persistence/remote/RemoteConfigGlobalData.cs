@@ -6,7 +6,7 @@ public interface IRemoteConfigUpdatable
     void OnRemoteUpdate();
 }
 
-/// <summary>The built-in values that apply where no remote value was fetched, by key.</summary>
+/// <summary>The values that are built into the game, by key. Each applies if there is no usable remote value with its key.</summary>
 public sealed class RemoteConfigGlobalData : DataAsset
 {
     public required IReadOnlyDictionary<string, string> DefaultValues { get; init; }

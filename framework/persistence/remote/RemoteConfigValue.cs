@@ -38,7 +38,9 @@ public sealed class RemoteConfigValue(string? stringValue)
     public float FloatValue => float.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
     public double DoubleValue => double.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
 
-    /// <summary>X and Y from the first two entries of a JSON array inside another value; otherwise zero.</summary>
+    /// <summary>
+    /// X and Y from the first two entries of a JSON object, or of a JSON array inside another value; zero if there are fewer.
+    /// </summary>
     public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
 
     /// <param name="path">The names of the properties that lead to the child value, joined by dots; empty for this value itself.</param>

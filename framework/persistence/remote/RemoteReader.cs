@@ -18,7 +18,7 @@ sealed class RemoteReader
     readonly List<string> _unknown = [];
 
     /// <summary>
-    /// Converts a remote value. What cannot be used is replaced with <paramref name="fallback"/> or its part, and logged once per run.
+    /// Converts a remote value. What cannot be used is replaced with the same part of <paramref name="fallback"/>, and logged once per run.
     /// </summary>
     /// <param name="name">The name of the remote value in the log.</param>
     public static T Read<T>(string name, RemoteConfigValue value, T fallback, WithinAttribute range)

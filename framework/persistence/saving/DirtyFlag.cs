@@ -5,7 +5,7 @@ public enum DirtyFlag
 {
     NoChange,
 
-    /// <summary>The change is written only by an explicit save.</summary>
+    /// <summary>The change does not cause a save, but is written with the next one.</summary>
     Manual,
 
     /// <summary>The change is written when the game pauses or ends.</summary>

@@ -25,8 +25,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
     /// <summary>
-    /// Whether a manager collects the changes. Before the first storage and after the last save of the game, each change is written at
-    /// once.
+    /// Whether there is a <see cref="SavingManager"/>, which collects changes and saves them together. Before the first storage and after
+    /// the last save of the game, each change is written at once.
     /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 
@@ -56,8 +56,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// Calls back when all changes are on the disk, except those that wait for a pause or an explicit save. Never calls back if the game
-    /// ends before that.
+    /// Calls back when all changes are on the disk, except those with the flag <see cref="DirtyFlag.OnApplicationPause"/> or
+    /// <see cref="DirtyFlag.Manual"/>. Never calls back if the game ends before that.
     /// </summary>
     public static void DoWhenWritten(Action callback)
     {

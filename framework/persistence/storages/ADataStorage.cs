@@ -91,8 +91,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <param name="overrideExisting">Whether to fill the existing save object. Otherwise, a new one replaces it.</param>
     protected abstract void ParseData(string text, bool overrideExisting);
 
-    /// <returns>False if the disk failed or an asynchronous operation is running. The save object and the file then stay as they
-    /// are.</returns>
+    /// <returns>False if an asynchronous operation is running, or if the disk failed and there is no usable backup. The save object and the
+    /// file then stay as they are.</returns>
     public bool Load(bool overrideExisting = true)
     {
         if (_work != null) return false;
@@ -157,7 +157,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>
-    /// Returns the first string value of a property with this name in the save file, without loading the file; null if there is none.
+    /// Returns the first string value of a property with this name in the save file, or null. The save object stays as it is.
     /// </summary>
     public string? PreloadStringValue(string propertyName)
     {
@@ -192,7 +192,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <param name="Text">The decrypted text of the save file or its backup; null if neither exists or can be decrypted.</param>
+    /// <param name="Text">The decrypted text of the save file or its backup; null if there is no text that can be decrypted.</param>
     /// <param name="IsWhole">Whether the text comes from the save file itself and is undamaged.</param>
     /// <param name="IsBackup">Whether the text comes from the backup of the save file.</param>
     /// <param name="IsOutdated">Whether the backup is older than an unreadable save file, which is then not overwritten.</param>
@@ -244,8 +244,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>
-    /// Copies a damaged save file, which must not be overwritten before that. Returns false if the copy fails, as on a full disk; the next
-    /// save tries again.
+    /// Copies a save file that is damaged or whose backup was loaded instead. The file must not be overwritten before that. Returns false
+    /// if the copy fails, as on a full disk; the next save tries again.
     /// </summary>
     bool KeepCopy()
     {

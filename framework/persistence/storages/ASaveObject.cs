@@ -14,12 +14,15 @@ public abstract class ASaveObject : ISavableObject
 
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => AsyncSaveEvent?.Invoke(callback) ?? false;
 
-    /// <summary>Sets every saved member to its default value. Called before the object is first loaded.</summary>
+    /// <summary>
+    /// Sets every saved member to its default value. Called for a new object, and again if its save file is missing, cannot be decrypted or
+    /// is deleted.
+    /// </summary>
     public abstract void WriteDefaults();
 
     /// <summary>Called once, when the constructor of the storage has created this object and loaded it if asked to.</summary>
     public virtual void OnInitialized() { }
 
-    /// <summary>Called after each load, even if the save file was missing or unreadable.</summary>
+    /// <summary>Called after each attempt to load the save file, even if the file is missing or unreadable.</summary>
     public virtual void OnLoaded() { }
 }

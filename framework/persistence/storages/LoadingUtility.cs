@@ -8,7 +8,7 @@ public static class LoadingUtility
     /// <summary>The number of storages that are being loaded or waiting for it.</summary>
     public static int NumProcessesRunning => ThisRun.Value.Count;
 
-    /// <param name="callbackOnFinished">Called when loading has ended, even if the disk failed.</param>
+    /// <param name="callbackOnFinished">Called when loading has ended, even if it failed or could not begin.</param>
     public static void Load(ADataStorage storage, Action? callbackOnFinished = null)
     {
         ThisRun.Value.Enqueue((storage, callbackOnFinished));

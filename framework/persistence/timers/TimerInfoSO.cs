@@ -17,7 +17,9 @@ public sealed class TimerInfoSO
     public float Duration;
     public bool IsExpired;
 
-    /// <summary>Whether a listener has dealt with the expired timer without removing it.</summary>
+    /// <summary>
+    /// Whether a listener has dealt with the expired timer without removing it. Call <see cref="ITimerManager.Save"/> after a change.
+    /// </summary>
     public bool IsConsumed;
 }
 
