@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Shows the next place behind the last one, as long as the player will ever get one more.</summary>
+/// <summary>Shows the construction site of the next slot, as long as there are more slots to unlock.</summary>
 public sealed class NextSlotPlaceholder : AGameModeBehaviour
 {
-    /// <summary>Until the next one follows a place that was just won.</summary>
+    /// <summary>The seconds between the arrival of a new slot and the appearance of the next construction site.</summary>
     const float Pause = 2;
 
     static readonly RemoteConfigField<SlotConstructionConfig> Settings = new("slot_construction_config", new());
 
-    Routine? _comeback;
+    Routine? _delayedUpdate;
 
     public static SlotConstructionConfig Config => Settings.Value;
 
@@ -25,8 +25,8 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
 
     protected override void ResetState()
     {
-        _comeback?.Stop();
-        Leave();
+        _delayedUpdate?.Stop();
+        Hide();
     }
 
     void UpdateState(bool animatePosition)
@@ -40,26 +40,26 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     Template? FindTemplate() => GameMode.GameModeSkin.NextSlotPlaceholderTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
         ?.GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
 
-    /// <summary>In another landscape it may look different.</summary>
+    /// <summary>Replaces the construction site if it looks different in the new landscape.</summary>
     void OnSwitchBackground(EventSwitchBackground e)
     {
-        if (_comeback is { IsDone: false } || FindTemplate() == VisualSwitcher.CurrentTemplate) return;
-        Leave();
+        if (_delayedUpdate is { IsDone: false } || FindTemplate() == VisualSwitcher.CurrentTemplate) return;
+        Hide();
         UpdateState(animatePosition: false);
     }
 
-    /// <summary>The new place takes its cell.</summary>
+    /// <summary>Makes room for the new slot, which takes the cell of the construction site.</summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 
-    /// <summary>Goes, and comes back as what is next then.</summary>
+    /// <summary>Hides the construction site, and shows that of the next slot after a pause.</summary>
     public void ShowAnew()
     {
-        Leave();
-        _comeback?.Stop();
-        _comeback = this.InvokeAfterTime(() => UpdateState(animatePosition: true), Pause);
+        Hide();
+        _delayedUpdate?.Stop();
+        _delayedUpdate = this.InvokeAfterTime(() => UpdateState(animatePosition: true), Pause);
     }
 
-    void Leave()
+    void Hide()
     {
         if (CurrentInstance == null) return;
         CurrentInstance.SetVisible(false);

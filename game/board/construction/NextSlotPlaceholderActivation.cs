@@ -1,15 +1,16 @@
 namespace Game;
 
-/// <summary>How the next place comes to the board, and leaves it.</summary>
+/// <summary>Defines how the construction site of the next slot appears and disappears.</summary>
 public abstract class ANextSlotPlaceholderActivationStrategy
 {
-    /// <param name="visual">The next place.</param>
-    /// <param name="registered">There is one to be shown.</param>
-    /// <param name="animatePosition">The others make room before the player's eyes.</param>
+    /// <param name="visual">The construction site of the next slot.</param>
+    /// <param name="registered">Whether to show the construction site. Otherwise it is hidden.</param>
+    /// <param name="animatePosition">Whether the slots glide to new positions to make room for the construction site, or jump
+    /// there.</param>
     public abstract void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition);
 }
 
-/// <summary>As a cell among the places.</summary>
+/// <summary>Shows the construction site in a cell of its own, next to the slots.</summary>
 public sealed class NextSlotPlaceholderActivationAsSpecialSlot : ANextSlotPlaceholderActivationStrategy
 {
     public override void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition)
@@ -20,7 +21,7 @@ public sealed class NextSlotPlaceholderActivationAsSpecialSlot : ANextSlotPlaceh
     }
 }
 
-/// <summary>Beside the board, where its template puts it.</summary>
+/// <summary>Fades the construction site in and out at the position that its template defines. The slots do not make room for it.</summary>
 public sealed class NextSlotPlaceholderActivationSimpleFade : ANextSlotPlaceholderActivationStrategy
 {
     public override void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition)

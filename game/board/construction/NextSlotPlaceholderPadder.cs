@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Keeps room for the next place in a row, until there will never be one more.</summary>
+/// <summary>Keeps room for the construction site of the next slot in a row, until there are no more slots to unlock.</summary>
 public sealed class NextSlotPlaceholderPadder : AAutoGameModeBehaviour
 {
     const float Seconds = 0.5f;

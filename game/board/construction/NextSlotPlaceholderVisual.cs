@@ -4,10 +4,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The next place of the board: a barrier until the player's level allows it, then a building site that he pays, and collects.</summary>
+/// <summary>
+/// The construction site of the next slot. It is closed until the player's level is high enough. Then the player pays for the slot, and
+/// collects it when it is finished.
+/// </summary>
 public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecialSlot
 {
-    /// <summary>With so little left nobody has to watch a video.</summary>
+    /// <summary>If at most this many seconds are left, the player can finish the construction without a video.</summary>
     public const float FreeSkipSeconds = 30;
 
     const float FadeSeconds = 2;
@@ -20,13 +23,13 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public required ANextSlotPlaceholderActivationStrategy ActivationStrategy { get; init; }
     public required CanvasGroup CanvasGroup { get; init; }
 
-    // One of them is shown.
+    // At most one of the following four objects is active.
     public required SceneObject StateLocked { get; init; }
     public required SceneObject StateAvailable { get; init; }
     public required SceneObject StateConstructionInProgress { get; init; }
     public required SceneObject StateCompleted { get; init; }
 
-    /// <summary>The player level that allows the next place.</summary>
+    /// <summary>Shows the player level that unlocks the next slot.</summary>
     public required Label UnlockLevel { get; init; }
     public required Button ButtonStartConstruction { get; init; }
     public required VideoButton ButtonSpeedUp { get; init; }
@@ -36,7 +39,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public required StatePresetBehaviour AffordableState { get; init; }
     public required StatePresetBehaviour UnaffordableState { get; init; }
 
-    /// <summary>What a video takes off, or in its place a text when that is all there is.</summary>
+    /// <summary>Shows how much time a video saves, or a fixed text if the video finishes the construction.</summary>
     public required Label RemoveTimeLabel { get; init; }
     public required Localize RemoveTimeLabelLocalize { get; init; }
     public required SceneObject VideoIcon { get; init; }
@@ -46,14 +49,14 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public bool IsSkippableForFree { get; private set; }
     public int Priority => -100;
 
-    /// <summary>How many places the player has built. -1 while no mode is played.</summary>
+    /// <summary>How many slots the player has built, in addition to those at the start. -1 while no game mode is loaded.</summary>
     public int CurrentSlotLevel => GameMode == null ? -1 : GameMode.SlotManager.Slots.Count - GameMode.Economy.StartingMergeSlots;
 
-    /// <summary>The seconds that a video takes off.</summary>
+    /// <summary>The seconds by which a video shortens the construction of a slot.</summary>
     public static float TimeSkipPerAd => NextSlotPlaceholder.Config.SkipSecPerAd;
     GameModeTimerController Timer => GameMode!.SlotManager.SlotConstructionTimer;
 
-    /// <summary>Saved with the timer: what was paid for one place brings no other.</summary>
+    /// <summary>Saved with the construction timer, so that a payment for one slot cannot finish another one.</summary>
     string NumberOfNextSlot => (GameMode!.SlotManager.Slots.Count + 1).ToString(CultureInfo.InvariantCulture);
 
     protected override void OnCreated()
@@ -74,7 +77,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
         RefreshState();
     }
 
-    /// <param name="unlockLevel">The player level that allows this place.</param>
+    /// <param name="unlockLevel">The player level that unlocks the next slot.</param>
     public void Appear(int unlockLevel, bool animatePosition)
     {
         UnlockLevel.Text = unlockLevel.ToString(CultureInfo.InvariantCulture);
@@ -92,7 +95,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
         return CanvasGroup.TweenVisible(visible, FadeSeconds);
     }
 
-    /// <summary>The player can pay or collect it now, and need not watch a video for that.</summary>
+    /// <summary>Whether the player can now pay for the next slot, finish it or collect it, without watching a video.</summary>
     public bool IsDue => CurrentState switch
     {
         SlotConstructionState.NewSlotAvailable => IsAffordable,
@@ -101,7 +104,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
         _ => false,
     };
 
-    /// <summary>The control with which it goes on.</summary>
+    /// <summary>Returns whether the player can press a button for the next step of the construction, and which one.</summary>
     public bool TryGetButtonTransform([NotNullWhen(true)] out SceneObject? button)
     {
         button = CurrentState switch
@@ -123,7 +126,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     {
         if (Timer.TimerParam is { } number && number != NumberOfNextSlot)
         {
-            Timer.RemoveExpiredTimer(); // the game was killed when that place stood already
+            Timer.RemoveExpiredTimer(); // the game ended after the slot was added, but before its timer was removed
             return;
         }
         var level = NextSlotPlaceholder.Config.GetSlotConstructionLevel(CurrentSlotLevel);
@@ -158,15 +161,18 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
         (isAffordable ? AffordableState : UnaffordableState).Apply();
     }
 
-    /// <summary>Writes only what changes: it is told several times a second.</summary>
+    /// <summary>
+    /// Updates the button with which a video shortens the construction. Its text is only written if it changes, because this method is
+    /// called several times a second.
+    /// </summary>
     void ShowRemainingTime(double seconds)
     {
         ButtonSpeedUp.IsBypassed = IsSkippableForFree = seconds <= FreeSkipSeconds;
         VideoIcon.Active = !IsSkippableForFree;
-        bool isAllThereIs = seconds <= TimeSkipPerAd + 1;
-        if (isAllThereIs == RemoveTimeLabelLocalize.Enabled) return;
-        RemoveTimeLabelLocalize.Enabled = isAllThereIs;
-        if (!isAllThereIs) RemoveTimeLabel.Text = "-" + DateTimeHelper.TimeToStringRelevantValues(TimeSkipPerAd);
+        bool isEnoughToFinish = seconds <= TimeSkipPerAd + 1;
+        if (isEnoughToFinish == RemoveTimeLabelLocalize.Enabled) return;
+        RemoveTimeLabelLocalize.Enabled = isEnoughToFinish;
+        if (!isEnoughToFinish) RemoveTimeLabel.Text = "-" + DateTimeHelper.TimeToStringRelevantValues(TimeSkipPerAd);
     }
 
     void StartConstruction()
@@ -177,14 +183,19 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
         Timer.StartTimer(_currentDuration, NumberOfNextSlot);
     }
 
-    /// <summary>A video may end while it still hides the board.</summary>
+    /// <summary>
+    /// Shortens the construction after a video. The video may still hide the board, so <c>GameMode.Current</c> is used instead of the
+    /// property.
+    /// </summary>
     void SpeedUp()
     {
         GameMode.Current!.SlotManager.SlotConstructionTimer.RemoveTime(TimeSkipPerAd);
         if (ButtonSpeedUp.IsBypassed && AutoFinishOnSkip) FinishConstruction();
     }
 
-    /// <summary>The place comes first: between the two a timer for it does no harm.</summary>
+    /// <summary>
+    /// Adds the new slot. Its timer is removed afterwards: if the game ends in between, the remaining timer does no harm.
+    /// </summary>
     void FinishConstruction()
     {
         if (GameMode == null) return;

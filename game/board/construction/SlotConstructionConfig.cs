@@ -2,34 +2,34 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What the places beyond the first ones cost the player who builds them.</summary>
+/// <summary>The prices and durations of the slots that the player can build in addition to those at the start.</summary>
 public sealed record SlotConstructionConfig
 {
     [JsonProperty("enabled")] public bool IsSwitchedOn { get; init; }
 
-    /// <summary>What a video takes off.</summary>
+    /// <summary>The seconds by which a video shortens the construction of a slot.</summary>
     [JsonProperty("skip_sec_per_ad"), Within(0)] public float SkipSecPerAd { get; init; }
 
-    /// <summary>From the first place on that is built.</summary>
+    /// <summary>The price and duration of each slot, beginning with the first one that the player builds.</summary>
     [JsonProperty("defs")] public SlotConstructionLevel[] Definitions { get; init; } = [];
 
-    /// <summary>Else places come by themselves with the player's level.</summary>
+    /// <summary>Whether the player has to build new slots. Otherwise they appear by themselves at certain player levels.</summary>
     [JsonIgnore] public bool Enabled => IsSwitchedOn && Definitions.Length > 0;
 
-    /// <param name="order">From 0 on. All places beyond the list are like its last one.</param>
+    /// <param name="order">The index of the slot among those that the player builds. Beyond the list, its last entry applies.</param>
     public SlotConstructionLevel GetSlotConstructionLevel(int order) => Definitions[Math.Clamp(order, 0, Definitions.Length - 1)];
 }
 
-/// <summary>One place that can be built.</summary>
+/// <summary>The price and duration of a slot that the player can build.</summary>
 public sealed record SlotConstructionLevel
 {
     [JsonProperty("sec"), Within(0)] public float ConstructionDurationSeconds { get; init; }
     [JsonProperty("cost"), Within(0)] public double CostBase { get; init; }
 
-    /// <summary>In powers of a thousand.</summary>
+    /// <summary>The power of a thousand by which the base price is multiplied.</summary>
     [JsonProperty("cost_offset"), Within(0, 100)] public int CostOffset { get; init; }
 
-    /// <summary>In the money of the mode.</summary>
+    /// <summary>The price in the main currency of the game mode.</summary>
     [JsonIgnore] public double Cost => CostBase * Math.Pow(1000, CostOffset);
     [JsonIgnore] public bool IsFree => Cost <= 0 && ConstructionDurationSeconds <= 0;
 }

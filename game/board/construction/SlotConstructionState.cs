@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>How it stands with the next place of the board.</summary>
+/// <summary>The state of the next slot that the player can build.</summary>
 public enum SlotConstructionState
 {
-    /// <summary>The player's level allows no more yet.</summary>
+    /// <summary>The player has all slots that the current player level allows.</summary>
     HasAllCurrentlyAvailableSlots,
     NewSlotAvailable,
     SlotConstructionInProgress,
 
-    /// <summary>The new place waits to be collected.</summary>
+    /// <summary>The new slot is finished, and the player can collect it.</summary>
     SlotConstructionCompleted,
     HasAllSlotsUnlocked,
 }
@@ -17,8 +17,8 @@ public static class SlotConstructionStates
 {
     extension(SlotConstructionState)
     {
-        /// <param name="mode">The one that is played.</param>
-        /// <param name="next">The place that would be built.</param>
+        /// <param name="mode">The current game mode.</param>
+        /// <param name="next">The price and duration of the next slot.</param>
         public static SlotConstructionState DetermineCurrentState(GameMode mode, SlotConstructionLevel next)
         {
             var (slots, economy) = (mode.SlotManager, mode.Economy);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Lays out the places of a board in their parent, in rows from the top, each row centred. All contents share one scale, which others
-/// follow that draw units as large as on the board.
+/// Arranges the slots of a board in centred rows, from the top. The content of all slots has the same scale, which is also used elsewhere
+/// to draw units as large as on the board.
 /// </summary>
 public abstract class ASlotLayoutCalculator : DataAsset
 {
@@ -16,37 +16,39 @@ public abstract class ASlotLayoutCalculator : DataAsset
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>Of the board that was laid out last; 0 before.</summary>
+    /// <summary>The scale of the content of all slots, as of the last layout of a board; 0 before the first one.</summary>
     public static float SlotScale => ThisRun.Value.SlotScale;
     public static Signal<float> OnSlotScaleChanged => ThisRun.Value.OnSlotScaleChanged;
 
     public float MinSlotContentScale { get; init; }
     public float MaxSlotContentScale { get; init; } = 1.25f;
 
-    /// <summary>The first one that is for so many cells takes the place of what the room would allow.</summary>
+    /// <summary>
+    /// Fixed scales for boards up to a number of cells. The first one that applies replaces the scale that fits the available area.
+    /// </summary>
     public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { get; init; } = [];
 
-    /// <summary>A cell is never taller than this times its width.</summary>
+    /// <summary>The greatest height of a cell, relative to its width.</summary>
     public float MaxHeightToWidthRatio { get; init; } = 1;
 
-    /// <summary>Of one cell that moves.</summary>
+    /// <summary>The seconds in which one cell glides to its new position.</summary>
     public float TweenDuration { get; init; } = 1;
     public float DelayBetweenTweens { get; init; } = 0.05f;
 
-    /// <summary>Where special slots stand.</summary>
+    /// <summary>Whether special slots, such as the one that can be built next, come before or after the normal slots.</summary>
     public virtual SpecialSlotOrder SpecialSlotOrder => SpecialSlotOrder.After;
 
-    /// <summary>How many cells stand in each row, from the top.</summary>
+    /// <summary>Returns how many cells there are in each row, from the top.</summary>
     public abstract IReadOnlyList<int> GetRows(int cells);
 
     protected virtual Vector2 TransformCellPos(Vector2 position) => position;
 
-    /// <param name="row">Counted from the top.</param>
-    /// <param name="fraction">How far the cell stands from the middle, 1 at the edge.</param>
+    /// <param name="row">The index of the row, counted from the top.</param>
+    /// <param name="fraction">The horizontal distance of the cell from the centre of the board: 0 at the centre, 1 at the edge.</param>
     protected virtual float GetCellYPos(float y, int row, float fraction, int longestRow) => y;
 
-    /// <param name="cells">Their first children carry the content.</param>
-    /// <returns>The seconds until the last cell stands.</returns>
+    /// <param name="cells">The objects to arrange. The first child of each one carries the content and is scaled.</param>
+    /// <returns>The seconds until the last cell has reached its position.</returns>
     public virtual float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
         var rows = GetRows(cells.Count);
@@ -61,15 +63,15 @@ public abstract class ASlotLayoutCalculator : DataAsset
                 var position = TransformCellPos(new(x, GetCellYPos(y, row, MathF.Abs(x) / (width * longest / 2), longest)));
                 bool isLast = index == cells.Count - 1;
                 float? delay = animate && !isLast ? moved * DelayBetweenTweens : null;
-                if (Put(cells[index++], position, new(width, height), delay) && !isLast) moved++;
+                if (MoveCell(cells[index++], position, new(width, height), delay) && !isLast) moved++;
             }
         }
         return moved > 0 && animate ? TweenDuration + DelayBetweenTweens * (moved - 1) : 0;
     }
 
-    /// <param name="delay">None moves it at once.</param>
-    /// <returns>False when it stood there already.</returns>
-    bool Put(SceneObject cell, Vector2 position, Vector2 size, float? delay)
+    /// <param name="delay">The seconds before the cell glides to its position, or null to move it at once.</param>
+    /// <returns>False if the cell was already at this position.</returns>
+    bool MoveCell(SceneObject cell, Vector2 position, Vector2 size, float? delay)
     {
         cell.AnchorMin = cell.AnchorMax = Anchor.Centre;
         cell.SizeDelta = size;
@@ -81,7 +83,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
         return true;
     }
 
-    /// <summary>What the contents of such cells are scaled by.</summary>
+    /// <summary>Returns the scale for the content of cells of this size.</summary>
     public float GetSlotScale(IReadOnlyList<SceneObject> cells, float width, float height)
     {
         if (cells.Count == 0) return 1;
@@ -99,8 +101,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
     }
 }
 
-/// <summary>Behind the places of a board, or before them.</summary>
+/// <summary>Whether special slots, such as the one that can be built next, come after or before the normal slots of a board.</summary>
 public enum SpecialSlotOrder { After, Before }
 
-/// <summary>The scale of all contents on boards up to a size.</summary>
+/// <summary>A fixed scale for the content of all slots, on boards up to a number of cells.</summary>
 public readonly record struct ForcedSlotScale(int MaxSlotCount, float Scale);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Short and long rows in turn.</summary>
+/// <summary>Arranges slots like a honeycomb: short and long rows alternate.</summary>
 public sealed class HexSlotGridCalculator : ASlotLayoutCalculator
 {
     public override IReadOnlyList<int> GetRows(int cells)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Rows as long as a designer wants them; the last length goes on for all rows beyond.</summary>
+/// <summary>Arranges slots in rows of given lengths. If there are more rows than lengths, the last length applies to the others.</summary>
 public class ManualSlotGridCalculator : ASlotLayoutCalculator
 {
     public IReadOnlyList<int> ColumnCountByRow { get; init; } = [2, 3, 3, 2];
@@ -19,7 +19,10 @@ public class ManualSlotGridCalculator : ASlotLayoutCalculator
     }
 }
 
-/// <summary>Rows as long as a designer wants them, seen from a corner: each runs down to the right, the next one lies down to the left.</summary>
+/// <summary>
+/// Arranges slots in rows of given lengths, as if the board was seen from a corner: each row runs down to the right, and the next row is
+/// further down to the left.
+/// </summary>
 public sealed class IsometricSlotGridCalculator : ManualSlotGridCalculator
 {
     public float IsometryAngleDeg { get; init; } = 30;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A grid that first fills its rows to the least width, then grows downwards, and then wider.</summary>
+/// <summary>
+/// Arranges slots in a grid. Rows are first filled to the smallest width, then rows are added up to the limit, and then the rows get wider.
+/// </summary>
 public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator
 {
     public int MinCols { get; init; } = 2;
@@ -27,6 +29,6 @@ public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator
             if (row >= 0) return row;
             if (rows.Count < MaxRows) break;
         }
-        return rows.Count; // beyond the limit only when all rows are full
+        return rows.Count; // a new row, which exceeds the limit only if all rows are full
     }
 }

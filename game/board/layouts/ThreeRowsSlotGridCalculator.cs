@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Three rows; once they are long, those in front bend like a smile.</summary>
+/// <summary>Arranges slots in up to three rows. If a row has more than three slots, all rows curve like a smile.</summary>
 public sealed class ThreeRowsSlotGridCalculator : ASlotLayoutCalculator
 {
     public float BendCenter { get; init; } = -100;

@@ -2,17 +2,21 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Cuts a piece of ground into cells, and finds one with few animals in it and round it.</summary>
-/// <param name="depth">How often it is halved, in turns across and along.</param>
+/// <summary>Divides an area into a grid of cells, and finds a cell with few animals in and around it.</summary>
+/// <param name="depth">How often the area is halved, in turns into columns and into rows.</param>
 public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.ZooDepth)
 {
     public const int ZooDepth = 6;
-    const int Reach = 3;
+    const int BlurRadius = 3;
 
-    /// <summary>How far an animal is felt along a row or column.</summary>
+    /// <summary>
+    /// How much an animal adds to the density of the cells in its row or column, from 3 cells before it to 3 cells after it.
+    /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 
-    /// <summary>Where a walk likes to lead, from the cell in the middle: away from there, but not far.</summary>
+    /// <summary>
+    /// How suitable the cells around an animal are as the target of a short walk. Its own cell is in the centre and not suitable.
+    /// </summary>
     static readonly Kernel2D Proximity = new([[1, 4, 10, 4, 1], [4, 9, 7, 9, 4], [10, 7, 0, 7, 10], [4, 9, 7, 9, 4], [1, 4, 10, 4, 1]]);
 
     readonly int[,] _population = new int[1 << (depth + 1) / 2, 1 << depth / 2];
@@ -21,34 +25,40 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     public int NumRows => _population.GetLength(1);
     Vector2 Sides => new(NumCols, NumRows);
 
-    /// <summary>Counts an animal that stands at a place.</summary>
+    /// <summary>Counts an animal at this position.</summary>
     public void Add(Vector2 position)
     {
         var (column, row) = GetCellByPoint(position);
         _population[column, row]++;
     }
 
-    /// <summary>A point beyond the ground belongs to the nearest cell, one between two to the lower or left one.</summary>
+    /// <summary>
+    /// Returns the cell that contains a point. A point outside the area belongs to the nearest cell, a point between two cells to the left
+    /// or lower one.
+    /// </summary>
     public (int Column, int Row) GetCellByPoint(Vector2 point)
     {
-        var share = (point - ground.BottomLeft) / ground.Size * Sides;
-        return (Number(share.X, NumCols), Number(share.Y, NumRows));
+        var inCells = (point - ground.BottomLeft) / ground.Size * Sides;
+        return (Number(inCells.X, NumCols), Number(inCells.Y, NumRows));
 
-        static int Number(float fraction, int count) => Math.Clamp((int)MathF.Ceiling(fraction) - 1, 0, count - 1);
+        static int Number(float position, int count) => Math.Clamp((int)MathF.Ceiling(position) - 1, 0, count - 1);
     }
 
-    /// <summary>How crowded a cell is. At the edge of the ground its last cells go on.</summary>
+    /// <summary>
+    /// Returns how crowded a cell and its neighbours are. Beyond the edge of the area, the cells at the edge are repeated.
+    /// </summary>
     public float GetDensity(int column, int row)
     {
         float density = 0;
-        for (int x = -Reach; x <= Reach; x++)
-            for (int y = -Reach; y <= Reach; y++)
-                density += Blur[x + Reach] * Blur[y + Reach]
+        for (int x = -BlurRadius; x <= BlurRadius; x++)
+            for (int y = -BlurRadius; y <= BlurRadius; y++)
+                density += Blur[x + BlurRadius] * Blur[y + BlurRadius]
                     * _population[Math.Clamp(column + x, 0, NumCols - 1), Math.Clamp(row + y, 0, NumRows - 1)];
         return density;
     }
 
-    /// <param name="near">The cell is one of those round this point. None for the emptiest of all.</param>
+    /// <summary>Returns a random one of the least crowded cells.</summary>
+    /// <param name="near">The point near which the cell has to be, or null to search the whole area.</param>
     public (int Column, int Row) FindFreeSpace(Vector2? near = null)
     {
         var start = near is { } point ? GetCellByPoint(point) : default;
@@ -72,7 +82,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     /// <summary>A random point in a cell.</summary>
     public Vector2 GetRandomPositionInside((int Column, int Row) cell)
     {
-        var share = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / Sides;
-        return ground.BottomLeft + ground.Size * share;
+        var fraction = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / Sides;
+        return ground.BottomLeft + ground.Size * fraction;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A square table of weights round its middle.</summary>
+/// <summary>A square table of weights, which are found by their offset from the centre.</summary>
 public sealed class Kernel2D
 {
     readonly float[][] _weights;
@@ -12,7 +12,7 @@ public sealed class Kernel2D
         _weights = weights;
     }
 
-    /// <summary>How far it reaches from the middle; beyond that nothing weighs.</summary>
+    /// <summary>The largest offset from the centre that has a weight. Beyond it, all weights are 0.</summary>
     public int Radius => _weights.Length / 2;
 
     public float GetWeight(int xOffset, int yOffset) =>

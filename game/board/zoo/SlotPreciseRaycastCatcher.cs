@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>On a place that others overlap: tells whether a point lies on what is seen there.</summary>
+/// <summary>Tests whether a point is on the visible part of a slot's item. Needed where slots overlap.</summary>
 public sealed class SlotPreciseRaycastCatcher : Component
 {
     public required SlotController Slot { get; init; }
 
-    /// <summary>A pointer beside all outlines means the nearest of these. None for where the item is held.</summary>
+    /// <summary>
+    /// If the pointer hits several slots but none of their items exactly, the slot with the nearest focus point is chosen. Null stands for
+    /// the point by which the item is dragged.
+    /// </summary>
     public SceneObject? FocusPoint { get; init; }
 
     public Vector3 Focus => (FocusPoint.OrNull() ?? Slot.Content.OrNull()?.GetDragPivot() ?? Slot.Object).Position;
 
-    /// <param name="point">Of the world.</param>
+    /// <param name="point">The point in world coordinates.</param>
     public bool IsHitAt(Vector3 point)
     {
         if (Slot.Content.OrNull()?.ColliderImage is not { Sprite: { } sprite } image) return false;

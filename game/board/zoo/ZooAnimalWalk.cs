@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Takes an animal for a little walk now and then, together with its place.</summary>
+/// <summary>Lets an animal of the zoo take a short walk now and then. Its slot moves with it.</summary>
 public sealed class ZooAnimalWalk : Component, IHandTargetingListener
 {
     const float DistancePerStep = 50, MinIntervalSeconds = 5, MaxIntervalSeconds = 30, StepSeconds = 0.5f, PauseSeconds = 1 / 6f;
@@ -17,13 +17,13 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
 
     public bool IsWalking => _walk is { IsDone: false };
 
-    /// <summary>Where it goes, or stands.</summary>
+    /// <summary>The position to which the animal walks, or at which it stands, relative to the parent of the slots.</summary>
     public Vector2 Target => IsWalking ? _target : Slot.Object.LocalPosition.xy;
 
-    /// <summary>The cell of the enclosure that it makes less free. None without an animal.</summary>
+    /// <summary>The cell of the enclosure's grid to which the animal walks, or in which it stands. Null if the slot is empty.</summary>
     public (int Column, int Row)? CurrentLocation => Slot.IsOccupied ? _slotManager.OrNull()?.GetCellByPoint(Target) : null;
 
-    /// <summary>It waits for what the hand shows.</summary>
+    /// <summary>Whether a hand points at the animal's slot. The animal does not walk meanwhile.</summary>
     public bool IsTargetedByHand
     {
         get => _isTargetedByHand;
@@ -40,7 +40,7 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
         Subscribe(_slotManager.OrNull()?.SignalOnWillAddNewSlot, OnWillAddNewSlot);
         Slot.SignalOnSlotContentChanged.AddListener(InterruptWalk);
         Subscribe(SlotDragEvents.OnActualDragStart, OnDragStart);
-        PutOff();
+        DelayNextWalk();
     }
 
     void OnWillAddNewSlot(bool isWonJustNow) => InterruptWalk();
@@ -50,12 +50,12 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
         if (dragged == Slot) InterruptWalk();
     }
 
-    void PutOff() => _nextWalkTriggerTime = Run.Clock.Now + Chance.Range(MinIntervalSeconds, MaxIntervalSeconds);
+    void DelayNextWalk() => _nextWalkTriggerTime = Run.Clock.Now + Chance.Range(MinIntervalSeconds, MaxIntervalSeconds);
 
     protected override void OnFrame()
     {
         if (Run.Clock.Now < _nextWalkTriggerTime) return;
-        PutOff();
+        DelayNextWalk();
         if (IsWalking || IsTargetedByHand || SlotDragEvents.CurrentlyDraggedSlot == Slot) return;
         if (AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } || Slot.Content.OrNull() is not ZooSlotUnitController animal) return;
         if (_slotManager != null) WalkTo(_slotManager.GetRandomizedSlotPositionInLocalSpace(near: Target), animal);
@@ -80,7 +80,7 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
 
     public void InterruptWalk()
     {
-        PutOff();
+        DelayNextWalk();
         if (!IsWalking) return;
         _walk!.Kill();
         if (Slot.Content.OrNull() is ZooSlotUnitController animal) animal.SetWalkingAnimState(false);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Gives the places of the zoo their size. Where they are is up to the animals.</summary>
+/// <summary>Sets only the size of the zoo's slots. Their positions depend on the animals, which walk around.</summary>
 public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
 {
     public float SlotSize { get; init; } = 208;
 
-    /// <summary>How much smaller everything is beside a zoo of four places.</summary>
+    /// <summary>Returns the number by which sizes in the zoo are divided, so that many slots have room; 1 for up to four slots.</summary>
     public static float GetZooScaleAtNumSlots(int slots) => slots <= 4 ? 1 : 1.1f + 0.05f * (slots - 5);
 
     public override IReadOnlyList<int> GetRows(int cells) => [cells];
@@ -15,7 +15,7 @@ public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
     public override float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
         SetScale(1);
-        OnSlotScaleChanged.Dispatch(SlotScale); // what is drawn as large as the animals follows them
+        OnSlotScaleChanged.Dispatch(SlotScale); // also if the scale is the same, because the size of the units may have changed
         foreach (var cell in cells)
         {
             cell.AnchorMin = cell.AnchorMax = Anchor.Centre;

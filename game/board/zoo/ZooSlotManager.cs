@@ -3,31 +3,31 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The places of the zoo lie freely in its enclosure, which is their parent. They come where there is room, and push one another apart
-/// when they overlap. The more there are, the smaller is everything.
+/// Manages the slots of the zoo, which can be anywhere in its enclosure. New slots appear where there is room, and overlapping ones push
+/// each other apart. The more slots there are, the smaller they and the animals are.
 /// </summary>
 public sealed class ZooSlotManager : SlotManager
 {
-    /// <summary>Of the pushes, in seconds.</summary>
+    /// <summary>The time step in which overlapping slots push each other apart, in seconds.</summary>
     const float Step = 1 / 60f;
 
-    /// <summary>In units a second, where two lie exactly on one another.</summary>
+    /// <summary>How fast two slots at the same position push each other apart, in units per second.</summary>
     const float ForceStrength = 400;
 
-    /// <summary>So much of a place may be overlapped.</summary>
+    /// <summary>How much two slots may overlap before they push each other apart, as a fraction of their side.</summary>
     const float Tolerance = 0.2f;
 
     struct Body
     {
-        public SceneObject Place;
-        public Vector2 Middle, Push;
+        public SceneObject SlotObject;
+        public Vector2 Centre, Push;
         public bool CanBeRepulsed, CanRepulseOthers;
     }
 
     Body[] _bodies = [];
-    float _timeToPush;
+    float _secondsToSimulate;
 
-    /// <summary>Where the middles of the places may be.</summary>
+    /// <summary>Returns the area in which the centres of all slots have to be, relative to the parent of the slots.</summary>
     public Area GetClampRect() => SlotsParent.Area;
 
     static bool IsTutorialActive => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
@@ -50,7 +50,7 @@ public sealed class ZooSlotManager : SlotManager
         return base.RecalculatePositions(animate);
     }
 
-    /// <summary>It comes to where there is room.</summary>
+    /// <summary>Returns the first empty slot after moving it to where there is room, or null if all slots are occupied.</summary>
     public override SlotController? GetFirstUnoccupiedSlot()
     {
         var slot = base.GetFirstUnoccupiedSlot();
@@ -60,16 +60,16 @@ public sealed class ZooSlotManager : SlotManager
 
     void MoveToFreeSpace(SlotController slot) => slot.Object.LocalPosition = new(GetRandomizedSlotPositionInLocalSpace(), 0);
 
-    /// <summary>A point in the enclosure with few animals round it.</summary>
-    /// <param name="near">It is within a short walk from there.</param>
+    /// <summary>Returns a random point in the enclosure with few animals around it.</summary>
+    /// <param name="near">The point from which the result is within a short walk, or null to search the whole enclosure.</param>
     public Vector2 GetRandomizedSlotPositionInLocalSpace(Vector2? near = null)
     {
-        var search = LookRound();
+        var search = CreateFreeSpaceSearch();
         return search.GetRandomPositionInside(search.FindFreeSpace(near));
     }
 
-    /// <summary>Where the animals are, or are going.</summary>
-    public FreeSpaceSearch LookRound()
+    /// <summary>Returns a search for free space that considers where all animals of the zoo stand or to where they are walking.</summary>
+    public FreeSpaceSearch CreateFreeSpaceSearch()
     {
         var search = new FreeSpaceSearch(GetClampRect());
         foreach (var slot in Slots)
@@ -77,17 +77,17 @@ public sealed class ZooSlotManager : SlotManager
         return search;
     }
 
-    /// <summary>How the enclosure is divided.</summary>
+    /// <summary>Returns the cell of the enclosure's grid that contains a point.</summary>
     public (int Column, int Row) GetCellByPoint(Vector2 point) => new FreeSpaceSearch(GetClampRect()).GetCellByPoint(point);
 
-    /// <param name="position">On the screen.</param>
+    /// <param name="position">The position in screen coordinates.</param>
     public Vector2 ClampDragPosition(Vector2 position) => SlotsParent.GetScreenRect().Clamp(position);
 
     protected override void OnFrame()
     {
         base.OnFrame();
         if (!IsInitialized || IsTutorialActive) return;
-        for (_timeToPush += Run.Clock.Delta; _timeToPush >= Step; _timeToPush -= Step) PushApart();
+        for (_secondsToSimulate += Run.Clock.Delta; _secondsToSimulate >= Step; _secondsToSimulate -= Step) PushApart();
     }
 
     void PushApart()
@@ -97,7 +97,7 @@ public sealed class ZooSlotManager : SlotManager
         for (int i = 0; i < _bodies.Length; i++)
             for (int j = i + 1; j < _bodies.Length; j++) PushApart(ref _bodies[i], ref _bodies[j]);
         foreach (var body in _bodies)
-            if (body.CanBeRepulsed) body.Place.LocalPosition = new(GetClampRect().Clamp(body.Middle + body.Push), 0);
+            if (body.CanBeRepulsed) body.SlotObject.LocalPosition = new(GetClampRect().Clamp(body.Centre + body.Push), 0);
     }
 
     static Body Describe(SlotController slot)
@@ -105,8 +105,8 @@ public sealed class ZooSlotManager : SlotManager
         bool isFree = slot.IsOccupied && !(SlotDragEvents.IsActualDragInProgress && SlotDragEvents.CurrentlyDraggedSlot == slot);
         return new()
         {
-            Place = slot.Object,
-            Middle = slot.Object.LocalPosition.xy,
+            SlotObject = slot.Object,
+            Centre = slot.Object.LocalPosition.xy,
             CanBeRepulsed = isFree,
             CanRepulseOthers = isFree && slot.Get<ZooAnimalWalk>() is { IsWalking: false, IsTargetedByHand: false },
         };
@@ -115,13 +115,13 @@ public sealed class ZooSlotManager : SlotManager
     static void PushApart(ref Body one, ref Body other)
     {
         if (!one.CanBeRepulsed || !other.CanBeRepulsed) return;
-        var push = GetRepulsionForce(one.Middle - other.Middle, one.Place.SizeDelta.X);
+        var push = GetRepulsionForce(one.Centre - other.Centre, one.SlotObject.SizeDelta.X);
         if (other.CanRepulseOthers) one.Push += push;
         if (one.CanRepulseOthers) other.Push -= push;
     }
 
-    /// <param name="apart">From the middle of another place to that of the one that is pushed.</param>
-    /// <param name="side">Of both.</param>
+    /// <param name="apart">The distance and direction from the centre of the other slot to that of the slot that is pushed.</param>
+    /// <param name="side">The side length of both slots.</param>
     static Vector2 GetRepulsionForce(Vector2 apart, float side)
     {
         float overlap = 1 - MathF.Max(MathF.Abs(apart.X), MathF.Abs(apart.Y)) / side;
@@ -130,18 +130,24 @@ public sealed class ZooSlotManager : SlotManager
         return Vector2.Normalize(apart) * (ForceStrength * Step * (overlap - Tolerance) / (1 - Tolerance));
     }
 
-    /// <summary>What stands nearer is drawn later. The order is touched only where it is wrong, since that costs a new reading of the screen.</summary>
+    /// <summary>
+    /// Sorts the objects in the enclosure so that nearer ones are drawn above those behind them. Objects in the right order are not
+    /// touched, because each change of the order makes the engine update the layout and the drawing order of all objects.
+    /// </summary>
     protected override void OnLateFrame()
     {
         for (int i = 1; i < SlotsParent.ChildCount; i++)
         {
             var thing = SlotsParent.Child(i);
             int index = i;
-            while (index > 0 && FootOf(SlotsParent.Child(index - 1)) < FootOf(thing)) index--;
+            while (index > 0 && GetGroundHeight(SlotsParent.Child(index - 1)) < GetGroundHeight(thing)) index--;
             if (index < i) thing.Index = index;
         }
     }
 
-    /// <summary>An animal stands between the middle and the lower edge of its place, any other thing on its pivot.</summary>
-    static float FootOf(SceneObject thing) => thing.LocalPosition.Y + thing.Area.Bottom / 2;
+    /// <summary>
+    /// Returns the height at which an object stands on the ground. An animal stands halfway between the centre and the lower edge of its
+    /// slot, any other object at its pivot.
+    /// </summary>
+    static float GetGroundHeight(SceneObject thing) => thing.LocalPosition.Y + thing.Area.Bottom / 2;
 }

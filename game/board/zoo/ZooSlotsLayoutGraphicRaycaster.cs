@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Finds the one thing that is meant where animals overlap: a button, else the front one of those whose outline the pointer meets, else
-/// the nearest of those whose places it is on.
+/// Finds the one object that the player means where animals overlap: a button; otherwise the front one of the items whose visible part is
+/// under the pointer; otherwise the nearest item whose slot is under the pointer.
 /// </summary>
 public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
 {
@@ -26,7 +26,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
             }
             if (hit.GetComponentInParent<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
             bool isOutline = catcher.IsHitAt(point);
-            if (!isOutline && hit != slot.Object) continue; // beside the animal, and beyond its place
+            if (!isOutline && hit != slot.Object) continue; // the pointer is neither on the animal nor on its slot
             var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(catcher.Focus.xy, point.xy));
             if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
         }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The parts of a hand. Its object lies where the fingertip is.</summary>
+/// <summary>
+/// The images of a hand that shows a tap or a drag. Its fingertip is at the position of the <see cref="AHandController"/>.
+/// </summary>
 public sealed record HandParts
 {
     /// <summary>The hand and its shadow.</summary>
@@ -14,29 +16,29 @@ public sealed record HandParts
     public required GameModeSpriteID HandSpriteTouch { get; init; }
 }
 
-/// <summary>On things that would move by themselves: they keep still while a hand points at them.</summary>
+/// <summary>A component whose object moves by itself, but stands still while a hand points at it.</summary>
 public interface IHandTargetingListener
 {
     bool IsTargetedByHand { set; }
 }
 
-/// <summary>A pointing hand that shows a tap or a drag: a number of times, or over and over until it is told to stop.</summary>
+/// <summary>A pointing hand that shows a tap or a drag: a number of times, or again and again until it is stopped.</summary>
 public abstract class AHandController : Component
 {
     public const int Endless = -1;
-    const int Taps = 3;
+    const int TapsPerGuide = 3;
 
     readonly List<IHandTargetingListener> _targets = [];
     TweenSequence? _runningSequence;
-    Action? _beginAnew;
-    Vector2 _screen, _screenOfGuide;
+    Action? _restartGuide;
+    Vector2 _screenSize, _screenSizeOfGuide;
 
     public required HandParts Parts { get; init; }
 
-    /// <summary>All but the hold before the release takes so much less time.</summary>
+    /// <summary>The speed of the hand's animation, as a factor. Only the hold at the end of a drag is not shortened.</summary>
     public float SpeedMultiplier { get; init; } = 1;
 
-    // In seconds.
+    // All durations are in seconds, at a speed factor of 1.
     public float DurationFadeIn { get; init; } = 0.383f;
     public float DurationMoveToStartPos { get; init; } = 0.45f;
     public float DurationTouchStartPos { get; init; } = 0.27f;
@@ -46,7 +48,7 @@ public abstract class AHandController : Component
     public float DurationHoldReleasedPos { get; init; } = 0.733f;
     public float DurationFadeOut { get; init; } = 0.367f;
 
-    /// <summary>From here the hand glides onto its place.</summary>
+    /// <summary>Where the hand appears, relative to the point at which it is to tap. It then glides to that point.</summary>
     public Vector2 InitialOffset { get; init; } = new(75, 75);
 
     public bool IsRunning => _runningSequence is not null;
@@ -54,17 +56,18 @@ public abstract class AHandController : Component
 
     protected override void OnCreated() => SetInitialState();
 
-    /// <param name="target">What is tapped.</param>
-    /// <param name="position">Where.</param>
-    /// <param name="force">Ends another guide that runs; else that one goes on, and nothing begins.</param>
-    /// <returns>Whether it begins.</returns>
+    /// <summary>Starts an animation of the hand that shows a tap.</summary>
+    /// <param name="target">The object to tap.</param>
+    /// <param name="position">The point to tap, in world coordinates.</param>
+    /// <param name="force">Whether to replace an animation that is still running. If false, that one goes on and no new one begins.</param>
+    /// <returns>Whether the new animation begins.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position, int loops = Endless, Action? onFinished = null, bool force = false,
         float delay = 0)
     {
-        if (!CanBegin(force)) return false;
-        var place = PlaceOn(target, position);
-        _beginAnew = () => ShowTapGuide(target, place(), loops, onFinished, force: true);
-        PointAt(target);
+        if (!TryBegin(force)) return false;
+        var getPosition = FollowPoint(target, position);
+        _restartGuide = () => ShowTapGuide(target, getPosition(), loops, onFinished, force: true);
+        SetTargets(target);
         var guide = new TweenSequence();
         Approach(guide, position);
         AddTaps(guide, target);
@@ -73,25 +76,30 @@ public abstract class AHandController : Component
         return true;
     }
 
-    /// <summary>Where a tap on something is shown. On a button with words that is its edge, so that the hand leaves them to be read.</summary>
+    /// <summary>
+    /// Returns where a hand shows a tap on the target. On a wide button this is near the right edge, so that the text stays readable.
+    /// </summary>
     public static Vector3 GetTapPosition(SceneObject target)
     {
         const float widthOfHand = 110, inside = 10;
         var area = target.Area;
-        bool hasWords = area.Size.X > widthOfHand && target.GetInChildren<Button>() != null;
-        return target.ToWorld(new Vector3(hasWords ? area.Right - inside : area.Centre.X, area.Centre.Y, 0));
+        bool isWideButton = area.Size.X > widthOfHand && target.GetInChildren<Button>() != null;
+        return target.ToWorld(new Vector3(isWideButton ? area.Right - inside : area.Centre.X, area.Centre.Y, 0));
     }
 
-    /// <inheritdoc cref="ShowTapGuide"/>
-    /// <param name="from">What is dragged: what stands on a place of the board, or anything else.</param>
-    /// <param name="onto">What lies there.</param>
+    /// <summary>Starts an animation of the hand that shows a drag.</summary>
+    /// <param name="from">The object to drag, or the slot whose item is dragged.</param>
+    /// <param name="to">The point at which the drag ends, in world coordinates.</param>
+    /// <param name="force">Whether to replace an animation that is still running. If false, that one goes on and no new one begins.</param>
+    /// <param name="onto">The object at the end of the drag, or null if there is none.</param>
+    /// <returns>Whether the new animation begins.</returns>
     public bool ShowDragGuide(
         SceneObject from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false, SceneObject? onto = null)
     {
-        if (!CanBegin(force)) return false;
-        var place = onto == null ? () => to : PlaceOn(onto, to);
-        _beginAnew = () => ShowDragGuide(from, place(), loops, onFinished, force: true, onto);
-        PointAt(from, onto);
+        if (!TryBegin(force)) return false;
+        var getPosition = onto == null ? () => to : FollowPoint(onto, to);
+        _restartGuide = () => ShowDragGuide(from, getPosition(), loops, onFinished, force: true, onto);
+        SetTargets(from, onto);
         var guide = new TweenSequence();
         var slot = from.Get<SlotController>();
         Approach(guide, slot?.GetDragPivotWorldPos() ?? from.Position);
@@ -105,22 +113,22 @@ public abstract class AHandController : Component
         return true;
     }
 
-    /// <summary>The same place on it, wherever it will lie by then.</summary>
-    static Func<Vector3> PlaceOn(SceneObject target, Vector3 position)
+    /// <summary>Returns a function that finds the same point of the target again after the target was moved or resized.</summary>
+    static Func<Vector3> FollowPoint(SceneObject target, Vector3 position)
     {
-        var share = (target.ToLocal(position).xy - target.Area.BottomLeft) / Vector2.Max(target.Area.Size, Vector2.One);
-        return () => target.ToWorld(new(target.Area.BottomLeft + share * target.Area.Size, 0));
+        var fraction = (target.ToLocal(position).xy - target.Area.BottomLeft) / Vector2.Max(target.Area.Size, Vector2.One);
+        return () => target.ToWorld(new(target.Area.BottomLeft + fraction * target.Area.Size, 0));
     }
 
-    /// <summary>In a window of another shape things lie elsewhere, once they have settled.</summary>
+    /// <summary>Starts the hand's animation again after the game's window was resized, because the target may have moved.</summary>
     protected override void OnLateFrame()
     {
-        bool hasSettled = _screen == Screen.Size;
-        _screen = Screen.Size;
-        if (IsRunning && hasSettled && _screenOfGuide != _screen) _beginAnew?.Invoke();
+        bool isSizeStable = _screenSize == Screen.Size;
+        _screenSize = Screen.Size;
+        if (IsRunning && isSizeStable && _screenSizeOfGuide != _screenSize) _restartGuide?.Invoke();
     }
 
-    void PointAt(params ReadOnlySpan<SceneObject?> targets)
+    void SetTargets(params ReadOnlySpan<SceneObject?> targets)
     {
         foreach (var target in _targets) target.IsTargetedByHand = false;
         _targets.Clear();
@@ -132,7 +140,7 @@ public abstract class AHandController : Component
         }
     }
 
-    bool CanBegin(bool force)
+    bool TryBegin(bool force)
     {
         if (IsRunning && !force) return false;
         CancelRunningSequence();
@@ -141,11 +149,12 @@ public abstract class AHandController : Component
 
     void Play(TweenSequence guide, int loops, Action? onFinished, float delay = 0)
     {
-        (_runningSequence, _screenOfGuide) = (guide, Screen.Size);
+        _runningSequence = guide;
+        _screenSizeOfGuide = Screen.Size;
         guide.Repeat(loops).AtSpeed(SpeedMultiplier).After(delay).WithTarget(this).OnComplete(() =>
         {
             _runningSequence = null;
-            PointAt();
+            SetTargets();
             onFinished?.Invoke();
         });
     }
@@ -155,16 +164,16 @@ public abstract class AHandController : Component
         if (!IsRunning) return;
         _runningSequence!.Kill();
         _runningSequence = null;
-        PointAt();
+        SetTargets();
         SetInitialState();
     }
 
-    /// <summary>It counts as running until it is gone.</summary>
+    /// <summary>Fades the hand out. <see cref="IsRunning"/> stays true until the hand is invisible.</summary>
     public void FadeOutImmediately()
     {
         if (!IsCurrentlyVisible) return;
         _runningSequence?.Kill();
-        _beginAnew = null;
+        _restartGuide = null;
         Play(FadeOut(new()), loops: 1, onFinished: null);
     }
 
@@ -173,7 +182,8 @@ public abstract class AHandController : Component
         SetSprite(Parts.HandSpriteInitial);
         IsCurrentlyVisible = false;
         Parts.Hand.Alpha = 0;
-        (Parts.Hand.Object.LocalPosition, Parts.Hand.Object.LocalScale) = (new(InitialOffset, 0), Vector3.Zero);
+        Parts.Hand.Object.LocalPosition = new(InitialOffset, 0);
+        Parts.Hand.Object.LocalScale = Vector3.Zero;
         Parts.TouchCircleImage.Color = Color.White with { A = 0 };
         Parts.TouchCircleImage.Object.LocalScale = Vector3.One;
     }
@@ -184,7 +194,7 @@ public abstract class AHandController : Component
             Parts.HandImage.Sprite = Parts.ShadowImage.Sprite = sprite;
     }
 
-    /// <summary>Comes into sight beside the place and glides onto it.</summary>
+    /// <summary>Adds the beginning of the animation: the hand appears next to the position and glides to it.</summary>
     protected virtual void Approach(TweenSequence guide, Vector3 position)
     {
         SetInitialState();
@@ -195,13 +205,13 @@ public abstract class AHandController : Component
             .Append(Parts.Hand.Object.TweenLocalPosition(Vector3.Zero, DurationMoveToStartPos).WithEase(Eases.InOutCubic));
     }
 
-    /// <summary>For a hand that is seen already.</summary>
+    /// <summary>Lets a hand that is already visible glide to a position.</summary>
     protected void MoveToPos(TweenSequence guide, Vector3 position) =>
         guide.Append(Object.TweenPosition(position, DurationMoveToStartPos).WithEase(Eases.InOutCubic));
 
     protected virtual void AddTaps(TweenSequence guide, SceneObject target)
     {
-        for (int tap = 0; tap < Taps; tap++) SingleTap(guide, target);
+        for (int tap = 0; tap < TapsPerGuide; tap++) SingleTap(guide, target);
     }
 
     protected void SingleTap(TweenSequence guide, SceneObject target)
@@ -211,7 +221,7 @@ public abstract class AHandController : Component
         ReleaseTouchCircle(guide);
     }
 
-    /// <param name="dragged">None for a tap, and for what is not on the board.</param>
+    /// <param name="dragged">The slot whose item is dragged. Null for a tap, and if the dragged object is not on the board.</param>
     protected virtual void TouchStartPos(TweenSequence guide, SlotController? dragged) => guide
         .Call(() => SetSprite(Parts.HandSpriteTouch))
         .Append(Parts.TouchCircleImage.TweenAlpha(1, 0.4f * DurationTouchStartPos).WithEase(Eases.InOutCubic))
@@ -222,14 +232,14 @@ public abstract class AHandController : Component
         .Call(() => SetSprite(Parts.HandSpriteInitial))
         .Append(Parts.TouchCircleImage.TweenAlpha(0, DurationReleaseTouchCircle).WithEase(Eases.InQuad));
 
-    /// <summary>Once it has shown everything.</summary>
+    /// <summary>Adds the end of the animation, after the tap or drag. By default the hand waits a moment and fades out.</summary>
     protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(DurationHoldReleasedPos));
 
     TweenSequence FadeOut(TweenSequence guide) =>
         guide.Append(Parts.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
 
-    /// <summary>A pointer at that place, or where the fingertip is.</summary>
-    /// <param name="suppressButtonSwitching">The buttons stay while it drags.</param>
+    /// <summary>Returns the event of a pointer that is pressed at a position, or at the hand's fingertip if that is null.</summary>
+    /// <param name="suppressButtonSwitching">Whether the buttons stay while the hand drags. Otherwise the trash bin replaces them.</param>
     public HandPointerEventData GetPointerEventData(bool suppressButtonSwitching, Vector3? position = null)
     {
         var pointer = new HandPointerEventData { SuppressButtonSwitching = suppressButtonSwitching };
@@ -238,7 +248,7 @@ public abstract class AHandController : Component
         return pointer;
     }
 
-    // A hand that does what it shows acts here.
+    // The hand that plays by itself overrides these methods to send real pointer events.
 
     protected virtual void OnPressed(SceneObject target) { }
 

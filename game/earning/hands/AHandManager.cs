@@ -2,44 +2,46 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Finds moves on the board, and has a hand show them. Each search answers whether there is such a move.</summary>
+/// <summary>Searches the board for possible moves and lets a hand show them. Each search returns whether there is such a move.</summary>
 public abstract class AHandManager : AGameModeBehaviour
 {
     readonly List<List<SlotController>> _units = [], _unitsAndBoxes = [];
 
-    /// <summary>No search before that.</summary>
+    /// <summary>The earliest time of the next search for a move, as in <c>Run.Clock.UnscaledNow</c>.</summary>
     protected double NextCheckTime { get; set; }
 
     public required AHandController HelpHand { get; init; }
 
-    /// <summary>How often the hand shows a move, and what follows.</summary>
+    /// <summary>How often the hand repeats a move that it shows, and what is called after the last time.</summary>
     protected abstract (int Loops, Action? OnFinished) Showing { get; }
 
-    /// <summary>As of the last search.</summary>
+    /// <summary>The slots of all units and unit boxes, with one list per level, as the last search found them.</summary>
     protected IReadOnlyList<List<SlotController>> UnitsAndBoxes => _unitsAndBoxes;
 
-    /// <summary>Shows the best move there is.</summary>
+    /// <summary>Lets the hand show the best possible move. Returns whether there is one.</summary>
     public abstract bool TrySuggestAction();
 
-    /// <summary>The next search has to wait, from now on.</summary>
+    /// <summary>Delays the next search for a move, counted from now.</summary>
     public abstract void UpdateNextCheckTime();
 
-    /// <summary>Ends what the hand shows.</summary>
+    /// <summary>Stops the hand's animation and delays the next search for a move.</summary>
     public void InterruptAndDelay()
     {
         HelpHand.CancelRunningSequence();
         UpdateNextCheckTime();
     }
 
-    /// <returns>Whether it begins: what the hand shows already goes on.</returns>
+    /// <summary>Lets the hand show a tap, unless it is already showing something.</summary>
+    /// <returns>Whether the hand begins to show it.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
-    /// <inheritdoc cref="ShowTapGuide"/>
+    /// <summary>Lets the hand show a drag, unless it is already showing something.</summary>
+    /// <returns>Whether the hand begins to show it.</returns>
     public bool ShowDragGuide(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from.Object, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
-    /// <summary>The places of all units by their levels. Within a level those come first that are not out on the road.</summary>
+    /// <summary>Returns the slots of all units, with one list per level. In each list, units that are already earning come last.</summary>
     protected List<List<SlotController>> FindUnits()
     {
         GameMode.SlotContentManager.GetUnitSlotsByLevel(_units, unitsOnly: true);
@@ -47,7 +49,7 @@ public abstract class AHandManager : AGameModeBehaviour
         return _units;
     }
 
-    /// <summary>Pays the next place of the board, or collects it.</summary>
+    /// <summary>Shows a tap that pays for the next slot of the board, finishes it or collects it, if that needs no video.</summary>
     protected bool TrySuggestUnlockSlot()
     {
         var next = GameMode.NextSlotPlaceholder.OrNull()?.CurrentInstance;
@@ -56,7 +58,7 @@ public abstract class AHandManager : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>Any of them.</summary>
+    /// <summary>Shows a tap on a random unit box.</summary>
     protected bool TrySuggestOpenBox(Action? onFinished)
     {
         var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNull() is UnitBoxController).ToList();
@@ -66,7 +68,7 @@ public abstract class AHandManager : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>Shows how to merge the lowest pair.</summary>
+    /// <summary>Shows how to merge two units of the lowest level that has a pair.</summary>
     protected bool TrySuggestMerge(List<List<SlotController>> units)
     {
         for (int level = 0; level < units.Count; level++)
@@ -79,22 +81,24 @@ public abstract class AHandManager : AGameModeBehaviour
         return false;
     }
 
-    /// <summary>Calls a unit home that cannot be dragged to its partner from the road, or whose partner is still in a box.</summary>
+    /// <summary>Shows a tap that calls a unit back from the road, so that it can merge with another unit or box of its level.</summary>
     protected bool TrySuggestReturnUnitForMerge()
     {
         for (int level = Math.Min(_unitsAndBoxes.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)
         {
             var equals = _unitsAndBoxes[level];
-            int firstOut = equals.FindIndex(IsOnTrack);
-            if (equals.Count < 2 || firstOut < 0) continue;
-            var called = equals[Chance.Range(firstOut, equals.Count)];
-            ShowTapGuide(called.Object, called.GetDragPivotWorldPos());
+            int firstOnTrack = equals.FindIndex(IsOnTrack);
+            if (equals.Count < 2 || firstOnTrack < 0) continue;
+            var returning = equals[Chance.Range(firstOnTrack, equals.Count)];
+            ShowTapGuide(returning.Object, returning.GetDragPivotWorldPos());
             return true;
         }
         return false;
     }
 
-    /// <summary>The best one that is not out yet and does not wait for a box to open.</summary>
+    /// <summary>
+    /// Shows how to drag the best unit to the road. A unit waits if a box on the board contains another one of its level.
+    /// </summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {
         if (GameMode.EarningArea.OrNull() is not AEarningArea road || road.IsFull()) return false;

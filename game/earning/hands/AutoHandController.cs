@@ -2,22 +2,20 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>
-/// The hand that plays the board. Its taps and drags are real ones, and it stays in sight between them.
-/// </summary>
+/// <summary>The hand that plays by itself. Its taps and drags act like those of the player, and it stays visible between them.</summary>
 public sealed class AutoHandController : AHandController
 {
     HandPointerEventData _event = new();
     Press? _press;
 
-    /// <summary>Off, its next drag brings the bin.</summary>
+    /// <summary>Whether the buttons stay while this hand drags something. Otherwise the trash bin replaces them.</summary>
     public bool SuppressButtonSwitching { get; set; } = true;
 
     public override void CancelRunningSequence()
     {
         if (!IsRunning) return;
         base.CancelRunningSequence();
-        _press?.Cancel(); // what it holds goes home
+        _press?.Cancel(); // a dragged item returns to its slot
         _press = null;
         SuppressButtonSwitching = true;
     }
@@ -34,7 +32,7 @@ public sealed class AutoHandController : AHandController
 
     protected override void OnPressed(SceneObject target)
     {
-        if (target == null) return; // it has gone meanwhile
+        if (target == null) return; // destroyed since the animation began
         _event = GetPointerEventData(SuppressButtonSwitching);
         _press = new Press(_event, target);
         _press.Begin();

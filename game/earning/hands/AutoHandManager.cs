@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A remote record resets what it leaves out to the values here, which are not those of a game without one.</summary>
+/// <summary>
+/// Settings of the hand that plays by itself. If remote settings leave out a value, the default of that property applies, not
+/// <see cref="BuiltIn"/>.
+/// </summary>
 public sealed record AutoMergeConfig
 {
     public static readonly AutoMergeConfig BuiltIn = new() { SecFree = 20, SecVideo = 200, SecCooldown = 120 };
@@ -8,34 +11,34 @@ public sealed record AutoMergeConfig
     [Within(1)] public float SecFree { get; init; } = 10;
     [Within(1)] public float SecVideo { get; init; } = 300;
 
-    /// <summary>How long the hand rests after each run, in seconds.</summary>
+    /// <summary>How long the hand that plays by itself rests after each run, in seconds.</summary>
     [Within(1)] public float SecCooldown { get; init; } = 60;
 }
 
 /// <summary>
-/// Plays the board for the player while its time runs: the helping hand rests meanwhile, and the player's own press on the board wins.
-/// Time in which the board is not seen does not count.
+/// Lets a hand play for the player until a timer ends. The hand with hints is hidden meanwhile. The playing hand stops when the player
+/// presses a slot, and its time does not run while the board is hidden.
 /// </summary>
 public sealed class AutoHandManager : AHandManager
 {
-    /// <summary>From one move, or a search without result, to the next.</summary>
+    /// <summary>The seconds from one automatic move, or from a search that found no move, to the next search.</summary>
     public float DelayBetweenHints { get; init; } = 0.3f;
 
     const float DelayAfterBox = 0.5f;
 
     static readonly RemoteConfigField<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
 
-    bool _isPlayerAtWork;
-    double? _pausedSeconds;
+    bool _isPlayerPressing;
+    double? _secondsLeftAtPause;
 
     public static AutoMergeConfig Config => Settings;
 
     public required TimerController AutoHandTimer { get; init; }
     public required TimerController CooldownTimer { get; init; }
 
-    public bool IsPaused => _pausedSeconds != null;
+    public bool IsPaused => _secondsLeftAtPause != null;
 
-    /// <summary>It plays, and the helping hand rests.</summary>
+    /// <summary>Whether the hand is playing for the player. The hand with hints is hidden meanwhile.</summary>
     public bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
     bool IsCoolingDown => CooldownTimer.State == TimerState.Running;
 
@@ -43,12 +46,12 @@ public sealed class AutoHandManager : AHandManager
 
     protected override void Initialize()
     {
-        Subscribe(AutoHandTimer.SignalOnTimerStateChange, OnRunChanged);
-        Subscribe(SlotDragEvents.OnPlayersPress, GiveWay);
-        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // what it still finds would be shown by the next world
+        Subscribe(AutoHandTimer.SignalOnTimerStateChange, OnAutoHandTimerStateChanged);
+        Subscribe(SlotDragEvents.OnPlayersPress, OnPlayerPressed);
+        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // otherwise the next game mode would show a move that was found in this one
         UpdateNextCheckTime();
         UnpauseTimerIfPaused();
-        TakeTurns();
+        UpdateHands();
     }
 
     protected override void ResetState()
@@ -71,28 +74,34 @@ public sealed class AutoHandManager : AHandManager
         else if (IsVisible) UnpauseTimerIfPaused();
     }
 
-    /// <summary>The rest of the run passes while the game is closed.</summary>
+    /// <summary>Ends a pause, so that the remaining time of the hand runs on while the game is closed.</summary>
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
-    /// <summary>The timer itself goes on, so that a crash costs no more than the time until the next start.</summary>
+    /// <summary>
+    /// Stores the remaining time of the hand that plays by itself, to restore it after the pause. The timer itself runs on, so that a crash
+    /// costs the player only the time until the next start.
+    /// </summary>
     public void PauseTimerIfRunning()
     {
-        if (IsRunning) _pausedSeconds = AutoHandTimer.GetRemainingTimeInSeconds();
+        if (IsRunning) _secondsLeftAtPause = AutoHandTimer.GetRemainingTimeInSeconds();
     }
 
     public void UnpauseTimerIfPaused()
     {
-        if (_pausedSeconds is not { } seconds) return;
-        _pausedSeconds = null;
+        if (_secondsLeftAtPause is not { } seconds) return;
+        _secondsLeftAtPause = null;
         AutoHandTimer.StartTimer(seconds);
     }
 
-    /// <summary>Ends a cooldown. The first time ever there is something to play with.</summary>
+    /// <summary>
+    /// Lets the hand that plays by itself go on for that much longer, and ends its cooldown. The very first time, the board is also filled
+    /// with boxes, so that the hand has something to do.
+    /// </summary>
     public void AddSeconds(float seconds)
     {
         float bonus = MathF.Round(GameMode.Economy.PrestigeAutoplayUpgrade);
         if (bonus >= 1) seconds += bonus;
-        UnpauseTimerIfPaused(); // else the end of the pause would overwrite them
+        UnpauseTimerIfPaused(); // otherwise the end of the pause would overwrite the added time
         CooldownTimer.RemoveExpiredTimer();
         if (IsRunning) AutoHandTimer.AddTime(seconds);
         else AutoHandTimer.StartTimer(seconds);
@@ -103,28 +112,28 @@ public sealed class AutoHandManager : AHandManager
         while (GameMode.UnitBoxManager.SpawnBox(level, BoxQuality.Free) != null) { }
     }
 
-    void OnRunChanged(TimerState state)
+    void OnAutoHandTimerStateChanged(TimerState state)
     {
         if (state == TimerState.Expired && !IsPaused && !IsCoolingDown) CooldownTimer.StartTimer(Config.SecCooldown);
-        TakeTurns();
+        UpdateHands();
     }
 
-    void TakeTurns()
+    void UpdateHands()
     {
         GameMode.HelpHandManager.UpdateForceHide();
         if (!IsRunning) PutHandAway();
     }
 
-    /// <summary>What it holds goes home.</summary>
+    /// <summary>Stops and hides the hand that plays by itself. An item that it drags returns to its slot.</summary>
     public void PutHandAway()
     {
         HelpHand.CancelRunningSequence();
         HelpHand.FadeOutImmediately();
     }
 
-    void GiveWay()
+    void OnPlayerPressed()
     {
-        _isPlayerAtWork = true;
+        _isPlayerPressing = true;
         PutHandAway();
     }
 
@@ -132,13 +141,13 @@ public sealed class AutoHandManager : AHandManager
 
     protected override void OnFrame()
     {
-        if (_isPlayerAtWork)
+        if (_isPlayerPressing)
         {
-            _isPlayerAtWork = Pointer.IsDown;
+            _isPlayerPressing = Pointer.IsDown;
             UpdateNextCheckTime();
         }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
-        if (MainScreenController.IsCovered) return; // the time away is still to be reckoned, by what drives
+        if (MainScreenController.IsCovered) return; // the offline earnings still have to be computed, from the units on the road
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();
@@ -152,7 +161,7 @@ public sealed class AutoHandManager : AHandManager
             || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units) || TryClearSlotIfClogged();
     }
 
-    /// <summary>Throws the weakest unit of a full board away, if the player can buy a better one.</summary>
+    /// <summary>Throws away the weakest unit of a full board if the player can buy a better one.</summary>
     bool TryClearSlotIfClogged()
     {
         if (!GameMode.SlotManager.AreSlotsOccupied() || UnitsAndBoxes.FirstOrDefault(slots => slots.Count > 0) is not [.., var weakest])
@@ -160,12 +169,12 @@ public sealed class AutoHandManager : AHandManager
         double coins = Currency.Instance!.GetCurrency(GameMode.Economy.PrimaryCurrency);
         if (weakest.Content.OrNull() is not SlotUnitController unit || unit.Level >= GameMode.Economy.GetInstantBuyUnitLevel(coins)) return false;
         if (SceneObject.FindFirst<TrashBin>() is not { } bin) return false;
-        if (IsOnTrack(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => Throw(weakest, bin));
-        else Throw(weakest, bin);
+        if (IsOnTrack(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => DragToBin(weakest, bin));
+        else DragToBin(weakest, bin);
         return true;
     }
 
-    void Throw(SlotController slot, TrashBin bin)
+    void DragToBin(SlotController slot, TrashBin bin)
     {
         var hand = (AutoHandController)HelpHand;
         hand.SuppressButtonSwitching = false;

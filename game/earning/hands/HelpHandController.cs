@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The hand that helps. It can carry a picture of the unit that its guide drags.</summary>
+/// <summary>The hand that shows hints to the player. While it shows a drag, it can carry an image of the dragged item.</summary>
 public sealed class HelpHandController : AHandController
 {
     static readonly RemoteFlag UseHandDragPreview = new("use_hand_drag_preview", false);
@@ -9,10 +9,10 @@ public sealed class HelpHandController : AHandController
     Rect _touchCircleRect;
     SlotController? _currentlyDraggedSlot;
 
-    /// <summary>How much larger the picture is than the unit on its place.</summary>
+    /// <summary>The size of the image that the hand carries, relative to the same item in its slot.</summary>
     public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
 
-    /// <summary>Lets the picture trail behind the hand.</summary>
+    /// <summary>Lets the image that the hand carries lag behind the hand.</summary>
     public required SmoothDamper StretchComponent { get; init; }
 
     protected override void OnCreated()

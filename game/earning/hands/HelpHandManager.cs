@@ -2,19 +2,19 @@ namespace Game;
 
 public sealed record HelpHandConfig
 {
-    /// <summary>After so many seconds without a touch the hand helps.</summary>
+    /// <summary>The seconds without a touch after which the hand shows a hint.</summary>
     [Within(0)] public float Interval { get; init; } = 2;
 
-    /// <summary>Read, and without effect: the hand never points at a new beginning.</summary>
+    /// <summary>Has no effect, because no hint suggests a prestige, which means to start over for a bonus.</summary>
     [Within(0)] public float PrestigeCooldown { get; init; }
 }
 
-/// <summary>Shows the next move to a player who hesitates. Any touch, and whatever changes on the board, ends the hint.</summary>
+/// <summary>Shows the next move to a player who hesitates. Any touch, and any change on the board, ends the hint.</summary>
 public sealed class HelpHandManager : AHandManager
 {
     static readonly RemoteConfigField<HelpHandConfig> Settings = new("help_hand_config", new());
 
-    /// <summary>Without a touch, in seconds.</summary>
+    /// <summary>The seconds without a touch after which the hand shows a hint.</summary>
     public static float IdleTimeBeforeShowHint => Settings.Value.Interval;
     public static float PrestigeHintCooldown => Settings.Value.PrestigeCooldown;
 
@@ -37,13 +37,13 @@ public sealed class HelpHandManager : AHandManager
 
     protected override void OnHide() => InterruptAndDelay();
 
-    /// <summary>One hand at a time: the one that plays, that of a lesson, or this one.</summary>
-    public void UpdateForceHide() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByLesson;
+    /// <summary>Hides the hand with hints while another hand is needed: the one that plays by itself, or that of a tutorial.</summary>
+    public void UpdateForceHide() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByTutorial;
 
-    static bool IsSuppressedByLesson => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
-        && lessons.TutorialInstance.OrNull() is AUnitorTutorialController { SuppressHelpHandManager: true };
+    static bool IsSuppressedByTutorial => AGame.Service<ITutorialsManager>() is ATutorialsManager tutorials
+        && tutorials.TutorialInstance.OrNull() is AUnitorTutorialController { SuppressHelpHandManager: true };
 
-    /// <summary>For a change that the player may not understand.</summary>
+    /// <summary>Shows the next hint without the usual delay, after a change that the player may not understand.</summary>
     public void ShowNextMoveAtOnce() => NextCheckTime = Run.Clock.UnscaledNow;
 
     void OnContentChanged(SlotController slot) => InterruptAndDelay();
@@ -56,7 +56,7 @@ public sealed class HelpHandManager : AHandManager
     {
         if (!IsVisible || !IsInitialized) return;
         if (Pointer.IsDown || SequencerTracks.IsPopUpOn) InterruptAndDelay();
-        else if (GameMode.SlotManager.IsTransitionInProgress) HelpHand.CancelRunningSequence(); // what it points at glides away
+        else if (GameMode.SlotManager.IsTransitionInProgress) HelpHand.CancelRunningSequence(); // the slots that the hand points at are moving
         else if (Run.Clock.UnscaledNow >= NextCheckTime && !HelpHand.IsRunning) TrySuggestAction();
     }
 
@@ -67,7 +67,10 @@ public sealed class HelpHandManager : AHandManager
             || TrySuggestSendToEarningArea(units) || TrySuggestInstantPurchaseUnit();
     }
 
-    /// <summary>While it waits, most of the income is missing. One with a twin in a box waits for that.</summary>
+    /// <summary>
+    /// Suggests sending the best unit to the road, because most of the income is missing without it. Suggests nothing if the board has
+    /// another unit or a box of its level, with which it can merge.
+    /// </summary>
     bool TrySuggestSendBest(List<List<SlotController>> units)
     {
         int best = units.FindLastIndex(static slots => slots.Count > 0);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>While it is enabled its hand taps the target over and over.</summary>
+/// <summary>Lets a hand tap the target again and again, from when the component is enabled.</summary>
 public sealed class HelpHandPlayTapAnim : Component
 {
     public HelpHandController? HandController { get; init; }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Where units earn money. Each unit that is out has a runner here; every lap of it pays. Faster units only end their laps sooner, so
-/// that a unit earns what its level says, times all that speeds it up.
+/// The track on which units earn money. Each earning unit of the board has an <see cref="EarningUnit"/> here, and each of its laps is paid:
+/// the longer a lap usually takes, the more. Units earn more per second when upgrades or turbo shorten their laps.
 /// </summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
@@ -12,39 +12,39 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     float _speedPermanentMultiplier = 1;
 
-    /// <summary>In the order in which they were sent out.</summary>
+    /// <summary>The earning units of the board and their counterparts on the track, in the order in which they began to earn.</summary>
     protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 
-    /// <summary>The turbo of the mode.</summary>
+    /// <summary>The turbo, which makes all units of the game mode faster for some time.</summary>
     public required SpeedMultiplier DoubleSpeed { get; init; }
     public required TemporaryMultiplier EarningsMultiplier { get; init; }
 
-    /// <summary>Where all laps pay. None when each unit has a place of its own for that.</summary>
+    /// <summary>Shows the payment of each lap. Null if each unit shows its own payments in its slot.</summary>
     public FinishLine? FinishLine { get; init; }
 
-    /// <summary>There is nowhere to send a unit.</summary>
+    /// <summary>Whether the game mode has no track to which the player could send units.</summary>
     public bool ForceDisableTrackInteraction { get; init; }
 
-    /// <summary>Something happened that may have changed what the road earns in a second.</summary>
+    /// <summary>Dispatched when the earnings per second may have changed.</summary>
     public Signal OnEarningsPerSecondChanged { get; } = new();
 
-    /// <summary>The units have become faster for good; with the new factor.</summary>
+    /// <summary>Dispatched with the speed factor of all permanent upgrades, after it was updated.</summary>
     public Signal<float> OnSpeedMultiplierUpdated { get; } = new();
 
-    /// <summary>What a lap has paid.</summary>
+    /// <summary>Dispatched with the paid amount whenever a lap was paid.</summary>
     public Signal<double> OnFinishReached { get; } = new();
 
-    /// <summary>All units earn by themselves, and nobody can send or recall one.</summary>
+    /// <summary>Whether all units earn by themselves, so that the player can neither send them out nor call them back.</summary>
     public bool DisableTrackInteraction => ForceDisableTrackInteraction || DisableTrackInteractionByRemoteConfig;
 
     public bool IsFull() => DisableTrackInteractionByRemoteConfig || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
 
     public int GetNumberOfUnitsOnRoad() => UnitsOnTrack.Count;
 
-    /// <summary>The laps of a unit; none while it does not earn.</summary>
+    /// <summary>Returns the counterpart of a unit on the track, or null while the unit does not earn.</summary>
     public EarningUnit? GetEarningUnit(SlotUnitController unit) => UnitsOnTrack.GetValueOrDefault(unit);
 
-    /// <param name="distance">In the world's units.</param>
+    /// <param name="distance">The largest distance that counts as near, in world units.</param>
     public bool IsAnyUnitNear(Vector3 position, float distance)
     {
         foreach (var runner in UnitsOnTrack.Values)
@@ -67,14 +67,14 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     protected override void ResetState() => ClearUnitsOnTrack();
 
-    /// <summary>The units of the board stay out, as far as they know.</summary>
+    /// <summary>Removes all units from the track. On the board they still count as earning.</summary>
     public void ClearUnitsOnTrack()
     {
         foreach (var runner in UnitsOnTrack.Values) DespawnUnit(runner);
         UnitsOnTrack.Clear();
     }
 
-    /// <summary>Reads how much faster the units are by upgrades that last.</summary>
+    /// <summary>Updates the speed factor that the units have from permanent upgrades.</summary>
     void UpdateSpeedValue()
     {
         var economy = GameMode.Economy;
@@ -108,14 +108,16 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         Music.Play(songs);
     }
 
-    /// <summary>What all units of the board earn in that time, as well as they ever did.</summary>
+    /// <summary>Returns the earnings of that many minutes, at the highest rate that the units on the board have ever reached together.</summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {
         double rate = Math.Max(GameMode.Economy.HighestLifetimeSlotsEarnings, GetCurrentEarningsSumFromAllSlots());
         return new(new(GameMode.Economy.PrimaryCurrency, rate * minutesToSkip * 60), minutesToSkip);
     }
 
-    /// <summary>In a second, whether they are out or not, without boosts.</summary>
+    /// <summary>
+    /// Returns what all units of the board would earn per second without temporary boosts, including those that do not earn now.
+    /// </summary>
     double GetCurrentEarningsSumFromAllSlots()
     {
         double sum = 0;
@@ -124,7 +126,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         return sum;
     }
 
-    /// <summary>Writes the record, which follows what stands on the board, and tells that the road may earn something else.</summary>
+    /// <summary>Updates the highest earnings per second so far, and notifies listeners that the current ones may have changed.</summary>
     void RecordEarnings()
     {
         GameMode.Economy.HighestLifetimeSlotsEarnings = GetCurrentEarningsSumFromAllSlots();
@@ -137,7 +139,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         UnitorGame.EventAggregator?.Trigger(new EventEarningMultiplierGained());
     }
 
-    /// <summary>Where the player adds turbo.</summary>
+    /// <summary>Opens the window in which the player can add turbo time.</summary>
     public void OpenSpeedUpWindow() =>
         UnitorGame.WindowExt?.OpenOnTop(WindowID.SpeedUp, new SpeedUpWindowContext(DoubleSpeed), static closed =>
         {
@@ -145,7 +147,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
                 UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(result.IsNitro));
         });
 
-    /// <param name="includeMultipliers">As the player gets it; else what the units alone would earn.</param>
+    /// <param name="includeMultipliers">Whether to include everything that makes units faster, and the temporary earnings
+    /// multiplier.</param>
     public double GetEarningsPerSec(bool includeMultipliers) =>
         includeMultipliers ? GetRawEarningsPerSec() * GetSpeedWithTurbo() * GetEarningsFactor() : GetRawEarningsPerSec();
 
@@ -156,10 +159,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         return earnings;
     }
 
-    /// <summary>How much faster the units are by upgrades that last.</summary>
+    /// <summary>Returns the speed factor of the units from permanent upgrades, without turbo.</summary>
     public float GetSpeedMultiplier() => _speedPermanentMultiplier;
 
-    /// <summary>Of everything that goes with the units, beside a road without upgrades and turbo.</summary>
+    /// <summary>Returns the speed factor of the units from permanent upgrades and turbo; 1 without both.</summary>
     public float GetSpeedWithTurbo() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
 
     float GetEarningsFactor() => EarningsMultiplier.IsActive ? EarningsMultiplier.MultiplierValue : 1;
@@ -172,13 +175,13 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         SimulateStep(Run.Clock.Delta * GetSpeedWithTurbo());
     }
 
-    /// <summary>Lets all units drive on for so many seconds.</summary>
+    /// <summary>Lets all units on the track drive on for that many seconds.</summary>
     public void SimulateStep(float timeStep)
     {
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(timeStep);
     }
 
-    /// <summary>Sets the pace of each unit, before any of them moves.</summary>
+    /// <summary>Sets the pace of each unit, so that they keep their distance. Called in each frame before the units move.</summary>
     protected virtual void KeepDistance() { }
 
     void OnUnitReachedFinish(EarningUnit runner)
@@ -208,10 +211,12 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     protected virtual void ReturnToSlot(SlotUnitController unit, EarningUnit runner) { }
 
-    /// <summary>Makes the laps of a unit. Whoever calls it lets them pass, and puts them away.</summary>
-    /// <param name="unit">On the board.</param>
-    /// <param name="startingPosition">In laps.</param>
-    /// <param name="isOnLoad">It was out already when the game was left.</param>
+    /// <summary>
+    /// Creates the counterpart of a unit on the track. The caller has to move it and to return it to <see cref="DespawnUnit"/>.
+    /// </summary>
+    /// <param name="unit">The unit on the board.</param>
+    /// <param name="startingPosition">Where the unit starts on the track, in laps.</param>
+    /// <param name="isOnLoad">Whether the unit comes from the save, instead of being sent out just now.</param>
     public virtual EarningUnit SpawnUnit(SlotUnitController unit, float startingPosition, bool isOnLoad)
     {
         var runner = Pools.UnitsOnTrack.Spawn(GetUnitOnTrackTemplate(unit.Level), Object).Get<EarningUnit>()!;
@@ -221,9 +226,12 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     public void DespawnUnit(EarningUnit runner) => Pools.UnitsOnTrack.Despawn(runner.Object);
 
-    /// <summary>That of the mode's look, whatever the level. A road can have others.</summary>
+    /// <summary>Returns the template for units on the track. By default, all levels share that of the game mode's skin.</summary>
     public virtual Template GetUnitOnTrackTemplate(int unitLevel) => GameMode.GameModeSkin.UnitOnTrackTemplate;
 
-    /// <summary>In laps. Those that come back with the game do not all pay at once.</summary>
+    /// <summary>
+    /// Returns where a unit starts on the track, in laps. Units from a save start at different positions, so that their laps are not all
+    /// paid at once.
+    /// </summary>
     protected virtual float GetStartPosition(int level, bool isOnLoad) => isOnLoad ? Chance.Range(0.25f, 0.5f) : 0.5f;
 }

@@ -1,29 +1,36 @@
 namespace Game;
 
-/// <summary>A road that runs round the board.</summary>
+/// <summary>An earning area whose units drive on a road around the board.</summary>
 public abstract class AEarningArea : ABaseEarningArea
 {
-    /// <summary>Between two units, in the path's units.</summary>
-    const float MinGap = 100, PaceBelowGap = 0.9f;
+    /// <summary>The distance that units on the road keep from each other, in the units of the path.</summary>
+    const float MinGap = 100;
+
+    /// <summary>The speed factor of a unit that falls back to keep its distance from another one.</summary>
+    const float PaceBelowGap = 0.9f;
 
     const float FlightHomeSeconds = 0.15f;
 
     public required Spline TrackSpline { get; init; }
 
-    /// <summary>What is dropped on them drives off. A hand points at the first one.</summary>
+    /// <summary>The areas on which the player drops units to send them to the road. Hints point at the first one.</summary>
     public required IReadOnlyList<Graphic> InteractableZones { get; init; }
 
     /// <summary>
-    /// Equals drive equally fast, and neighbouring levels almost: those that meet would lie on top of each other for minutes, or for good.
+    /// Slows down units that are too close to others. Units of the same or neighbouring levels are about equally fast and would otherwise
+    /// cover each other for minutes, or for good.
     /// </summary>
     protected override void KeepDistance()
     {
-        float leastGap = MinGap / TrackSpline.Length;
-        foreach (var runner in UnitsOnTrack.Values) runner.Pace = HasToFallBack(runner, leastGap) ? PaceBelowGap : 1;
+        float minGap = MinGap / TrackSpline.Length;
+        foreach (var runner in UnitsOnTrack.Values) runner.Pace = HasToFallBack(runner, minGap) ? PaceBelowGap : 1;
     }
 
-    /// <summary>From a faster one nearby, ahead or behind, or an equal ahead. At the same place that is the one that was sent out first.</summary>
-    bool HasToFallBack(EarningUnit runner, float leastGap)
+    /// <summary>
+    /// Returns whether a unit has to slow down: if a faster one is near it, or an equally fast one is close ahead. Of two equally fast
+    /// units at the same position, the one that was sent out later slows down.
+    /// </summary>
+    bool HasToFallBack(EarningUnit runner, float minGap)
     {
         bool isOtherLater = false;
         foreach (var other in UnitsOnTrack.Values)
@@ -33,7 +40,7 @@ public abstract class AEarningArea : ABaseEarningArea
             {
                 float lead = other.CurrentPosition - runner.CurrentPosition;
                 if (lead < 0) lead++;
-                bool isAhead = lead < leastGap, isBehind = lead > 1 - leastGap, isFaster = other.SecPerLoop < runner.SecPerLoop;
+                bool isAhead = lead < minGap, isBehind = lead > 1 - minGap, isFaster = other.SecPerLoop < runner.SecPerLoop;
                 if (isFaster ? isAhead || isBehind : isAhead && (lead > 0 || !isOtherLater)) return true;
             }
         }

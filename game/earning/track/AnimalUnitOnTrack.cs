@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs on its own legs, faster in turbo, and is twice as long on the way.</summary>
+/// <summary>An animal that runs along the road, faster during turbo. It takes twice as long for a lap as a car.</summary>
 public sealed class AnimalUnitOnTrack : CarUnitOnTrack
 {
     /// <summary>A parameter of the animal's animator.</summary>
@@ -15,7 +15,7 @@ public sealed class AnimalUnitOnTrack : CarUnitOnTrack
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
-        PutAnimalAway();
+        DespawnAnimal();
         if (skin is AnimalSkinDefinitionOld animal) _animal = Pools.UnitsOnTrack.Spawn(animal.TrackRunTemplate, TemplateParent).Get<Animator>();
     }
 
@@ -26,11 +26,11 @@ public sealed class AnimalUnitOnTrack : CarUnitOnTrack
 
     public override void OnDespawned()
     {
-        PutAnimalAway();
+        DespawnAnimal();
         base.OnDespawned();
     }
 
-    void PutAnimalAway()
+    void DespawnAnimal()
     {
         if (_animal != null) Pools.UnitsOnTrack.Despawn(_animal.Object);
         _animal = null;

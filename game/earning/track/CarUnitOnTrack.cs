@@ -2,22 +2,25 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Drives with its nose ahead.</summary>
+/// <summary>A unit that turns with the road, so that its front always points ahead.</summary>
 public class CarUnitOnTrack : UnitOnTrack
 {
-    /// <summary>From its drawing, which lies on its back with the nose at the bottom.</summary>
+    /// <summary>
+    /// The rotation of images that are drawn from above, with the front at the bottom. Multiplied with the orientation of a path, it lets
+    /// them point along the path.
+    /// </summary>
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 
-    /// <summary>Turns with the car, but always falls down the screen.</summary>
+    /// <summary>The car's shadow. It turns with the car, but is always shifted down on the screen.</summary>
     public required SceneObject Shadow { get; init; }
 
-    /// <summary>How far it falls: the further, the higher the unit is above the road.</summary>
+    /// <summary>How far the shadow is shifted down, in world units. The further, the higher the unit seems to be above the road.</summary>
     public float ShadowFall { get; init; } = 5;
 
-    /// <summary>What its tyres leave on the road while it does not race.</summary>
+    /// <summary>The marks of the tyres on the road. The car leaves none during turbo or a start boost.</summary>
     public Trail? SkidMarkTrail { get; init; }
 
-    /// <summary>What comes out of it while it is out: exhaust, dust.</summary>
+    /// <summary>The exhaust or dust that the unit leaves behind while it is on the road.</summary>
     public Particles? ParticleSystem { get; init; }
 
     public override void OnSpawned()
@@ -46,7 +49,7 @@ public class CarUnitOnTrack : UnitOnTrack
     }
 }
 
-/// <summary>Heavy, and twice as long on the way.</summary>
+/// <summary>A heavy car that takes twice as long for a lap.</summary>
 public sealed class TruckUnitOnTrack : CarUnitOnTrack
 {
     public override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);

@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Where money comes out: coins spray, coins ring, and the amount rises.</summary>
+/// <summary>Shows that the player gets money: coins spray and ring, and the amount rises.</summary>
 public class CoinEmitter : AViewBehaviour
 {
     public int ParticleEmitCount { get; init; } = 20;
     public int SoundEmitCount { get; init; } = 3;
 
-    /// <summary>For all coins and their sounds, in seconds.</summary>
+    /// <summary>The time in which all coins appear and all coin sounds begin, in seconds.</summary>
     public float ParticleEmitDuration { get; init; } = 0.5f;
     public Particles? ParticleSystem { get; init; }
 
-    /// <summary>None for its own object.</summary>
+    /// <summary>The object in which the amount appears, or null for the object of this component.</summary>
     public SceneObject? CurrencyAddDisplayParent { get; init; }
 
     public virtual void DisplayEarnings(CurrencyAmount amount)
@@ -22,7 +22,7 @@ public class CoinEmitter : AViewBehaviour
         if (IsVisible) CurrencyAddDisplay.Spawn(amount, CurrencyAddDisplayParent.OrNull() ?? Object, default);
     }
 
-    /// <summary>The first coin at once, the others evenly.</summary>
+    /// <summary>Sprays the first coin at once, and the others evenly over the duration.</summary>
     IEnumerator Spray()
     {
         int emitted = 0, played = 0;

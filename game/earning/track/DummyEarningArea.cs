@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>For units that earn on their places: nobody sees their laps here.</summary>
+/// <summary>The earning area of game modes without a road: units earn in their slots, and their laps here are invisible.</summary>
 public sealed class DummyEarningArea : ABaseEarningArea;

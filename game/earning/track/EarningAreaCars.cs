@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Cars begin opposite the finish line. Those that come back with the game are a queue that ends there, the best ahead.</summary>
+/// <summary>
+/// A road on which cars start opposite the finish line. Cars from a save start in a queue up to this point, the best one in front.
+/// </summary>
 public sealed class EarningAreaCars : AEarningArea
 {
     const float Start = 0.5f, LengthOfQueue = 0.25f;
@@ -8,13 +10,13 @@ public sealed class EarningAreaCars : AEarningArea
     protected override float GetStartPosition(int level, bool isOnLoad)
     {
         if (!isOnLoad) return Start;
-        int others = -1, ahead = UnitsOnTrack.Values.Count(runner => runner.Level == level);
+        int otherUnits = -1, ahead = UnitsOnTrack.Values.Count(runner => runner.Level == level);
         foreach (var slot in GameMode.SaveData.Slots.Slots)
         {
-            if (slot.Content is not UnitSO unit || !unit.IsEarning && !DisableTrackInteraction) continue; // on a closed road all are out
-            others++;
+            if (slot.Content is not UnitSO unit || !unit.IsEarning && !DisableTrackInteraction) continue; // if the player cannot send units, all of them earn
+            otherUnits++;
             if (unit.Level > level) ahead++;
         }
-        return Start - LengthOfQueue * ahead / Math.Max(1, others);
+        return Start - LengthOfQueue * ahead / Math.Max(1, otherUnits);
     }
 }

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Players begin at the line, before they have a ball. Those that come back with the game are anywhere up to there, or have shot already.
+/// The track of football players. They start at the finish line, still without a ball. Those from a save start at a random point before
+/// they get the ball, or after the shot.
 /// </summary>
 public sealed class EarningAreaPuppets : AEarningArea
 {

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>The laps of one unit that earns.</summary>
+/// <summary>Counts the laps of one earning unit.</summary>
 public class EarningUnit : Component, IPooled
 {
     public const float StartBoostMultiplier = 2;
 
     static readonly PerRun<Signal<EarningUnit>> FinishReached = new(() => new());
 
-    /// <summary>Once for each lap, which it pays.</summary>
+    /// <summary>Dispatched when a lap of any unit has to be paid.</summary>
     public static Signal<EarningUnit> OnFinishReachedByAnyUnit => FinishReached.Value;
 
-    /// <summary>What the lap has paid.</summary>
+    /// <summary>Dispatched with the paid amount after a lap of this unit was paid.</summary>
     public Signal<CurrencyAmount> OnFinishReachedByThisUnit { get; } = new();
 
     public Particles? StartBoostParticles { get; init; }
@@ -18,31 +18,33 @@ public class EarningUnit : Component, IPooled
     public int Level { get; private set; }
     public float SecPerLoop { get; private set; }
 
-    /// <summary>The done part of the lap, from 0 to 1.</summary>
+    /// <summary>The finished part of the current lap, from 0 to 1.</summary>
     public float CurrentPosition { get; private set; }
 
     public bool IsTurboActive { get; private set; }
     public bool IsStartBoostActive { get; private set; }
 
-    /// <summary>Less than 1 while it has to hold back. A start boost goes before that.</summary>
+    /// <summary>A speed factor, below 1 while the unit has to keep its distance from another one. Ignored during a start boost.</summary>
     public float Pace { get; set; } = 1;
 
     public virtual void OnSpawned() { }
     public virtual void OnDespawned() { }
 
-    /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
+    /// <param name="isOnLoad">Whether the unit comes from the save. It then starts without a boost.</param>
     public void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
-        (Level, SecPerLoop) = (level, GetUnitSpeed(mode, level));
-        (CurrentPosition, IsTurboActive) = (startPosition, isTurboActive);
+        Level = level;
+        SecPerLoop = GetUnitSpeed(mode, level);
+        CurrentPosition = startPosition;
+        IsTurboActive = isTurboActive;
         SetStartBoostActive(!isTurboActive && !isOnLoad);
         Simulate(0);
     }
 
-    /// <summary>Seconds for a lap.</summary>
+    /// <summary>Returns the seconds that a unit takes for a lap without upgrades and boosts.</summary>
     public virtual float GetUnitSpeed(GameMode mode, int level) => mode.Economy.GetUnitSpeed(level);
 
-    /// <summary>Drives on; however far that is, no lap is lost.</summary>
+    /// <summary>Lets the unit drive on for that many seconds. Each lap that it finishes counts, even if there are several.</summary>
     public virtual void Simulate(float timeDelta)
     {
         CurrentPosition += (IsStartBoostActive ? StartBoostMultiplier : Pace) * timeDelta / SecPerLoop;
@@ -56,7 +58,7 @@ public class EarningUnit : Component, IPooled
 
     protected virtual void OnRoundFinished() => OnFinishReachedByAnyUnit.Dispatch(this);
 
-    /// <summary>The unit drives faster until its lap ends.</summary>
+    /// <summary>Starts or ends the start boost, which makes the unit faster until its lap ends.</summary>
     protected void SetStartBoostActive(bool active)
     {
         IsStartBoostActive = active;
@@ -65,7 +67,7 @@ public class EarningUnit : Component, IPooled
         SetTurboVisualsActive(IsTurboActive || active);
     }
 
-    /// <summary>Turbo takes the place of the start boost.</summary>
+    /// <summary>Shows the unit with or without turbo. Turbo ends a start boost.</summary>
     public void SetTurboActive(bool active)
     {
         IsTurboActive = active;

@@ -2,23 +2,28 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Shakes something that stands still as if it drove over rough ground. Neighbours cross the same bumps one after another.</summary>
+/// <summary>
+/// Shakes a standing object as if it drove over rough ground. Objects next to each other meet the same bumps one after another.
+/// </summary>
 public sealed class FakeTerrainBumpsAnimator : Component
 {
-    /// <summary>How far into the bumps it is; none before it has moved.</summary>
+    /// <summary>The current time on the curve of the bumps, or null as long as the speed has always been 0.</summary>
     float? _time;
     float _lastYPosOffset;
 
-    /// <summary>Where it stands at first tells when the bumps come. Later it may glide or become faster: it goes on from where it is.</summary>
+    /// <summary>
+    /// The object whose first position determines where on the curve the bumps begin. When it moves or changes its speed later, the bumps
+    /// go on without a jump.
+    /// </summary>
     public required SceneObject Root { get; init; }
     public required SceneObject TargetTransform { get; init; }
 
-    /// <summary>Height over time. After its last key it begins anew.</summary>
+    /// <summary>The height of the bumps over time. The curve repeats after its last key.</summary>
     public required Curve TerrainBumpsCurve { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
     public float SpeedMultiplier { get; init; } = 1;
 
-    /// <summary>Who stands further on in this direction meets the bumps earlier.</summary>
+    /// <summary>The direction in which the object seems to drive. Objects further ahead in this direction meet a bump earlier.</summary>
     public Vector3 MovementDirection { get; init; } = Vector3.UnitX;
     public float AmplitudeMultiplier { get; init; } = 5;
 
@@ -26,7 +31,7 @@ public sealed class FakeTerrainBumpsAnimator : Component
 
     protected override void OnFrame()
     {
-        if (GameMode.Current?.SlotManager is { IsTransitionInProgress: true }) return; // it glides to another place
+        if (GameMode.Current?.SlotManager is { IsTransitionInProgress: true }) return; // the slots are moving to new positions
         float speed = SpeedMultiplier * SpeedSource.Value, bump = 0;
         if (speed > 0)
         {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a lap ends: it jumps up, and pays.</summary>
+/// <summary>Shows the payment of a lap with an animation and coins.</summary>
 public sealed class FinishLine : CoinEmitter
 {
     public Animator? Animator { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gem in its cart, which shines in the colour of its load.</summary>
+/// <summary>A cart that carries a gem and shines in its colour.</summary>
 public sealed class GemUnitOnTrack : CarUnitOnTrack
 {
     public required Image Light { get; init; }

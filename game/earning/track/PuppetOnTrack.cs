@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A player, who takes a ball on each lap and shoots it at the goal. Such a lap pays when the ball arrives, and only one that was too
-/// short for a shot pays at its end.
+/// A football player, who gets a ball in each lap and shoots it at the goal. Such a lap is paid when the ball arrives, a lap without a shot
+/// at its end.
 /// </summary>
 public sealed class PuppetOnTrack : UnitOnTrack
 {
     public const float CatchBallPosition = 0.35f;
 
-    /// <summary>What his animator is told.</summary>
+    /// <summary>The parameters of the football player's animator.</summary>
     public const string Running = "Running", HasBall = "HasBall", Kick = "Kick", RunSpeed = "RunSpeed";
 
-    /// <summary>At which his clips are as fast as they were made.</summary>
+    /// <summary>The speed factor of the track at which the football player's animations play at their original speed.</summary>
     const float UsualSpeed = 1.25f;
 
     static readonly MinMaxPair KickBallPositions = new(0.7f, 0.72f);
@@ -23,17 +23,20 @@ public sealed class PuppetOnTrack : UnitOnTrack
     float _kickBallPosition;
     bool _caughtBall, _kickedBall;
 
-    /// <summary>The player, and where in the world the ball is.</summary>
+    /// <summary>Dispatched when a football player shoots, with the player and the ball's position in the world.</summary>
     public static Signal<PuppetOnTrack, Vector3> SignalShootAtGoal => ShootAtGoal.Value;
 
     public required Animator PuppetAnimator { get; init; }
     public required PuppetView PuppetView { get; init; }
 
-    /// <summary>Looks to the right until it is mirrored.</summary>
+    /// <summary>The football player with the ball. It is drawn facing right, and mirrored to face left.</summary>
     public required SceneObject PuppetTransform { get; init; }
     public required SceneObject BallTransform { get; init; }
 
-    /// <summary>Another one each time: who comes home while his ball flies may be somebody else when it arrives.</summary>
+    /// <summary>
+    /// A number that changes when the football player leaves the track. A ball that arrives later compares it, because this object may then
+    /// belong to another player.
+    /// </summary>
     public int Outing { get; private set; }
 
     public override void OnDespawned()
@@ -42,12 +45,13 @@ public sealed class PuppetOnTrack : UnitOnTrack
         base.OnDespawned();
     }
 
-    /// <param name="track">Round the board.</param>
-    /// <param name="mode">That is played.</param>
-    /// <param name="level">Of the unit.</param>
-    /// <param name="startPosition">Below 0 he is at the end of a lap whose ball has arrived already.</param>
-    /// <param name="isTurboActive">From the start.</param>
-    /// <param name="isOnLoad">He was out already when the game was left.</param>
+    /// <param name="track">The path around the board.</param>
+    /// <param name="mode">The current game mode.</param>
+    /// <param name="level">The level of the unit.</param>
+    /// <param name="startPosition">Where the player starts, in laps. Below 0, the start is at the end of a lap that was already
+    /// paid.</param>
+    /// <param name="isTurboActive">Whether turbo is on at the start.</param>
+    /// <param name="isOnLoad">Whether the unit comes from the save, instead of being sent out just now.</param>
     public override void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         _mode = mode;
@@ -89,8 +93,8 @@ public sealed class PuppetOnTrack : UnitOnTrack
         else if (!_caughtBall && CurrentPosition >= CatchBallPosition) PuppetAnimator.Set(HasBall, _caughtBall = true);
     }
 
-    /// <summary>Turns the figure round, but not its number.</summary>
-    void Face(float x) => PuppetTransform.LocalScale = PuppetView.LevelNumber.Object.LocalScale = new(x, 1, 1);
+    /// <summary>Lets the football player face left (-1) or right (1). The level number is mirrored twice, and so stays readable.</summary>
+    void Face(float direction) => PuppetTransform.LocalScale = PuppetView.LevelNumber.Object.LocalScale = new(direction, 1, 1);
 
     void ShootBall()
     {

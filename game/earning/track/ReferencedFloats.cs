@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A number that several things share.</summary>
+/// <summary>A number that several components share.</summary>
 public abstract class AReferencedFloat : DataAsset
 {
     public abstract float Value { get; }
 
-    /// <summary>How fast the units of the mode are now, beside a road without upgrades and turbo.</summary>
+    /// <summary>The current speed factor of the units from permanent upgrades and turbo; 1 without both.</summary>
     protected static float RoadSpeed => GameMode.Current?.EarningArea.OrNull()?.GetSpeedWithTurbo() ?? 1;
 }
 
@@ -14,19 +14,19 @@ public sealed class ReferencedFloat(float value) : AReferencedFloat
     public override float Value => value;
 }
 
-/// <summary>A share of another one.</summary>
+/// <summary>A number that is a multiple of another shared number.</summary>
 public sealed class DerivedSpeed(AReferencedFloat baseSpeed, float multiplier = 1) : AReferencedFloat
 {
     public override float Value => baseSpeed.Value * multiplier;
 }
 
-/// <summary>Tracks that turn as fast as the units drive.</summary>
+/// <summary>A speed that changes with that of the units, for example that of the tracks of tanks.</summary>
 public sealed class TanksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 {
     public override float Value => RoadSpeed * baseSpeed.Value;
 }
 
-/// <summary>Exaggerates whatever makes the units faster.</summary>
+/// <summary>A speed that exaggerates how much faster the units have become.</summary>
 public sealed class SharksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 {
     public float SuperSpeedMultiplier { get; init; } = 5;

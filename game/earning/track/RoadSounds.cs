@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who looks at another screen does not hear the road.</summary>
+/// <summary>Plays the sounds of the road, but only while the main screen is open.</summary>
 static class RoadSounds
 {
     public static void Play(Func<SoundModel, SoundClip?> find, float pitch = 1)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player got the earnings of some time at once.</summary>
+/// <summary>The player has received the earnings of a number of minutes at once.</summary>
 public sealed record EventTimePotionClaimed(float Minutes, CurrencyAmount Currency) : AEventRewardReceived;
 
 public sealed record EventTimePotionBought(double GemsSpent, double TimeSkipSeconds) : IEvent;

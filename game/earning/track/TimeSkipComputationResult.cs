@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The earnings of some time, at once. Nothing is paid before it is applied.</summary>
+/// <summary>
+/// The earnings of a number of minutes, to be paid at once. Nothing is paid before <see cref="Apply"/> or <see cref="Pay"/>.
+/// </summary>
 public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Minutes)
 {
     public void Apply()
@@ -11,6 +13,6 @@ public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Mi
 
     public void Pay() => Game.Currency.Instance!.AddCurrency(Currency, save: true);
 
-    /// <summary>Lets a pop-up tell what was earned.</summary>
+    /// <summary>Lets a pop-up show what the player has received.</summary>
     public void Announce() => UnitorGame.EventAggregator?.Trigger(new EventTimePotionClaimed(Minutes, Currency));
 }

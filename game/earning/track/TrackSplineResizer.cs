@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Keeps the path round the board as high as the room that the screen leaves: its upright sides grow and shrink, the corners keep
-/// their shape. The path begins and ends at the finish line.
+/// Fits the height of the path around the board to the free area of the screen. The vertical sides grow and shrink, the corners keep their
+/// shape. The path begins and ends at the finish line.
 /// </summary>
 public sealed class TrackSplineResizer : Component
 {
@@ -11,12 +11,14 @@ public sealed class TrackSplineResizer : Component
     public required Spline Spline { get; init; }
     public required SceneObject EarningAreaTransform { get; init; }
 
-    /// <summary>The height at which the path ends at these heights.</summary>
+    /// <summary>
+    /// The height of the area at which the path reaches from <see cref="ReferenceBottom"/> to <see cref="ReferenceTop"/>.
+    /// </summary>
     public float EarningAreaReferenceHeight { get; init; } = 658.59f;
     public float ReferenceBottom { get; init; } = -444;
     public float ReferenceTop { get; init; } = 540;
 
-    /// <summary>Without one the corners meet in the middle.</summary>
+    /// <summary>Whether the path has straight parts at its top and bottom. Otherwise the corners meet in the middle.</summary>
     public bool HasHorizontalStraightStretch { get; init; } = true;
     public float CornerRadiusHorizontal { get; init; } = 222;
     public float CornerRadiusVertical { get; init; } = 222;
@@ -25,11 +27,11 @@ public sealed class TrackSplineResizer : Component
     public float HalfWidth { get; init; } = 333;
     public float FinishLineHeight { get; init; } = 25.79805f;
 
-    protected override void OnStarted() => Follow();
+    protected override void OnStarted() => ResizeIfChanged();
 
-    protected override void OnLateFrame() => Follow();
+    protected override void OnLateFrame() => ResizeIfChanged();
 
-    void Follow()
+    void ResizeIfChanged()
     {
         float height = EarningAreaTransform.Size.Y;
         if (height == _height) return;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A unit that is seen on the road. A tap spurs it on until the lap ends.</summary>
+/// <summary>A visible unit on the road. A tap makes it faster until its lap ends.</summary>
 public class UnitOnTrack : EarningUnit, IPointerDownHandler
 {
     static readonly RemoteFlag AllowManualSpeedBoosting = new("allow_manual_speed_boosting", true);
 
     Spline _track = null!;
 
-    /// <summary>None for a unit that is seen in another way.</summary>
+    /// <summary>The image of the unit, or null if other objects show the unit.</summary>
     public Image? Image { get; init; }
     public required Trail TurboTrail { get; init; }
 
@@ -27,10 +27,10 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
     public override void Simulate(float timeDelta)
     {
         base.Simulate(timeDelta);
-        SetPositionBySample(_track.At(CurrentPosition * _track.Length)); // the path grows with the window
+        SetPositionBySample(_track.At(CurrentPosition * _track.Length)); // the length of the path changes with the size of the window
     }
 
-    /// <summary>The runner stands in the object of the path.</summary>
+    /// <summary>Moves the unit to a point of the path. The point is relative to the path's object, which is the unit's parent.</summary>
     protected virtual void SetPositionBySample(SplinePoint sample) => Object.LocalPosition = sample.Position;
 
     protected override void SetTurboVisualsActive(bool active) => TurboTrail.IsEmitting = active;
