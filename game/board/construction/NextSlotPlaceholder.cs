@@ -48,7 +48,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
         UpdateState(animatePosition: false);
     }
 
-    /// <summary>Makes room for the new slot, which takes the cell of the construction site.</summary>
+    /// <summary>Hides the construction site before the new slot appears, which can take its cell.</summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 
     /// <summary>Hides the construction site, and shows that of the next slot after a pause.</summary>

@@ -49,7 +49,9 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public bool IsSkippableForFree { get; private set; }
     public int Priority => -100;
 
-    /// <summary>How many slots the player has built, in addition to those at the start. -1 while no game mode is loaded.</summary>
+    /// <summary>
+    /// How many slots the player has built, in addition to those at the start. -1 while the board is hidden or no game mode is loaded.
+    /// </summary>
     public int CurrentSlotLevel => GameMode == null ? -1 : GameMode.SlotManager.Slots.Count - GameMode.Economy.StartingMergeSlots;
 
     /// <summary>The seconds by which a video shortens the construction of a slot.</summary>
@@ -184,8 +186,8 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Shortens the construction after a video. The video may still hide the board, so <c>GameMode.Current</c> is used instead of the
-    /// property.
+    /// Shortens the construction after a video. Uses <c>GameMode.Current</c>, because this component's own property is null as long as the
+    /// video hides the board.
     /// </summary>
     void SpeedUp()
     {

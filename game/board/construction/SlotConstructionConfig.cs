@@ -26,7 +26,7 @@ public sealed record SlotConstructionLevel
     [JsonProperty("sec"), Within(0)] public float ConstructionDurationSeconds { get; init; }
     [JsonProperty("cost"), Within(0)] public double CostBase { get; init; }
 
-    /// <summary>The power of a thousand by which the base price is multiplied.</summary>
+    /// <summary>The exponent of the power of 1000 by which the base price is multiplied.</summary>
     [JsonProperty("cost_offset"), Within(0, 100)] public int CostOffset { get; init; }
 
     /// <summary>The price in the main currency of the game mode.</summary>

@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Arranges slots in a grid. Rows are first filled to the smallest width, then rows are added up to the limit, and then the rows get wider.
-/// </summary>
+/// <summary>Arranges slots in a grid. Rows of the smallest width are added up to the limit, and then the rows get wider.</summary>
 public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator
 {
     public int MinCols { get; init; } = 2;

@@ -3,14 +3,15 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>Divides an area into a grid of cells, and finds a cell with few animals in and around it.</summary>
-/// <param name="depth">How often the area is halved, in turns into columns and into rows.</param>
+/// <param name="depth">How often the area is halved, alternately into columns and into rows.</param>
 public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.ZooDepth)
 {
     public const int ZooDepth = 6;
     const int BlurRadius = 3;
 
     /// <summary>
-    /// How much an animal adds to the density of the cells in its row or column, from 3 cells before it to 3 cells after it.
+    /// How much an animal adds to the density of a cell that is -3 to 3 columns away. The factor for the rows is the same, and both are
+    /// multiplied.
     /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 
@@ -57,8 +58,9 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
         return density;
     }
 
-    /// <summary>Returns a random one of the least crowded cells.</summary>
-    /// <param name="near">The point near which the cell has to be, or null to search the whole area.</param>
+    /// <summary>Returns one of the most suitable cells, at random if several are equally good.</summary>
+    /// <param name="near">The start of a short walk, whose length then matters more than how crowded the cell is. Null to find the least
+    /// crowded cell of the whole area.</param>
     public (int Column, int Row) FindFreeSpace(Vector2? near = null)
     {
         var start = near is { } point ? GetCellByPoint(point) : default;

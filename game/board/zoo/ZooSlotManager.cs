@@ -146,8 +146,8 @@ public sealed class ZooSlotManager : SlotManager
     }
 
     /// <summary>
-    /// Returns the height at which an object stands on the ground. An animal stands halfway between the centre and the lower edge of its
-    /// slot, any other object at its pivot.
+    /// Returns the height at which an object stands on the ground: halfway between its pivot and its lower edge. The pivot of an animal's
+    /// slot is in the centre.
     /// </summary>
     static float GetGroundHeight(SceneObject thing) => thing.LocalPosition.Y + thing.Area.Bottom / 2;
 }

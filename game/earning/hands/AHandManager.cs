@@ -32,12 +32,12 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>Lets the hand show a tap, unless it is already showing something.</summary>
-    /// <returns>Whether the hand begins to show it.</returns>
+    /// <returns>Whether the hand begins to show the tap.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
     /// <summary>Lets the hand show a drag, unless it is already showing something.</summary>
-    /// <returns>Whether the hand begins to show it.</returns>
+    /// <returns>Whether the hand begins to show the drag.</returns>
     public bool ShowDragGuide(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from.Object, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
@@ -97,7 +97,7 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows how to drag the best unit to the road. A unit waits if a box on the board contains another one of its level.
+    /// Shows how to drag a unit to the road: the best one that is not there yet, and of whose level the board has no unopened box.
     /// </summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {

@@ -16,7 +16,7 @@ public sealed record AutoMergeConfig
 }
 
 /// <summary>
-/// Lets a hand play for the player until a timer ends. The hand with hints is hidden meanwhile. The playing hand stops when the player
+/// Lets a hand play for the player until a timer ends. The hand with hints is hidden meanwhile. The playing hand pauses while the player
 /// presses a slot, and its time does not run while the board is hidden.
 /// </summary>
 public sealed class AutoHandManager : AHandManager

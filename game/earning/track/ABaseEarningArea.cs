@@ -12,7 +12,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     float _speedPermanentMultiplier = 1;
 
-    /// <summary>The earning units of the board and their counterparts on the track, in the order in which they began to earn.</summary>
+    /// <summary>The earning units of the board and their counterparts on the track, in the order in which they were added.</summary>
     protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 
     /// <summary>The turbo, which makes all units of the game mode faster for some time.</summary>
@@ -108,7 +108,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         Music.Play(songs);
     }
 
-    /// <summary>Returns the earnings of that many minutes, at the highest rate that the units on the board have ever reached together.</summary>
+    /// <summary>
+    /// Returns the earnings of that many minutes at the highest rate that all units on the board ever had together. Speed upgrades and
+    /// temporary boosts do not count.
+    /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {
         double rate = Math.Max(GameMode.Economy.HighestLifetimeSlotsEarnings, GetCurrentEarningsSumFromAllSlots());
@@ -116,7 +119,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns what all units of the board would earn per second without temporary boosts, including those that do not earn now.
+    /// Returns what all units of the board would earn per second without speed upgrades and temporary boosts, including units that do not
+    /// earn now.
     /// </summary>
     double GetCurrentEarningsSumFromAllSlots()
     {
@@ -147,8 +151,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
                 UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(result.IsNitro));
         });
 
-    /// <param name="includeMultipliers">Whether to include everything that makes units faster, and the temporary earnings
-    /// multiplier.</param>
+    /// <param name="includeMultipliers">Whether to include speed upgrades, turbo and the temporary earnings multiplier.</param>
     public double GetEarningsPerSec(bool includeMultipliers) =>
         includeMultipliers ? GetRawEarningsPerSec() * GetSpeedWithTurbo() * GetEarningsFactor() : GetRawEarningsPerSec();
 
@@ -162,7 +165,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// <summary>Returns the speed factor of the units from permanent upgrades, without turbo.</summary>
     public float GetSpeedMultiplier() => _speedPermanentMultiplier;
 
-    /// <summary>Returns the speed factor of the units from permanent upgrades and turbo; 1 without both.</summary>
+    /// <summary>Returns the speed factor of the units from permanent upgrades and turbo, or 1 if there is neither.</summary>
     public float GetSpeedWithTurbo() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
 
     float GetEarningsFactor() => EarningsMultiplier.IsActive ? EarningsMultiplier.MultiplierValue : 1;
@@ -175,7 +178,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         SimulateStep(Run.Clock.Delta * GetSpeedWithTurbo());
     }
 
-    /// <summary>Lets all units on the track drive on for that many seconds.</summary>
+    /// <summary>Moves all units on the track as far as they drive in that many seconds without upgrades and turbo.</summary>
     public void SimulateStep(float timeStep)
     {
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(timeStep);

@@ -28,7 +28,7 @@ public abstract class AEarningArea : ABaseEarningArea
 
     /// <summary>
     /// Returns whether a unit has to slow down: if a faster one is near it, or an equally fast one is close ahead. Of two equally fast
-    /// units at the same position, the one that was sent out later slows down.
+    /// units at the same position, the one that was added to the track later slows down.
     /// </summary>
     bool HasToFallBack(EarningUnit runner, float minGap)
     {

@@ -44,7 +44,10 @@ public class EarningUnit : Component, IPooled
     /// <summary>Returns the seconds that a unit takes for a lap without upgrades and boosts.</summary>
     public virtual float GetUnitSpeed(GameMode mode, int level) => mode.Economy.GetUnitSpeed(level);
 
-    /// <summary>Lets the unit drive on for that many seconds. Each lap that it finishes counts, even if there are several.</summary>
+    /// <summary>
+    /// Moves the unit as far as it drives in that many seconds without upgrades and turbo. Each lap that it finishes counts, even if there
+    /// are several.
+    /// </summary>
     public virtual void Simulate(float timeDelta)
     {
         CurrentPosition += (IsStartBoostActive ? StartBoostMultiplier : Pace) * timeDelta / SecPerLoop;

@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed class FakeTerrainBumpsAnimator : Component
 {
-    /// <summary>The current time on the curve of the bumps, or null as long as the speed has always been 0.</summary>
+    /// <summary>The current time on the curve of the bumps, or null if the speed has never been above 0.</summary>
     float? _time;
     float _lastYPosOffset;
 

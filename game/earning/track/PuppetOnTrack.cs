@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A football player, who gets a ball in each lap and shoots it at the goal. Such a lap is paid when the ball arrives, a lap without a shot
-/// at its end.
+/// A football player on the track, who gets a ball in each lap and shoots it at the goal. The lap is paid when the ball arrives, or at the
+/// end of the lap if there was no shot.
 /// </summary>
 public sealed class PuppetOnTrack : UnitOnTrack
 {

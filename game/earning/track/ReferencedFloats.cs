@@ -5,7 +5,7 @@ public abstract class AReferencedFloat : DataAsset
 {
     public abstract float Value { get; }
 
-    /// <summary>The current speed factor of the units from permanent upgrades and turbo; 1 without both.</summary>
+    /// <summary>The current speed factor of the units from permanent upgrades and turbo, or 1 if there is neither.</summary>
     protected static float RoadSpeed => GameMode.Current?.EarningArea.OrNull()?.GetSpeedWithTurbo() ?? 1;
 }
 
