@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Something that is there while the turbo of the mode is on.</summary>
+/// <summary>Switches something on while a boost runs, by default the turbo of the current game mode.</summary>
 public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 {
     protected virtual TemporaryMultiplier Boost => GameMode!.EarningArea.DoubleSpeed;
@@ -16,7 +16,7 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
         ApplyActive(false);
     }
 
-    /// <summary>Where no mode is played there is no turbo.</summary>
+    /// <summary>Applies the current state of the boost. Without a game mode, no boost runs.</summary>
     public void UpdateState() => UpdateState(GameMode == null ? TimerState.Undefined : Boost.State);
 
     public void UpdateState(TimerState state) => ApplyActive(state == TimerState.Running);
@@ -26,7 +26,9 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 
 public sealed class ShowSceneObjectDuringSpeedUp : AShowDuringSpeedUp
 {
-    /// <summary>Another one than its own, which has to stay to see the turbo begin.</summary>
+    /// <summary>
+    /// The object to show. Must not be the one with this component, which has to stay active to notice the start of the turbo.
+    /// </summary>
     public required SceneObject Target { get; init; }
 
     protected override void ApplyActive(bool isActive) => Target.Active = isActive;
@@ -43,10 +45,10 @@ public class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
     }
 }
 
-/// <summary>For things that move in another way then.</summary>
+/// <summary>Sets a parameter of an animator while the turbo runs.</summary>
 public sealed class AnimateDuringSpeedUp : AShowDuringSpeedUp
 {
-    /// <summary>On while the turbo is.</summary>
+    /// <summary>The animator parameter that is true while the turbo runs.</summary>
     public const string DoubleSpeedActive = "DoubleSpeedActive";
 
     public required Animator Animator { get; init; }
@@ -54,17 +56,17 @@ public sealed class AnimateDuringSpeedUp : AShowDuringSpeedUp
     protected override void ApplyActive(bool isActive) => Animator.Set(DoubleSpeedActive, isActive);
 }
 
-/// <summary>For living things: whatever they do, they do it faster then.</summary>
+/// <summary>Plays an animator faster while the turbo runs.</summary>
 public sealed class FasterDuringSpeedUp : AShowDuringSpeedUp
 {
-    const float Hurry = 1.6f;
+    const float TurboSpeed = 1.6f;
 
     public required Animator Animator { get; init; }
 
-    protected override void ApplyActive(bool isActive) => Animator.Speed = isActive ? Hurry : 1;
+    protected override void ApplyActive(bool isActive) => Animator.Speed = isActive ? TurboSpeed : 1;
 }
 
-/// <summary>Flies while all earnings are multiplied.</summary>
+/// <summary>Plays particles while all earnings are multiplied.</summary>
 public sealed class EarningsMultiplierParticlesActivator : ShowParticleSystemDuringSpeedUp
 {
     protected override TemporaryMultiplier Boost => GameMode!.EarningArea.EarningsMultiplier;

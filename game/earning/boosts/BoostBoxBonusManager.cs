@@ -8,15 +8,15 @@ public sealed record BonusWindowResult(BonusType CargoType, bool ClaimedReward);
 
 public sealed record BoostBoxConfig
 {
-    /// <summary>Between two boxes, in seconds.</summary>
+    /// <summary>The shortest time between two boost boxes, in seconds.</summary>
     [Within(1)] public float SpawnIntervalMin { get; init; } = 60;
     [Within(1)] public float SpawnIntervalMax { get; init; } = 90;
 
-    /// <summary>How long a box stays, in seconds.</summary>
+    /// <summary>How long a boost box stays on the board, in seconds.</summary>
     [Within(1)] public float ExpirationDuration { get; init; } = 15;
 }
 
-/// <summary>Lets a boost box come to the board from time to time, and gives what the player takes out of it.</summary>
+/// <summary>Puts a boost box on the board from time to time, and grants the bonus that the player takes out of it.</summary>
 public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureUnlock
 {
     const float SecondsBeforeFirstBox = 5;
@@ -25,7 +25,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     static readonly RemoteConfigField<BoostBoxConfig> Settings = new("boost_box", new());
 
-    /// <summary>A box is due, but the board is full.</summary>
+    /// <summary>Whether a boost box is due but has to wait, because the board is full.</summary>
     bool _isSpawnPending;
 
     public static BoostBoxConfig Config => Settings;
@@ -37,8 +37,8 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     protected override void Initialize()
     {
         if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureIDs.BoostBox, GameMode.Economy.CurrentLastUnitLevelDiscovered) != true) return;
-        if (CooldownTimer.State != TimerState.Running && !IsBoxOnBoard) RestartCooldownTimer(); // none pops up when the board is seen again
-        Begin();
+        if (CooldownTimer.State != TimerState.Running && !IsBoxOnBoard) RestartCooldownTimer(); // otherwise a box appears as soon as the mode is entered
+        FollowCooldown();
     }
 
     protected override void ResetState() => _isSpawnPending = false;
@@ -46,10 +46,10 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     public void OnFeatureUnlocked()
     {
         CooldownTimer.StartTimer(SecondsBeforeFirstBox);
-        Begin();
+        FollowCooldown();
     }
 
-    void Begin()
+    void FollowCooldown()
     {
         Subscribe(CooldownTimer.SignalOnTimerStateChange, OnCooldownChanged);
         OnCooldownChanged(CooldownTimer.State);
@@ -80,7 +80,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     public void RestartCooldownTimer() => CooldownTimer.StartTimer(Chance.Range(Config.SpawnIntervalMin, Config.SpawnIntervalMax));
 
-    /// <param name="callback">Gets whether the bonus was taken. Not called when a bonus is on show already.</param>
+    /// <param name="callback">Receives whether the player took the bonus. Not called if a bonus window is already open.</param>
     public void ShowBonusWindow(BonusType cargo, Action<bool>? callback = null)
     {
         var windows = UnitorGame.WindowMgr!;
@@ -90,12 +90,12 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
         window.OnAnswer<BonusWindowResult>(result =>
         {
             if (result == null) return;
-            if (result.ClaimedReward) Give(result.CargoType);
+            if (result.ClaimedReward) Grant(result.CargoType);
             callback?.Invoke(result.ClaimedReward);
         });
     }
 
-    void Give(BonusType cargo)
+    void Grant(BonusType cargo)
     {
         if (cargo == BonusType.GoldenBox) GameMode.UnitBoxManager.RequestGoldenBoxDelivery(NumGoldenBoxes, announces: true);
         else GameMode.EarningArea.ActivateEarningsMultiplier(EarningsMultiplierSeconds);

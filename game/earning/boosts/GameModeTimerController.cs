@@ -1,18 +1,17 @@
 namespace Game;
 
-/// <summary>A timer that each mode has for itself. On a change of mode it follows the next one's.</summary>
+/// <summary>Controls a timer that each game mode has separately. When the mode changes, the timer of the new mode takes over.</summary>
 public sealed class GameModeTimer : TimerControllerObject
 {
-    /// <summary>In the main mode the id stays as it is.</summary>
-    public bool OnlyEventsDiffer { get; init; }
+    public bool HasPrefixOnlyInEvents { get; init; }
 
-    /// <summary>Set without what the mode puts before it.</summary>
+    /// <summary>The timer's ID with the prefix of the current game mode; null without a mode. To be set without the prefix.</summary>
     public override string? TimerID
     {
         get
         {
             if (base.TimerID is not { Length: > 0 } id || GameMode.Current is not { } mode) return null;
-            return OnlyEventsDiffer && mode.IsMainGameMode ? id : mode.Definition.GameModePrefix + id;
+            return HasPrefixOnlyInEvents && mode.IsMainGameMode ? id : mode.Definition.GameModePrefix + id;
         }
         set => base.TimerID = value;
     }
@@ -32,15 +31,17 @@ public sealed class GameModeTimer : TimerControllerObject
 
 public class GameModeTimerController() : TimerController(new GameModeTimer());
 
-/// <summary>Follows its timer only while its window is seen.</summary>
+/// <summary>Follows a timer of the current game mode while its window is visible.</summary>
 public class GameModeTimerControllerInWindow() : TimerControllerInWindow(new GameModeTimer());
 
-/// <summary>What it counts in an event ends with that.</summary>
-public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { OnlyEventsDiffer = true })
+/// <summary>
+/// Follows a timer of the current game mode while its window is visible. The timers of an event are removed when it ends.
+/// </summary>
+public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { HasPrefixOnlyInEvents = true })
 {
-    /// <summary>It follows the timer of an event.</summary>
+    /// <summary>Whether the timer belongs to an event.</summary>
     public bool IsCurrentlyAssignedToLiveOps => !string.IsNullOrEmpty(Timer.TimerID) && GameMode.Current is { IsMainGameMode: false };
 
-    /// <summary>No event is open.</summary>
+    /// <summary>Whether no event is open.</summary>
     public static bool IsLiveOpsInCooldown => EventManager.Instance is { CurrentEvent: null };
 }

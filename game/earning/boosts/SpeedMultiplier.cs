@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turbo: all units on the road drive faster. Who has saved up much of it drives faster still, on nitro.</summary>
+/// <summary>The turbo: makes all units on the track faster, and even faster (nitro) while much turbo time is saved up.</summary>
 public sealed class SpeedMultiplier : TemporaryMultiplier
 {
     static readonly RemoteConfigField<int> ActivationSeconds = new("speedup_sec_per_activation", 150, from: 1);
@@ -11,10 +11,10 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
 
     public static float SecondsPerActivation => ActivationSeconds;
 
-    /// <summary>More cannot be saved up, in seconds.</summary>
+    /// <summary>The remaining turbo time above which no more can be added, in seconds.</summary>
     public static float MaxDuration => 12 * SecondsPerActivation;
 
-    /// <summary>In seconds: where nitro begins without upgrades, and where at best.</summary>
+    /// <summary>Nitro is active from this many seconds of turbo on. Upgrades can lower that to <see cref="MinNitroThreshold"/>.</summary>
     public static float DefaultNitroThreshold => 6 * SecondsPerActivation;
     public static float MinNitroThreshold => 2 * SecondsPerActivation;
 
@@ -22,7 +22,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
 
     public override float MultiplierValue => IsNitroActive ? NitroFactor : Factor;
 
-    /// <summary>Nitro is on while at least so many seconds are left.</summary>
+    /// <summary>Returns how many seconds of turbo must remain for nitro to be active.</summary>
     public static float GetNitroThreshold() => GameMode.Current is { } mode
         ? Math.Max(MinNitroThreshold, DefaultNitroThreshold - SecondsPerActivation * mode.Economy.ShopNitroUpgrade)
         : MaxDuration;
@@ -32,20 +32,23 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
         if (!IsActive) _lastMultiplierValue = Factor;
         float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
         float room = MaxDuration - (float)this.GetRemainingTimeInSeconds();
-        if (room > 0) base.AddTimeOrStart(MathF.Min(seconds + extra, room)); // what is in a tank that has become smaller stays in it
-        TellOfNitro();
+        if (room > 0) base.AddTimeOrStart(MathF.Min(seconds + extra, room)); // otherwise time above the maximum would be taken away
+        DispatchNitroChange();
     }
 
-    /// <summary>When nitro has begun or ended, tells the listeners of the timer, as if that had changed. For whoever lets time pass.</summary>
-    public void TellOfNitro()
+    /// <summary>
+    /// Notifies the listeners of the timer's state when nitro begins or ends, because that changes the speed but not the timer. To be
+    /// called every frame.
+    /// </summary>
+    public void DispatchNitroChange()
     {
         if (!IsActive || MathF.Abs(MultiplierValue - _lastMultiplierValue) <= 0.1f) return;
-        bool begins = _lastMultiplierValue == Factor; // else it was on when the game started
-        _lastMultiplierValue = MultiplierValue; // first: the listeners come back here
+        bool hasNitroBegun = _lastMultiplierValue == Factor; // not if nitro was already active when the game started
+        _lastMultiplierValue = MultiplierValue; // before the dispatch, because a listener calls this method again
         this.SignalOnTimerStateChange.Dispatch(this.State);
-        if (begins) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
+        if (hasNitroBegun) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
     }
 
-    /// <summary>A pop-up tells of the turbo that has just been added.</summary>
+    /// <summary>Shows a pop-up about the turbo that the player has just received.</summary>
     public void Announce() => UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(IsNitroActive));
 }

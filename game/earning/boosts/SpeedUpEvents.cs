@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The player has won or bought turbo.</summary>
+/// <summary>Dispatched when the player has won or bought turbo.</summary>
 public sealed record EventSpeedUpNotify(bool IsNitro) : AEventRewardReceived;
 
-/// <summary>So much turbo is saved up that the cars drive on nitro.</summary>
+/// <summary>Dispatched when so much turbo time is saved up that units become even faster.</summary>
 public sealed record EventNitroActivated : IEvent;
 
 public sealed record EventSpeedUpActivated(bool? AdWatched, double GemsSpent, float SecondsAdded, float SpeedMultiplier) : IEvent;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Multiplies something while its timer runs, also while the game is closed.</summary>
+/// <summary>A factor that applies while its timer runs. The timer goes on while the game is closed.</summary>
 public class TemporaryMultiplier : GameModeTimerController
 {
-    /// <summary>On top of each addition, so that nobody feels cheated by the way there.</summary>
+    /// <summary>Added to each extension of the boost, to make up for the time until the player sees it.</summary>
     const float GraceSeconds = 2;
 
     public required float Factor { get; init; }
@@ -16,6 +16,6 @@ public class TemporaryMultiplier : GameModeTimerController
     {
         seconds += GraceSeconds;
         if (!IsActive) this.StartTimer(seconds);
-        else this.AddTime(seconds - Math.Min(0, this.GetRemainingTimeInSeconds())); // it may be over and not know it yet
+        else this.AddTime(seconds - Math.Min(0, this.GetRemainingTimeInSeconds())); // negative if the timer has run out but its state is not updated yet
     }
 }

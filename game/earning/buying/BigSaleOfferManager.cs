@@ -6,10 +6,10 @@ public sealed record BigSaleConfig
     [Within(1, 12)] public int OfferedUnitCount { get; init; } = 4;
     [Within(0)] public int DiamondCost { get; init; } = 3;
 
-    /// <summary>At least so many lie between two sales.</summary>
+    /// <summary>The minimum time between two sale offers, in seconds.</summary>
     [Within(1)] public float CooldownSeconds { get; init; } = 180;
 
-    /// <summary>How likely each purchase brings an offer.</summary>
+    /// <summary>The probability that the purchase of a unit opens a sale offer, from 0 to 1.</summary>
     [Within(0, 1)] public float TriggerChance { get; init; } = 0.2f;
     [Within(1)] public int MinUnitLevel { get; init; } = 8;
 }
@@ -22,7 +22,7 @@ public sealed record BigSaleResult(BigSaleContext Context, BigSaleResultType Res
 
 public sealed record EventBigSaleResult(BigSaleResult Result) : IEvent;
 
-/// <summary>Now and then turns a purchase into an offer of several units.</summary>
+/// <summary>Sometimes turns the purchase of a unit into an offer of several units.</summary>
 public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
 {
     static readonly RemoteConfigField<BigSaleConfig> ConfigRemote = new("big_sale_config", new());
@@ -33,17 +33,18 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
 
     public bool IsEnabled => Config.Enabled;
 
-    /// <summary>The last sale is long enough ago, and the player has come far enough.</summary>
+    /// <summary>Whether the last sale offer is long enough ago and the player has discovered a high enough unit.</summary>
     public bool IsBigSaleReady => (Run.Clock.UtcNow - GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime).TotalSeconds >= Config.CooldownSeconds
         && GameMode.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
-    /// <returns>Whether the sale has taken the purchase over.</returns>
+    /// <returns>Whether a sale offer was opened, which then also completes the purchase.</returns>
     public bool TryTriggerBigSale(int unitLevel)
     {
         var mode = GameMode!;
         var price = mode.Economy.GetUnitCoinPrice(unitLevel);
-        var (economy, now) = (mode.SaveData.Economy, Run.Clock.UtcNow);
-        if (economy.LastBigSaleOfferTriggerTime > now) economy.LastBigSaleOfferTriggerTime = now; // the clock was set back
+        var economy = mode.SaveData.Economy;
+        var now = Run.Clock.UtcNow;
+        if (economy.LastBigSaleOfferTriggerTime > now) economy.LastBigSaleOfferTriggerTime = now; // the system clock was set back
         if (!IsEnabled || !IsBigSaleReady || !Currency.Instance!.HasEnoughCurrency(price)) return false;
         if (Chance.Range(0f, 1f) > Config.TriggerChance) return false;
         var context = new BigSaleContext(mode, unitLevel, Config.OfferedUnitCount, Config.DiamondCost);
@@ -53,7 +54,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
         return true;
     }
 
-    /// <summary>Who wants no more than the one unit still gets that.</summary>
+    /// <summary>Charges the coins for one unit and delivers all offered units, or only one if the player declined the offer.</summary>
     static void Sell(BigSaleResult? result, CurrencyAmount price)
     {
         if (result == null) return;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Offers a unit for a video from time to time. How good it is depends on how many the player has had lately: two counts come back over
-/// the day, one for the best of these units and one for the next lower level.
+/// Offers a free unit for a video from time to time. If the player has had many of them lately, the offered unit is one level lower, then
+/// two. This recovers over the day.
 /// </summary>
 public sealed class FreeUnitOfferManager : AGameModeBehaviour
 {
@@ -14,40 +14,42 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     static readonly RemoteFlag IsInstantLimited = new("use_instant_free_unit_limit", false);
 
     readonly CountPerMode _primary = new("free_unit_primary", 6), _secondary = new("free_unit_secondary", 24), _instant = new("free_unit_instant", 3);
-    double _cooldownStart, _cooldownEnd, _keptUntil;
-    int _keptLevel;
+    double _cooldownStart, _cooldownEnd, _priceHiddenUntil;
+    int _priceHiddenLevel;
 
-    /// <summary>Only some units for a video are given on the main screen.</summary>
+    /// <summary>Whether the number of free units from the main screen is limited.</summary>
     public bool UseInstantFreeUnitLimit => IsInstantLimited;
 
-    /// <summary>The offer may have changed.</summary>
+    /// <summary>Dispatched when the offer of a free unit may have changed.</summary>
     public Signal RefreshSignal { get; } = new();
 
-    /// <summary>From 1 to 0; 0 when there is none.</summary>
+    /// <summary>The remaining part of the wait for the next free unit: 1 at its start, 0 when it is over.</summary>
     public float CooldownRemaining => _cooldownEnd <= Run.Clock.UnscaledNow ? 0
         : (float)((_cooldownEnd - Run.Clock.UnscaledNow) / (_cooldownEnd - _cooldownStart));
 
     public bool IsFreeUnitReady => GetBestAvailableFreeUnitLevel() >= 1 && CooldownRemaining <= 0;
 
-    /// <summary>-1 without a limit.</summary>
+    /// <summary>How many free units the player can still get on the main screen; -1 if they are not limited.</summary>
     public long NumInstantFreeUnitsRemaining =>
         !UseInstantFreeUnitLimit ? -1 : GetBestAvailableFreeUnitLevel() < 1 ? 0 : _instant.Left;
 
-    /// <summary>From the best of these units: 0, or below that while there were too many of them.</summary>
+    /// <summary>
+    /// Returns how the level of the offered unit differs from that of the best free unit: 0, or -1 or -2 if the player has had many lately.
+    /// </summary>
     public int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 
-    /// <summary>-1 when there is none.</summary>
+    /// <summary>Returns the level of the current or next free unit, or -1 if there is none.</summary>
     public int GetBestAvailableFreeUnitLevel() =>
         IsInitialized && GameMode.Economy.FreeUnitLevel + GetBestAvailableFreeUnitOffset() is >= 1 and var level ? level : -1;
 
-    /// <summary>A video would bring it now.</summary>
+    /// <summary>Whether the player can get a unit of this level for a video now.</summary>
     public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel && VideoButton.CanWatch;
 
     /// <summary>
-    /// The offer stands in the place of its price, which it keeps while there is no video. But who comes from one and presses there again
-    /// does not mean to pay.
+    /// Whether the video button replaces the price of a unit. It also does so during a video and shortly after, so that another click does
+    /// not buy the unit by mistake.
     /// </summary>
-    public bool HidesPrice(int unitLevel) => IsOffered(unitLevel) || unitLevel == _keptLevel && Run.Clock.UnscaledNow < _keptUntil;
+    public bool HidesPrice(int unitLevel) => IsOffered(unitLevel) || unitLevel == _priceHiddenLevel && Run.Clock.UnscaledNow < _priceHiddenUntil;
 
     protected override void Initialize()
     {
@@ -58,19 +60,21 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         }
         Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
         Subscribe(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, _ => RefreshSignal.Dispatch());
-        Subscribe(VideoButton.OnRewardedVideoPlayingChangeSignal, KeepOffer);
+        Subscribe(VideoButton.OnRewardedVideoPlayingChangeSignal, KeepPriceHidden);
         StartCooldown(SecondsBeforeFirstOffer);
     }
 
-    protected override void ResetState() => _cooldownEnd = _keptUntil = 0;
+    protected override void ResetState() => _cooldownEnd = _priceHiddenUntil = 0;
 
-    /// <summary>Whatever the video is for: all of them share the next one.</summary>
-    void KeepOffer(bool isPlaying)
+    /// <summary>
+    /// Keeps the price hidden during any video and shortly after, because all video buttons wait for the same next video.
+    /// </summary>
+    void KeepPriceHidden(bool isPlaying)
     {
         double now = Run.Clock.UnscaledNow;
-        if (IsOffered(GetBestAvailableFreeUnitLevel())) _keptLevel = GetBestAvailableFreeUnitLevel();
-        else if (now >= _keptUntil) return;
-        _keptUntil = isPlaying ? double.PositiveInfinity : now + SecondsAfterVideo;
+        if (IsOffered(GetBestAvailableFreeUnitLevel())) _priceHiddenLevel = GetBestAvailableFreeUnitLevel();
+        else if (now >= _priceHiddenUntil) return;
+        _priceHiddenUntil = isPlaying ? double.PositiveInfinity : now + SecondsAfterVideo;
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => ForceRefresh();
@@ -81,7 +85,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         if (!IsFreeUnitReady && _cooldownEnd == 0) StartCooldown();
     }
 
-    /// <param name="seconds">Negative for the usual time.</param>
+    /// <param name="seconds">The wait until the next free unit; negative for the usual one.</param>
     public void StartCooldown(float seconds = -1)
     {
         if (seconds < 0) seconds = CooldownDuration;
@@ -91,7 +95,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
 
     protected override void OnFrame()
     {
-        if (HasEnded(ref _cooldownEnd) | HasEnded(ref _keptUntil)) RefreshSignal.Dispatch();
+        if (HasEnded(ref _cooldownEnd) | HasEnded(ref _priceHiddenUntil)) RefreshSignal.Dispatch();
     }
 
     static bool HasEnded(ref double end)
@@ -101,10 +105,10 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>Something cheaper gives way to it on a full board. If there is nothing, its box waits for a place.</summary>
-    /// <param name="isInstant">It was offered on the main screen.</param>
-    /// <param name="origin">Where it flies from.</param>
-    /// <returns>Its place; none while it waits.</returns>
+    /// <summary>Gives the player a free unit. On a full board it replaces something cheaper, or its box waits for a free slot.</summary>
+    /// <param name="isInstant">Whether the unit was offered on the main screen.</param>
+    /// <param name="origin">The position from which the unit flies to its slot.</param>
+    /// <returns>The unit's slot, or null if its box waits for a free one.</returns>
     public SlotController? GrantFreeUnit(int level, BoxQuality boxQuality, bool isInstant, Vector3 origin)
     {
         StartCooldown();

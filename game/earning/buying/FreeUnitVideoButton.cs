@@ -2,28 +2,29 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Brings a unit for a video, as long as it is the one on offer.</summary>
+/// <summary>Gives the player a free unit for a video, while a unit of its level is on offer.</summary>
 public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 {
     GameMode? _mode;
 
-    /// <summary>Keeps the button in sight between two offers.</summary>
+    /// <summary>Disables the button between two offers, so that it stays visible. If null, the button is hidden instead.</summary>
     public CanvasGroup? CanvasGroup { get; init; }
 
-    /// <summary>What comes to the board: a box of that look.</summary>
+    /// <summary>The type of the box in which the free unit comes to the board.</summary>
     public BoxQuality BoxType { get; init; } = BoxQuality.Shop;
 
     protected FreeUnitOfferManager? Offers => _mode?.FreeUnitOfferManager;
     protected int Level { get; set; }
 
-    /// <summary>Without a visit to the shop.</summary>
+    /// <summary>Whether the button is on the main screen instead of in the shop.</summary>
     protected abstract bool IsInstant { get; }
 
     protected virtual bool IsAvailable => Offers != null && Offers.HidesPrice(Level);
 
     public void Initialize(GameMode mode, int level)
     {
-        Subscribe(mode.FreeUnitOfferManager.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
+        // Stays subscribed while the button is hidden, because UpdateState shows it again.
+        Subscribe(mode.FreeUnitOfferManager.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed);
         (_mode, Level) = (mode, level);
         UpdateState();
     }
@@ -35,7 +36,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
         else CanvasGroup.Interactable = IsAvailable;
     }
 
-    /// <summary>No free box takes the place while the video plays.</summary>
+    /// <summary>Starts the video. No free boxes come until it ends, because they could take the slot that the unit needs.</summary>
     protected override void OnClick()
     {
         if (!IsAvailable) return;
@@ -64,25 +65,25 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     }
 }
 
-/// <summary>Stands in the place of a unit's price while that unit comes for a video.</summary>
+/// <summary>Replaces the price of a unit in the shop while that unit is free for a video.</summary>
 public sealed class FreeUnitVideoButton : ABaseFreeUnitVideoButton
 {
     protected override bool IsInstant => false;
 }
 
-/// <summary>Stands on the main screen with whatever is on offer.</summary>
+/// <summary>Offers a free unit for a video on the main screen.</summary>
 public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
 {
     public required Image FreeUnitImage { get; init; }
     public required Label FreeUnitLevelDisplay { get; init; }
     public required SceneObject HintFree { get; init; }
 
-    /// <summary>Takes its place where only some are given.</summary>
+    /// <summary>The number of free units that are left. Replaces <see cref="HintFree"/> if that number is limited.</summary>
     public required Label HintLimitNumber { get; init; }
 
     protected override bool IsInstant => true;
 
-    /// <summary>It has no price to make room for: without a video it says why there is none.</summary>
+    /// <summary>Whether a free unit is ready, even if there is no video: a click then tells the player why.</summary>
     protected override bool IsAvailable => Offers != null && Offers.IsFreeUnitReady;
 
     protected override void OnCreated()
@@ -111,12 +112,12 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
     }
 }
 
-/// <summary>Lies over the offer until the next unit is free.</summary>
+/// <summary>Shows on the button of the free unit how long the player has to wait for the next one.</summary>
 public sealed class FreeOfferCooldownDisplay : Component
 {
     public required Image CooldownFill { get; init; }
 
-    /// <summary>The sign that a unit is free; switched off while none is.</summary>
+    /// <summary>Marks the button while a free unit is ready; hidden otherwise.</summary>
     public required SceneObject FreeTag { get; init; }
 
     protected override void OnFrame()

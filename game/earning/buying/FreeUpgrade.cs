@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Offers a better unit to who has just bought one.</summary>
-/// <param name="TargetSlot">Where the bought one stands.</param>
+/// <summary>The data for the window that offers the player a better unit after a purchase.</summary>
+/// <param name="TargetSlot">The slot of the unit that was bought.</param>
 public sealed record FreeUpgradeContext(int Level, GameMode GameMode, SlotController TargetSlot);
 
 public sealed record FreeUpgradeResult(bool AcceptedUpgrade, SlotController TargetSlot, int UpgradedLevel);

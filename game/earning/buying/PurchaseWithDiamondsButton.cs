@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Takes diamonds for something that its owner gives in the same frame.</summary>
+/// <summary>Takes diamonds when clicked. The owner has to grant the purchase in the same frame, so that both are saved together.</summary>
 public class PurchaseWithDiamondsButton : AViewBehaviour
 {
     SInt _diamondCost = 3;
@@ -23,7 +23,7 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
         }
     }
 
-    /// <summary>From now on a click only tells why.</summary>
+    /// <summary>Blocks purchases until <see cref="ReEnable"/> is called. Until then, a click only shows this message.</summary>
     public void DisableWithMessage(string term)
     {
         _disabledMessageTerm = term;
@@ -44,7 +44,7 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
 
     protected override void OnHide() => PurchaseButton.Clicked -= OnPurchaseClicked;
 
-    /// <summary>Gives what was bought: the diamonds are paid.</summary>
+    /// <summary>Called when the diamonds are paid, to grant what was bought.</summary>
     protected virtual void OnPurchaseSuccess() { }
 
     void ShowCost()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens the shop of the mode that is played.</summary>
+/// <summary>Opens the shop of the current game mode.</summary>
 public sealed class ShopButton : AViewBehaviour
 {
     public required Button Button { get; init; }

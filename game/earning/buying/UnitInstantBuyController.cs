@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The buy control of the main screen: it always offers the unit that the economy thinks best.</summary>
+/// <summary>Sells units on the main screen, always of the level that the economy recommends.</summary>
 public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClickHandler
 {
     int _currentLevel;
@@ -25,7 +25,7 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
         _currentLevel = 0;
     }
 
-    /// <summary>After the button, which a player without money cannot press: he may like to hear of other titles.</summary>
+    /// <summary>Recommends other games to a player who clicks without enough money for the unit.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         const float pause = 3.5f;
@@ -46,9 +46,9 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
 
     void UpdateDisplay()
     {
-        if (Currency.Instance is not { } wallet) return; // the game ends
+        if (Currency.Instance is not { } wallet) return; // the game is shutting down
         int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.PrimaryCurrency));
-        if (level == _currentLevel || _currentLevel != 0 && Button.Button.IsDown) return; // a press buys what it began with
+        if (level == _currentLevel || _currentLevel != 0 && Button.Button.IsDown) return; // a held button must sell the unit that it showed when it was pressed
         PurchaseDisplay.SetUnitLevel(level);
         if (_currentLevel != 0)
         {

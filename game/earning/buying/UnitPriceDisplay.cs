@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a unit costs, or from which level on it will be for sale.</summary>
+/// <summary>Shows the price of a unit, or the level that the player has to reach before the unit is for sale.</summary>
 public sealed class UnitPriceDisplay : Component
 {
     public required CurrencyDisplay CurrencyDisplay { get; init; }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Sells units of one level, and shows how far the money is on its way to the next one.</summary>
+/// <summary>Sells units of one level, and shows how much of the price the player has.</summary>
 public sealed class UnitPurchaseButton : AViewBehaviour
 {
-    /// <summary>What the player can do about a price.</summary>
+    /// <summary>Whether a unit is for sale, for which currency, and whether the player has enough coins.</summary>
     public enum PriceState { Affordable, Unaffordable, Locked, InDiamonds }
 
-    /// <summary>The gauge is a cover that opens from one to the other.</summary>
+    /// <summary>How much of the gauge is covered when the player has nothing of the price, and when only a little is missing.</summary>
     const float AffordableFillMin = 0.833f, AffordableFillMax = 0.166f;
 
     GameMode? _mode;
@@ -16,23 +16,25 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     int _level;
     float _lastAffordability;
 
-    /// <summary>What is on show. Coins come all the time, and most of them change nothing here.</summary>
+    /// <summary>What the button shows now. Stored to skip updates, because most new coins change nothing here.</summary>
     (int Level, PriceState State, CurrencyAmount Price)? _shown;
 
     public required Button Button { get; init; }
     public required ButtonFace Face { get; init; }
     public required UnitPriceDisplay PriceDisplay { get; init; }
 
-    /// <summary>Has a look for each <see cref="PriceState"/>.</summary>
+    /// <summary>Changes the appearance of the button with the <see cref="PriceState"/>.</summary>
     public required AMultiStateBehaviour Looks { get; init; }
     public DeltaProgressBarController? PercentageAffordableProgressBar { get; init; }
 
-    /// <summary>Pictures that change with the mode. Without one the button keeps its own.</summary>
+    /// <summary>The button's sprite in the skin of the current game mode. If null, the button keeps its own sprite.</summary>
     public GameModeSpriteID? SpriteInteractableID { get; init; }
     public GameModeSpriteID? SpriteUnaffordableID { get; init; }
     public GameModeSpriteID? SpriteLockedID { get; init; }
 
-    /// <summary>What comes to the board: such a box, or a unit without one.</summary>
+    /// <summary>
+    /// The type of the box in which a bought unit comes to the board, or <see cref="BoxQuality.None"/> for a unit without a box.
+    /// </summary>
     public BoxQuality BoxType { get; init; } = BoxQuality.Shop;
 
     public int Level
@@ -41,8 +43,10 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         set
         {
             Unsubscribe(PriceChanged, UpdateState);
-            (_level, _shown, _lastAffordability) = (value, null, 1);
-            PercentageAffordableProgressBar.OrNull()?.JumpToProgress(0); // it does not begin with what another unit lacked
+            _level = value;
+            _shown = null;
+            _lastAffordability = 1;
+            PercentageAffordableProgressBar.OrNull()?.JumpToProgress(0); // otherwise the bar would start at the progress of the previous unit
             if (IsVisible) Subscribe(PriceChanged, UpdateState, Until.Hidden);
             UpdateState();
         }
@@ -56,12 +60,12 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         Button.Clicked += OnClick;
     }
 
-    /// <param name="offers">None where units never come for a video.</param>
+    /// <param name="offers">The offers that can replace the price with a video; null if units are never free here.</param>
     public void Initialize(GameMode mode, FreeUnitOfferManager? offers)
     {
         ResetState();
         (_mode, _offers) = (mode, offers);
-        Subscribe(offers.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
+        Subscribe(offers.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed); // also while the button is hidden, because UpdateState shows it again
     }
 
     public void ResetState()
@@ -106,13 +110,13 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         Button.Interactable = state is PriceState.Affordable or PriceState.InDiamonds;
         Face.Appearance = Face.Appearance with
         {
-            Normal = InSkin(SpriteInteractableID) ?? Face.Appearance.Normal,
-            Locked = InSkin(state == PriceState.Locked ? SpriteLockedID : SpriteUnaffordableID) ?? Face.Appearance.Locked,
+            Normal = GetModeSprite(SpriteInteractableID) ?? Face.Appearance.Normal,
+            Locked = GetModeSprite(state == PriceState.Locked ? SpriteLockedID : SpriteUnaffordableID) ?? Face.Appearance.Locked,
         };
         PriceDisplay.UpdateDisplay(_level, _mode!);
     }
 
-    Sprite? InSkin(GameModeSpriteID? id) => _mode!.GameModeSkin.Elements.TryGet(id, out var sprite) ? sprite : null;
+    Sprite? GetModeSprite(GameModeSpriteID? id) => _mode!.GameModeSkin.Elements.TryGet(id, out var sprite) ? sprite : null;
 
     void ShowAffordability(DeltaProgressBarController gauge, float fraction)
     {
@@ -127,8 +131,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
 
     void OnClick()
     {
-        if (_mode == null || _level == 0) return; // nothing is for sale while the world changes
-        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // coins buy as fast as anybody clicks
+        if (_mode == null || _level == 0) return; // the game mode is changing
+        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // with coins, each of several fast clicks buys a unit
         if (_mode.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
     }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One unit for sale: its picture, its level and the buttons that bring it.</summary>
+/// <summary>Shows a unit that is for sale: its image, its level and the buttons to get it.</summary>
 public sealed class UnitPurchaseDisplay : Component
 {
     GameMode? _mode;
@@ -10,25 +10,25 @@ public sealed class UnitPurchaseDisplay : Component
     public Image? ItemBackground { get; init; }
     public required Image ItemImage { get; init; }
 
-    /// <summary>They show the unit once more.</summary>
+    /// <summary>More images of the same unit.</summary>
     public IReadOnlyList<Image> SecondaryItemImages { get; init; } = [];
 
-    /// <summary>The unit grows from its foot. None where there is room for all of them.</summary>
+    /// <summary>The parent of the unit's image, at the unit's foot. Scaled to make large units fit; null if all units fit.</summary>
     public SceneObject? Stand { get; init; }
     public required Label ItemLevelDisplay { get; init; }
     public required UnitPurchaseButton Button { get; init; }
 
-    /// <summary>Takes the place of the other one while the unit is free.</summary>
+    /// <summary>Replaces <see cref="Button"/> while the unit is free for a video.</summary>
     public FreeUnitVideoButton? VideoButton { get; init; }
 
-    /// <param name="offers">None where free units are not offered.</param>
+    /// <param name="offers">The offers that can replace the price with a video; null if units are never free here.</param>
     public void Initialize(GameMode mode, FreeUnitOfferManager? offers)
     {
         _mode = mode;
         Button.Initialize(mode, offers);
     }
 
-    /// <summary>Offers the unit of that level, with its picture.</summary>
+    /// <summary>Offers the unit of this level, and shows its image.</summary>
     public void SetUnitLevel(int level)
     {
         var skin = _mode!.GameModeSkin;

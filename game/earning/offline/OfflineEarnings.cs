@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple.</summary>
+/// <summary>
+/// Pays the player what the units earned while the game was closed or paused: small amounts at once, larger ones through a window that
+/// offers to multiply them.
+/// </summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
     const double MinOffer = 100, SecondsBeforeFlight = 0.3, LastSecondsOfEvent = 60;
@@ -8,10 +11,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     static readonly RemoteConfigField<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
 
-    /// <param name="Away">In which times it was earned, in seconds.</param>
-    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, double[] Away);
+    /// <param name="TimesAway">The lengths of the absences in which the amount was earned, in seconds.</param>
+    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, double[] TimesAway);
 
-    bool _isAway;
+    bool _isPaused;
 
     public static float BaseMultiplier => Settings.Value.BaseMultiplier;
     public static int VideoMultiplier => Settings.Value.VideoMultiplier;
@@ -22,36 +25,36 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     public static double LimitSeconds => Settings.Value.LimitSeconds;
     public static bool IsLimitActive => LimitSeconds < double.MaxValue;
 
-    /// <summary>The player was away long enough for the window.</summary>
+    /// <summary>Whether the player was away long enough to see the window with the offline earnings.</summary>
     public static bool IsEligible =>
         GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance?.Tm is { } timers
         && save.Earnings.GetTimesAway(timers.GetCurrentDateTime()).Sum() >= mode.Economy.OfflineEarningsRewardThreshold;
 
-    /// <summary>The amount, when it is in the wallet.</summary>
+    /// <summary>Dispatched with the amount when the player has received it from the window with the offline earnings.</summary>
     public Signal<double> OnOfflineEarningsClaimed { get; } = new();
 
     protected override void Initialize()
     {
         ComputeOfflineEarnings();
         Subscribe(GameMode.EarningArea.OnFinishReached, OnLapPaid);
-        Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, NoteTime);
+        Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, SaveTimeWithWallet);
     }
 
     protected override void ResetState()
     {
-        if (IsInitialized) SaveTimeForOfflineEarnings(); // else the time that has passed is still to be paid
+        if (IsInitialized) SaveTimeForOfflineEarnings(); // otherwise the time that has passed is still unpaid
     }
 
-    void OnLapPaid(double amount) => NoteTime();
+    void OnLapPaid(double amount) => SaveTimeWithWallet();
 
     /// <summary>
-    /// A game that crashes does not hear that it ends. What was earned until then must not be paid once more, so this goes to disk together
-    /// with the wallet.
+    /// Saves the current time as the start of the player's absence, together with the wallet. Otherwise the game would pay twice for the
+    /// time before a crash.
     /// </summary>
-    void NoteTime()
+    void SaveTimeWithWallet()
     {
-        if (_isAway) return; // a boost that ended meanwhile changes the rate before the time is paid
-        StampTime();
+        if (_isPaused) return; // a boost that ended during the pause changes the earnings before the absence is paid
+        SetStartOffline();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.WithinOneSecond);
     }
 
@@ -60,71 +63,79 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (!IsInitialized) return;
         if (paused) SaveTimeForOfflineEarnings();
         else ComputeOfflineEarnings();
-        _isAway = paused;
+        _isPaused = paused;
     }
 
-    /// <summary>The pause before has noted when the player left. But nobody leaves in the future: his clock was set back since.</summary>
+    /// <summary>
+    /// Corrects the saved start of the absence if it is in the future, because the system clock was set back. Otherwise it is right: the
+    /// game is paused before it quits.
+    /// </summary>
     protected override void OnQuit()
     {
         if (IsInitialized && GameMode.SaveData.Earnings.StartOffline > TimerManager.Instance?.Tm.GetCurrentDateTime()) SaveTimeForOfflineEarnings();
     }
 
-    /// <summary>The player leaves now.</summary>
+    /// <summary>Saves the current time as the start of the player's absence.</summary>
     public void SaveTimeForOfflineEarnings()
     {
-        StampTime();
+        SetStartOffline();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    void StampTime()
+    void SetStartOffline()
     {
         if (TimerManager.Instance?.Tm is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
     }
 
-    /// <summary>Nothing is earned before the first leave, nor by a clock that was set back.</summary>
+    /// <summary>Pays for the player's absence. Its length is 0 for a new player, and after the system clock was set back.</summary>
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // an event that has opened meanwhile tells of itself later
+        if (IsEligible) Interruptions.Begin(Topic); // before RefreshAll, which can open an event: its announcement has to wait
         timers.RefreshAll();
-        double[] away = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
-        GameMode.UnitBoxManager.MakeUpLostTime(away[^1]);
-        if (away.Sum() > 0) Reward(away);
+        double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
+        GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);
+        if (timesAway.Sum() > 0) PayOrOffer(timesAway);
         SaveTimeForOfflineEarnings();
     }
 
-    /// <summary>Without a limit, no time brings less than a shorter one.</summary>
-    void Reward(double[] away)
+    /// <summary>
+    /// Pays the earnings, or offers to multiply them. Without a time limit, a longer absence never brings less than a shorter one.
+    /// </summary>
+    void PayOrOffer(double[] timesAway)
     {
         int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
-        double seconds = away.Sum();
-        double[] amounts = seconds >= threshold ? [.. away.Select(time => Evaluate(GameMode, time))] : [];
+        double seconds = timesAway.Sum();
+        double[] amounts = seconds >= threshold ? [.. timesAway.Select(time => Evaluate(GameMode, time))] : [];
         double amount = amounts.Sum(), rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
-        if (amount <= MinOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
-        else if (IsEventOver) PayAtOnce(Money(amount));
-        else Offer(IsLimitActive ? amount : amounts.Zip(away, (earned, time) => Math.Max(earned, Math.Min(time, threshold) * rate)).Sum(), away);
+        if (amount <= MinOffer || IsTutorialDue) PayAtOnce(ToAmount(seconds * rate));
+        else if (IsEventOver) PayAtOnce(ToAmount(amount));
+        else Offer(IsLimitActive ? amount : amounts.Zip(timesAway, (earned, time) => Math.Max(earned, Math.Min(time, threshold) * rate)).Sum(), timesAway);
     }
 
-    /// <summary>Or as good as over. Its money is about to go, so nobody shall pay for more of it.</summary>
+    /// <summary>
+    /// Whether the current game mode is an event that has ended or is about to. Its money is soon removed, so the player should not pay for
+    /// more of it.
+    /// </summary>
     bool IsEventOver =>
         EventManager.Instance is { } events && GameMode.Definition.GameModePrefix is var id
         && (events.Data.FinishedEventID == id || events.CurrentEventID == id && events.GetSecondsRemaining() < LastSecondsOfEvent);
 
-    /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
-    static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
+    /// <summary>Whether a tutorial is active or the first one is about to begin, which no window should interrupt.</summary>
+    static bool IsTutorialDue => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
 
     static void PayAtOnce(CurrencyAmount amount) => Currency.Instance?.AddCurrency(amount, Currency.NoFlyIn, save: true);
 
-    CurrencyAmount Money(double amount) => new(GameMode.PrimaryCurrency, amount);
+    CurrencyAmount ToAmount(double amount) => new(GameMode.PrimaryCurrency, amount);
 
-    /// <summary>What a time away brings. When nobody earns, it sends the best unit out.</summary>
+    /// <summary>Returns what the units earn during an absence. If none of them is earning, the best one can be sent out first.</summary>
     public static double Evaluate(GameMode mode, double totalSeconds)
     {
         double rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);
         if (rate <= 0)
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsFailsafeTrigger());
-            if (UseFailsafe && !IsLessonOn) SendBestUnitOut(mode);
+            if (UseFailsafe && !IsTutorialDue) SendBestUnitOut(mode);
             rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);
         }
         double seconds = IsLimitActive
@@ -133,7 +144,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         return rate * seconds * GetOfflineEarningsMultiplier(mode);
     }
 
-    /// <summary>How much more upgrades make of the earnings.</summary>
+    /// <summary>Returns the factor by which upgrades raise the offline earnings.</summary>
     public static double GetOfflineEarningsMultiplier(GameMode mode)
     {
         var economy = mode.Economy;
@@ -150,26 +161,26 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (best != null) best.IsEarning = true;
     }
 
-    void Offer(double amount, double[] away)
+    void Offer(double amount, double[] timesAway)
     {
-        var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, away);
-        payment.Save.KeepUntilPaid(payment.Away);
+        var payment = new Payment(ToAmount(amount), GameMode.SaveData.Earnings, timesAway);
+        payment.Save.KeepUntilPaid(payment.TimesAway);
         UnitorGame.WindowExt?.EnqueuePopUp(() =>
         {
             if (!IsEventOver)
             {
-                Ask(payment);
+                OpenEarningsWindow(payment);
                 return;
             }
-            PayAtOnce(payment.Amount); // it has ended behind other windows
-            payment.Save.OnPaid(payment.Away);
+            PayAtOnce(payment.Amount); // the event has ended while other windows were open
+            payment.Save.OnPaid(payment.TimesAway);
         });
     }
 
-    void Ask(Payment payment)
+    void OpenEarningsWindow(Payment payment)
     {
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
-        var context = new OfflineEarningsContext(payment.Amount, GameMode, payment.Away.Sum(), LimitSeconds, AllowInterstitialOnClose);
+        var context = new OfflineEarningsContext(payment.Amount, GameMode, payment.TimesAway.Sum(), LimitSeconds, AllowInterstitialOnClose);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
@@ -189,9 +200,9 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         };
         var amount = factor * offered.Amount;
         var won = Currency.Instance!.AddUnseen(amount);
-        offered.Save.OnPaid(offered.Away);
+        offered.Save.OnPaid(offered.TimesAway);
         OnOfflineEarningsClaimed.Dispatch(amount.Value);
-        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, offered.Away.Sum()));
+        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, offered.TimesAway.Sum()));
         window.OnClosed += _ =>
         {
             if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)

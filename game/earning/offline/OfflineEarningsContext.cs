@@ -1,9 +1,11 @@
 namespace Game;
 
-/// <summary>What the window of the earnings shows.</summary>
-/// <param name="AllowInterstitialOnClose">None leaves that to the window.</param>
+/// <summary>The data for the window that shows what the units earned while the player was away.</summary>
+/// <param name="AllowInterstitialOnClose">Whether an advert may follow when the window closes; null to let the window decide.</param>
 public sealed record OfflineEarningsContext(
     CurrencyAmount Amount, GameMode GameMode, double OfflineDurationSeconds, double LimitSeconds, bool? AllowInterstitialOnClose = null);
 
-/// <summary>What the player chose there. The names are older than the factors.</summary>
+/// <summary>
+/// What the player chose in the window with the offline earnings. The actual factors come from the settings, not from these names.
+/// </summary>
 public enum OfflineEarningsResult { ClaimedBaseValue, DoubledForVideo, TripledForDiamonds, TutorialClaim }

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The player sees what was earned while he was away.</summary>
+/// <summary>Dispatched when a window shows the player what the units earned while he was away.</summary>
 public sealed record EventOfflineEarningsShown : IEvent;
 
-/// <summary>The player took what was earned, without a video for more.</summary>
+/// <summary>Dispatched when the player takes the offline earnings without multiplying them.</summary>
 public sealed record EventOfflineEarningsDeclined : IEvent;
 
-/// <param name="AdWatched">None when a tutorial gave it.</param>
+/// <param name="AdWatched">Whether a video has multiplied the earnings; null if a tutorial did.</param>
 public sealed record EventOfflineEarningsClaimed(bool? AdWatched, float RewardMultiplier, double OfflineDurationSeconds) : IEvent;
 
-/// <summary>Nobody was on the road.</summary>
+/// <summary>Dispatched when offline earnings are calculated although no unit is earning.</summary>
 public sealed record EventOfflineEarningsFailsafeTrigger : IEvent;

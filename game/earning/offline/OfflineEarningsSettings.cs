@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A remote record resets what it leaves out to the values here, which are not those of a game without one.</summary>
+/// <summary>
+/// The settings of the offline earnings. A remote record that leaves out a value gets the default of the property, not that of
+/// <see cref="BuiltIn"/>, which applies without a remote record.
+/// </summary>
 public sealed record OfflineEarningsSettings
 {
     public static readonly OfflineEarningsSettings BuiltIn = new()
@@ -11,20 +14,20 @@ public sealed record OfflineEarningsSettings
         DiamondCost = 30,
     };
 
-    /// <summary>How much less a second away is worth than a second on the road, without a limit.</summary>
+    /// <summary>The factor for earnings while the player is away. Only used without a <see cref="LimitSeconds"/>.</summary>
     [Within(0)] public float BaseMultiplier { get; init; } = 0.4f;
 
-    /// <summary>With 0 a video gives no more than there is without one.</summary>
+    /// <summary>The factor for the offline earnings after a video, at least 1.</summary>
     [Within(0)] public int VideoMultiplier { get; init => field = Math.Max(1, value); } = 5;
     [Within(1)] public int DiamondMultiplier { get; init; } = 50;
     [Within(0)] public int DiamondCost { get; init; } = 15;
 
-    /// <summary>Sends the best unit out when nobody was on the road.</summary>
+    /// <summary>Whether the best unit is sent out to earn if no unit was earning while the player was away.</summary>
     public bool UseFailsafe { get; init; }
 
-    /// <summary>With a limit, which is above 0, every second up to it counts in full.</summary>
+    /// <summary>The longest absence that is paid, in seconds, with full earnings for each second. 0 and below mean no limit.</summary>
     public double LimitSeconds { get; init => field = value > 0 ? value : double.MaxValue; } = double.MaxValue;
 
-    /// <summary>An advert may follow the window.</summary>
+    /// <summary>Whether an advert may follow when the window with the offline earnings closes.</summary>
     public bool AllowInterstitialOnClose { get; init; } = true;
 }

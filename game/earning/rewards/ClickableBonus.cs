@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Drifts by with a section of the scenery. Whoever catches it gets the earnings of a few minutes; it comes again with its section.</summary>
+/// <summary>
+/// An object that drifts past in the landscape. A click on it pays the earnings of a few minutes. It returns after it has left the screen.
+/// </summary>
 public sealed class ClickableBonus : Component
 {
-    /// <summary>On its animator, from the tap until it comes again.</summary>
+    /// <summary>The animator parameter that is true from the click on the bonus until it comes back.</summary>
     public const string IsConsumed = "IsConsumed";
 
-    /// <summary>On its animator: in which way it ends, and how it moves until then.</summary>
+    /// <summary>Animator parameters: how a clicked bonus disappears, and the phase and the speed of its movement before.</summary>
     public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
 
     bool _isAvailable = true;
@@ -14,21 +16,21 @@ public sealed class ClickableBonus : Component
     public required Button Button { get; init; }
     public required Animator Animator { get; init; }
 
-    /// <summary>Lets taps through while there is nothing to catch.</summary>
+    /// <summary>Lets clicks pass through the bonus after it was clicked.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required ProceduralStripSection Section { get; init; }
     public required CoinEmitter Display { get; init; }
 
-    /// <summary>The ways to end are counted from 0 up to this one.</summary>
+    /// <summary>The number of the last animation with which a clicked bonus can disappear, counted from 0.</summary>
     public int MaxExplType { get; init; } = 2;
 
-    /// <summary>Of its own movements. Each bonus differs a little from it.</summary>
+    /// <summary>The average speed of the bonus's own animation. The actual speed is random, up to 10 % slower or faster.</summary>
     public required AReferencedFloat WalkSpeed { get; init; }
 
-    /// <summary>In minutes.</summary>
+    /// <summary>How many minutes of earnings the bonus pays: a random number between these two.</summary>
     public MinMaxPair TimeSkipReward { get; init; } = new(1.5f, 5);
 
-    /// <summary>Of its section, beside the usual one: nothing drives what has been caught.</summary>
+    /// <summary>How fast the bonus drifts on after it was clicked, compared with before.</summary>
     public float SpeedWhenConsumed { get; init; } = 1;
 
     protected override void OnCreated()

@@ -4,7 +4,7 @@ namespace Game;
 
 public static class CurrencyDisplayRewardExtensions
 {
-    /// <summary>Also what is no currency.</summary>
+    /// <summary>Shows a reward in a currency display, also golden boxes and turbo, which are no currencies.</summary>
     public static void DisplayReward(this CurrencyDisplay display, RewardType rewardType, double amount)
     {
         if (display.CurrencyImage != null) display.CurrencyImage.Object.Active = true;

@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>How much of a reward there seems to be. It chooses the picture.</summary>
+/// <summary>How large a reward looks. This selects its sprite.</summary>
 public enum RewardVisualSize { Default, Minor, Major, Icon }
 
 /// <summary>The purpose for which a reward is given. No asset and no code uses such ids yet.</summary>
 public abstract class ARewardContextID : DataAsset;
 
-/// <summary>What can be shown of a reward, drawn or not.</summary>
+/// <summary>What is needed to show a reward, whether its amount is still random or already known.</summary>
 public interface IRewardSimple
 {
     ABaseRewardTypeDefinition RewardType { get; }
@@ -21,13 +21,15 @@ public interface IRewardSimple
     string GetFormattedAmount();
 }
 
-/// <summary>A reward that can be won on the lucky wheel. Each time it is drawn anew.</summary>
+/// <summary>
+/// A reward that can be won on the lucky wheel. Each <see cref="RewardInstance"/> made from it can have another random amount.
+/// </summary>
 public sealed record RewardDefinition : IRewardSimple
 {
     [JsonProperty("type")] public required ABaseRewardTypeDefinition RewardType { get; init; }
     [JsonProperty("amt"), Within(0)] public double Amount { get; init; }
 
-    /// <summary>When it is above the amount, that is random and lies in between.</summary>
+    /// <summary>The upper end of a random amount. If it is not above <see cref="Amount"/>, the amount is fixed.</summary>
     [JsonProperty("amtMax"), Within(0)] public double AmountMax { get; init; }
     [JsonProperty("size")] public RewardVisualSize VisualSize { get; init; }
     [JsonProperty("jack")] public bool IsJackpot { get; init; }
@@ -39,14 +41,14 @@ public sealed record RewardDefinition : IRewardSimple
 
     public RewardInstance GenerateInstance() => new(RewardType, EvaluateAmount(), VisualSize) { IsJackpot = IsJackpot };
 
-    /// <summary>Both ends, where chance has a say in it.</summary>
+    /// <summary>Returns the amount as text, or its lowest and highest value if it is random.</summary>
     public string GetFormattedAmount() =>
         AmountMax <= Amount ? RewardType.FormatAmountWithUnits(Amount) : RewardType.FormatAmountRangeWithUnits(Amount, AmountMax);
 
     public double EvaluateAmount() => AmountMax <= Amount ? Amount : Amount + (AmountMax - Amount) * Chance.Range(0f, 1f);
 }
 
-/// <summary>One that was drawn. The player gets it once.</summary>
+/// <summary>A reward with its final amount. The player can claim it once.</summary>
 public sealed class RewardInstance : IRewardSimple
 {
     [JsonProperty("type")] public required ABaseRewardTypeDefinition RewardType { get; init; }
@@ -66,14 +68,14 @@ public sealed class RewardInstance : IRewardSimple
     public bool TryClaim(bool showPopUp)
     {
         if (IsClaimed) return false;
-        IsClaimed = true; // before anybody hears of it
+        IsClaimed = true; // first, so that no listener of the payment can claim the reward again
         RewardType.Grant(Amount);
         if (showPopUp) RewardType.ShowClaimPopUp(Amount, VisualSize);
         return true;
     }
 }
 
-/// <summary>The heavier, the more often it is won.</summary>
+/// <summary>A reward with its weight in a draw: the higher the weight, the more often it is won.</summary>
 public sealed record WeightedRewardEntry : IWeightedItem
 {
     [JsonProperty("w"), Within(0)] public float Weight { get; init; } = 1;
@@ -98,7 +100,7 @@ public sealed record WeightedRewardInstance : IWeightedItem
     public WeightedRewardInstance(float weight, RewardInstance reward) => (Weight, Reward) = (weight, reward);
 }
 
-/// <summary>The rewards of which a wheel or another game of luck draws one. A remote value can replace the whole list.</summary>
+/// <summary>The rewards from which the lucky wheel or a similar game draws. A remote value can replace the whole list.</summary>
 public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
 {
     public required string RemoteKey { get; init; }
@@ -107,10 +109,10 @@ public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
     public string[] RemoteKeyTree { get; init; } = [];
     public required WeightedRewardEntry[] Rewards { get; set; }
 
-    /// <summary>Draws one of them.</summary>
+    /// <summary>Draws one of the rewards at random, according to their weights.</summary>
     public RewardInstance GetNextReward() => RandomHelper.RandomWeightedItem(Rewards)!.Reward.GenerateInstance();
 
-    /// <summary>One of each, in their order.</summary>
+    /// <summary>Returns one instance of each reward, in the order of <see cref="Rewards"/>.</summary>
     public RewardInstance[] GetAllRewards() => [.. Rewards.Select(static entry => entry.Reward.GenerateInstance())];
 
     public void OnRemoteUpdate() =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a reward by the elements below it.</summary>
+/// <summary>Shows a reward. Each display element in its child objects shows a part of it, such as the amount or the icon.</summary>
 public sealed class RewardDisplay : AModularDisplay<IRewardSimple>;
 
 public sealed class RewardAmountDisplay : AModularDisplayElement<IRewardSimple>
@@ -14,7 +14,7 @@ public sealed class RewardAmountDisplay : AModularDisplayElement<IRewardSimple>
     }
 }
 
-/// <summary>The light of a prize, in the colours of its kind.</summary>
+/// <summary>Shows a glow and sparks around a reward, in the colours of the reward's skin.</summary>
 public sealed class RewardGlowDisplay : AModularDisplayElement<IRewardSimple>
 {
     public required Image Glow { get; init; }
@@ -30,10 +30,10 @@ public sealed class RewardGlowDisplay : AModularDisplayElement<IRewardSimple>
     }
 }
 
-/// <summary>Shows the picture of a reward, or what its skin has in place of one.</summary>
+/// <summary>Shows the sprite of a reward, or the special icon of its skin if there is one.</summary>
 public sealed class RewardIconDisplay : AModularDisplayElement<IRewardSimple>
 {
-    TemplateSwitcher? _ownIcons;
+    TemplateSwitcher? _specialIcons;
 
     public required Image Icon { get; init; }
 
@@ -41,17 +41,17 @@ public sealed class RewardIconDisplay : AModularDisplayElement<IRewardSimple>
     {
         var sprite = reward?.GetSprite();
         var template = reward?.RewardType.Skin.GetRewardIconDisplay;
-        if (template != null && _ownIcons == null) _ownIcons = Object.Add(new TemplateSwitcher());
-        if (_ownIcons != null) _ownIcons.SetCurrentInstance<RewardIconTemplate>(template).OrNull()?.SetSprite(sprite);
+        if (template != null && _specialIcons == null) _specialIcons = Object.Add(new TemplateSwitcher());
+        if (_specialIcons != null) _specialIcons.SetCurrentInstance<RewardIconTemplate>(template).OrNull()?.SetSprite(sprite);
         Icon.Sprite = template == null ? sprite : null;
         Icon.Enabled = Icon.Sprite != null;
     }
 }
 
-/// <summary>An icon that is more than a picture.</summary>
+/// <summary>A special icon for a reward, with more parts than a single sprite.</summary>
 public sealed class RewardIconTemplate : Component
 {
-    /// <summary>The part of it that takes the reward's picture.</summary>
+    /// <summary>The part of the icon that shows the reward's sprite.</summary>
     public required Image IconImage { get; init; }
 
     public void SetSprite(Sprite? sprite) => (IconImage.Sprite, IconImage.Enabled) = (sprite, sprite != null);

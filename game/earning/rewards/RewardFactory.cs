@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A reward as remote values name it.</summary>
+/// <summary>A reward as it is written in the remote settings.</summary>
 public sealed record ConfigRewardDefinition
 {
     public RewardType RewardType { get; init; } = RewardType.Diamonds;
@@ -9,8 +9,9 @@ public sealed record ConfigRewardDefinition
 
 public static class RewardFactory
 {
-    /// <param name="amount">Coins, diamonds, boxes, or seconds of turbo; for a unit the levels above the best one, so mostly below 0.</param>
-    /// <param name="size">Of its picture.</param>
+    /// <param name="amount">The number of coins, diamonds, tools, boxes or seconds of turbo. For a unit, its level minus that of the
+    /// player's best one.</param>
+    /// <param name="size">The size of the reward's sprite.</param>
     public static IUnitorReward BuildReward(RewardType rewardType, double amount, SpriteSize size) => rewardType switch
     {
         RewardType.TimeSkip => new RewardTimeSkip(amount, size),

@@ -1,17 +1,18 @@
 namespace Game;
 
-/// <summary>The picture and the colours of a kind of reward.</summary>
+/// <summary>The sprites and the colours of a type of reward.</summary>
 public abstract class ARewardSkin
 {
-    /// <summary>Takes the place of the usual image, and gets its picture; none for most.</summary>
+    /// <summary>A special icon that shows the reward's sprite instead of the usual image; null for most rewards.</summary>
     public Template<RewardIconTemplate>? GetRewardIconDisplay { get; init; }
 
-    /// <summary>Of the light behind a prize, of the rays in it, and of the sparks round it.</summary>
+    /// <summary>The colour of the light behind the reward.</summary>
     public Color GlowColor { get; set; } = Color.White;
+    /// <summary>The colour of the rays in the light behind the reward.</summary>
     public Color GlowShinesColor { get; set; } = Color.White;
     public Color ParticlesColor { get; set; } = Color.White;
 
-    /// <param name="forceMainGameMode">As in the main game, whatever is played.</param>
+    /// <param name="forceMainGameMode">Whether to use the skin of the main game mode, even while an event is played.</param>
     public abstract Sprite? GetSprite(RewardVisualSize size, bool forceMainGameMode);
 
     public abstract Color GetTextColor();
@@ -21,7 +22,7 @@ public abstract class ARewardSkin
     public virtual Color GetParticlesColor() => ParticlesColor;
 }
 
-/// <summary>What is no currency has colours of its own.</summary>
+/// <summary>The skin of a reward with colours of its own, for rewards that are no currency.</summary>
 public abstract class ARewardSkinBasic : ARewardSkin
 {
     public Color TextColor { get; set; } = Color.White;
@@ -31,22 +32,22 @@ public abstract class ARewardSkinBasic : ARewardSkin
     public override Color GetBackgroundColor() => BackgroundColor;
 }
 
-/// <summary>Money looks as in the wallet.</summary>
+/// <summary>The skin of a reward that looks like its currency: the sprite and the colours come from there.</summary>
 public abstract class ARewardSkinCurrency : ARewardSkin
 {
-    /// <summary>Text and background exchange their colours.</summary>
+    /// <summary>Whether the text has the currency's background colour, and the background its text colour.</summary>
     public bool SwapColors { get; init; } = true;
 
-    CurrencySkin? Look => Currency.Instance!.GetCurrencyDefinition(GetCurrencyID())?.CurrencySkin;
+    CurrencySkin? CurrencySkin => Currency.Instance!.GetCurrencyDefinition(GetCurrencyID())?.CurrencySkin;
 
     protected abstract CurrencyID GetCurrencyID();
 
-    public override Sprite? GetSprite(RewardVisualSize size, bool forceMainGameMode) => Look?.GetSprite(size.ToSpriteSize());
-    public override Color GetTextColor() => (SwapColors ? Look?.BackgroundColor : Look?.TextColor) ?? Color.White;
-    public override Color GetBackgroundColor() => (SwapColors ? Look?.TextColor : Look?.BackgroundColor) ?? Color.White;
+    public override Sprite? GetSprite(RewardVisualSize size, bool forceMainGameMode) => CurrencySkin?.GetSprite(size.ToSpriteSize());
+    public override Color GetTextColor() => (SwapColors ? CurrencySkin?.BackgroundColor : CurrencySkin?.TextColor) ?? Color.White;
+    public override Color GetBackgroundColor() => (SwapColors ? CurrencySkin?.TextColor : CurrencySkin?.BackgroundColor) ?? Color.White;
 }
 
-/// <summary>A size without a picture of its own has the usual one.</summary>
+/// <summary>The sprites of a reward in different sizes. A size without a sprite of its own uses the default one.</summary>
 public sealed record RewardSprites<T>(T Default) where T : class
 {
     public T? Minor { get; init; }
@@ -62,13 +63,13 @@ public sealed record RewardSprites<T>(T Default) where T : class
     } ?? Default;
 }
 
-/// <summary>Pictures that are the same in all modes.</summary>
+/// <summary>A reward skin with the same sprites in all game modes.</summary>
 public sealed class RewardSkinBasic(RewardSprites<Sprite> sprites) : ARewardSkinBasic
 {
     public override Sprite GetSprite(RewardVisualSize size, bool forceMainGameMode) => sprites.Get(size);
 }
 
-/// <summary>Each mode has its own.</summary>
+/// <summary>A reward skin whose sprites come from the skin of the game mode.</summary>
 public sealed class RewardSkinGameModeSprites(RewardSprites<GameModeSpriteID> sprites) : ARewardSkinBasic
 {
     public override Sprite? GetSprite(RewardVisualSize size, bool forceMainGameMode)

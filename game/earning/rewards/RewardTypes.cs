@@ -2,16 +2,21 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A kind of reward: knows how to give an amount of it, to tell of it and to write it.</summary>
-/// <param name="analyticsRewardID">Of its kind.</param>
+/// <summary>A type of reward. Gives the player an amount of it, announces it in a pop-up, and writes the amount as text.</summary>
+/// <param name="analyticsRewardID">The initial value of <see cref="GetAnalyticsRewardID"/>.</param>
 public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null) : SavedDefinition
 {
     public required ARewardSkin Skin { get; init; }
 
-    /// <summary>It belongs to the main game, whatever is played.</summary>
+    /// <summary>
+    /// Whether the reward's sprites, currency and boxes are those of the main game mode, even while an event is played. Boosts always go to
+    /// the current mode.
+    /// </summary>
     public bool ForceMainGameModeOnly { get; init; } = true;
 
-    /// <summary>Its key in the notes on what players do, one of <see cref="AnalyticsRewardID"/>; none is not noted.</summary>
+    /// <summary>
+    /// The key of this reward type in analytics events, one of <see cref="AnalyticsRewardID"/>; null if it is not reported.
+    /// </summary>
     public string? GetAnalyticsRewardID { get; init; } = analyticsRewardID;
 
     public abstract void Grant(double amount);
@@ -20,7 +25,7 @@ public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null
 
     public Sprite? GetSprite(RewardVisualSize size) => Skin.GetSprite(size, ForceMainGameModeOnly);
 
-    /// <summary>Of an amount that is not drawn yet.</summary>
+    /// <summary>Returns the text for a random amount that is not drawn yet.</summary>
     public virtual string FormatAmountRangeWithUnits(double min, double max) => string.Create(CultureInfo.InvariantCulture, $"{min}-{max}");
 
     public virtual string FormatAmountWithUnits(double amount) => amount.ToString(CultureInfo.InvariantCulture);
@@ -55,7 +60,7 @@ public sealed class RewardTypeGameModeCurrency : ARewardTypeCurrency
         UnitorSimpleRewardsUtils.GetGameModeDefinition(ForceMainGameModeOnly)!.GetGameModeCurrency(GameModeCurrencyID);
 }
 
-/// <summary>The amount is in minutes: what all units earn in that time comes at once.</summary>
+/// <summary>Pays at once what all units earn in some time. The amount of the reward is that time in minutes.</summary>
 public sealed class RewardTypeTimeSkip() : ABaseRewardTypeDefinition(AnalyticsRewardID.TimeSkipSeconds)
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)amount).Pay();
@@ -66,7 +71,7 @@ public sealed class RewardTypeTimeSkip() : ABaseRewardTypeDefinition(AnalyticsRe
     public override string FormatAmountWithUnits(double amount) => "x" + DateTimeHelper.TimeToStringHighest2(amount * 60);
 }
 
-/// <summary>Its amount is in seconds.</summary>
+/// <summary>Multiplies all earnings for a while. The amount of the reward is that time in seconds.</summary>
 public sealed class RewardTypeEarningsMultiplier() : ABaseRewardTypeDefinition(AnalyticsRewardID.EarningsX5Seconds)
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart((float)amount);
@@ -76,7 +81,7 @@ public sealed class RewardTypeEarningsMultiplier() : ABaseRewardTypeDefinition(A
     public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount:0}s");
 }
 
-/// <summary>Its amount is in seconds.</summary>
+/// <summary>Makes the units faster for a while. The amount of the reward is that time in seconds.</summary>
 public sealed class RewardTypeSpeedUp() : ABaseRewardTypeDefinition(AnalyticsRewardID.SpeedUpSeconds)
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart((float)amount);
@@ -100,7 +105,7 @@ public sealed class RewardTypeGoldenBoxes() : ARewardTypeBoxes(AnalyticsRewardID
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Publish(new EventGoldenBoxGained((int)amount));
 }
 
-/// <summary>Each holds the best unit of the mode.</summary>
+/// <summary>Boxes with the best unit that the player has discovered in the game mode.</summary>
 public sealed class RewardTypeLegendaryBoxes() : ARewardTypeBoxes(AnalyticsRewardID.LegendaryBoxes)
 {
     int UnitLevel => Save.Economy.CurrentLastUnitLevelDiscovered;
@@ -114,14 +119,14 @@ public sealed class RewardTypeLegendaryBoxes() : ARewardTypeBoxes(AnalyticsRewar
         Publish(new EventUnitRewardReceived(UnitLevel, (int)amount, ForceMainGameModeOnly));
 }
 
-/// <summary>Saves and remote values name a kind of reward by its id.</summary>
+/// <summary>Reads and writes reward types in saves and remote settings, where they are named by their ID.</summary>
 public sealed class RewardTypeDefinitionsTranslator : ADefinitionsTranslator<ABaseRewardTypeDefinition>
 {
     protected override ABaseRewardTypeDefinition CreateInvalidatedDefinition() =>
         new RewardTypeNothing { Skin = new RewardSkinBasic(new(Sprite.Empty)) };
 }
 
-/// <summary>Stands for a kind that the game no longer has.</summary>
+/// <summary>Replaces a reward type that a save names but the game no longer has. The player gets nothing.</summary>
 sealed class RewardTypeNothing : ABaseRewardTypeDefinition
 {
     public override void Grant(double amount) { }

@@ -2,18 +2,21 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Something for the player, to be had once. Mystery boxes, offers and the locked box give it: see <see cref="RewardFactory"/>.</summary>
+/// <summary>
+/// A reward that the player can claim once, for example from a mystery box, a special offer or the locked box. Created by
+/// <see cref="RewardFactory"/>.
+/// </summary>
 public interface IUnitorReward
 {
     RewardType RewardType { get; }
     double Amount { get; }
 
-    /// <summary>The size of its picture.</summary>
+    /// <summary>The size of the reward's sprite.</summary>
     SpriteSize RewardSize { get; }
     bool IsClaimed { get; }
 
-    /// <param name="showNotification">A pop-up tells of it.</param>
-    /// <returns>Whether the player has got it now. If not, and it was not claimed before, he can try again.</returns>
+    /// <param name="showNotification">Whether a pop-up announces the reward.</param>
+    /// <returns>Whether the player has received the reward now. If not, and it was not claimed before, he can try again.</returns>
     bool TryClaim(bool showNotification);
 }
 
@@ -27,7 +30,7 @@ public abstract class AUnitorReward(RewardType type, double amount, SpriteSize s
     public bool TryClaim(bool showNotification)
     {
         if (IsClaimed) return false;
-        IsClaimed = true; // before anybody hears of it
+        IsClaimed = true; // first, so that no listener of the payment can claim the reward again
         return IsClaimed = Grant(showNotification);
     }
 
@@ -46,14 +49,14 @@ public abstract class AUnitorCurrencyReward(RewardType type, CurrencyAmount amou
     }
 }
 
-/// <summary>Coins. Who makes it says how many some time is worth.</summary>
+/// <summary>The coins that the units earn in some time. The code that creates the reward calculates their number.</summary>
 public sealed class RewardTimeSkip(double coins, SpriteSize size)
     : AUnitorCurrencyReward(RewardType.TimeSkip, new(CurrencyID.Coins, coins), size);
 
 public sealed class RewardDiamonds(double diamonds, SpriteSize size)
     : AUnitorCurrencyReward(RewardType.Diamonds, new(CurrencyID.Diamonds, diamonds), size);
 
-/// <summary>Only to be looked at: tools are found in the town.</summary>
+/// <summary>Town tools. This reward can only be shown, not claimed, because tools are found in the town.</summary>
 public sealed class RewardTools(double tools, SpriteSize size) : AUnitorReward(RewardType.TownTools, tools, size)
 {
     protected override bool Grant(bool showNotification) => false;
@@ -79,7 +82,7 @@ public sealed class RewardSpeedUp(int seconds, SpriteSize size) : AUnitorReward(
     }
 }
 
-/// <param name="levelOffset">From the best unit that the player ever had.</param>
+/// <param name="levelOffset">The difference between the unit's level and the best one that the player has ever discovered.</param>
 public sealed class RewardUnit(int levelOffset, SpriteSize size) : AUnitorReward(RewardType.Unit, levelOffset, size)
 {
     protected override bool Grant(bool showNotification)

@@ -2,7 +2,7 @@ namespace Game;
 
 public static class UnitorSimpleRewardsUtils
 {
-    /// <param name="forceMain">For rewards that belong to the main game, whatever is played.</param>
+    /// <param name="forceMain">Whether to use the main game mode, even while an event is played.</param>
     public static GameModeDefinition? GetGameModeDefinition(bool forceMain) => forceMain ? GameMode.Main : GameMode.Current?.Definition;
 
     /// <inheritdoc cref="GetGameModeDefinition"/>

@@ -86,7 +86,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     void OnTurboStateChanged(TimerState state)
     {
-        DoubleSpeed.TellOfNitro();
+        DoubleSpeed.DispatchNitroChange();
         RecordEarnings();
         bool isActive = state == TimerState.Running;
         SetTurboTrailsActive(isActive);
@@ -174,7 +174,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         if (!IsInitialized) return;
         KeepDistance();
-        DoubleSpeed.TellOfNitro();
+        DoubleSpeed.DispatchNitroChange();
         SimulateStep(Run.Clock.Delta * GetSpeedWithTurbo());
     }
 

@@ -1,33 +1,33 @@
 namespace Game;
 
 /// <summary>
-/// One kind of task: what counts for it, when it may be given, and what it brings. At most one quest has it at a time, and it listens to
-/// the game only for that one.
+/// A type of quest: what counts as progress, when the player can get it, and what it pays. The player has at most one quest of each type at
+/// a time. Without one, the type does not listen to the game.
 /// </summary>
 public abstract class AQuestDefinition : DataAsset
 {
-    readonly Subscriptions _hearing = new();
+    readonly Subscriptions _subscriptions = new();
     bool _isInitialized;
 
     public required GameModeTermSelector TitleTerm { get; init; }
 
-    /// <summary>May name the count as PARAM1.</summary>
+    /// <summary>The description of the quest. It can contain the required count as PARAM1.</summary>
     public required GameModeTermSelector DescTerm { get; init; }
     public int RequiredCount { get; init; } = 3;
     public required CurrencyReward CompletionReward { get; init; }
 
-    /// <summary>A video multiplies the reward.</summary>
+    /// <summary>Whether the player can multiply the reward with a video.</summary>
     public bool AllowMultiplyReward { get; init; } = true;
 
-    /// <summary>The player has done it once more.</summary>
+    /// <summary>Dispatched when the player has made one more step towards completing the quest.</summary>
     public Signal IncrementSignal { get; } = new();
 
     public virtual bool SuppressQuestCompletedPopUp => false;
 
-    /// <summary>The quest can lead the player to where it is done.</summary>
+    /// <summary>Whether the quest has a button that leads the player to where it is done.</summary>
     public virtual bool HasRedirect => false;
 
-    /// <summary>It is done by watching a video.</summary>
+    /// <summary>Whether the quest has a button to watch a video, because videos complete it.</summary>
     public virtual bool HasWatchAdButton => false;
 
     public void Initialize()
@@ -47,27 +47,27 @@ public abstract class AQuestDefinition : DataAsset
         }
         finally
         {
-            _hearing.EndAll();
+            _subscriptions.EndAll();
         }
     }
 
-    /// <summary>Listens while the quest runs.</summary>
+    /// <summary>Adds a listener that is removed when the quest ends.</summary>
     protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener) where TListener : Delegate =>
-        _hearing.Add(source, listener);
+        _subscriptions.Add(source, listener);
 
     protected virtual void InitializeInternal() { }
 
     protected virtual void TerminateInternal() { }
 
-    /// <summary>Whether it makes sense to give it now.</summary>
+    /// <summary>Whether it makes sense to give the player this quest now.</summary>
     public virtual bool IsViable() => true;
 
-    /// <summary>Whether there is such a task at all. Without it the quest ends at once.</summary>
+    /// <summary>Whether this quest is possible in the game. If not, it is cancelled as soon as it is given or loaded.</summary>
     public virtual bool IsValid() => true;
 
-    /// <summary>Opens the place where it is done.</summary>
+    /// <summary>Opens the window or the game mode in which the player can do this quest.</summary>
     public virtual void Redirect() { }
 
-    /// <summary>A new quest has begun.</summary>
+    /// <summary>Called when the player gets a new quest of this type, but not when a saved one is loaded.</summary>
     public virtual void OnActivated() { }
 }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What a quest brings: a fixed amount, or what the player earns in some minutes when it is first shown to him.</summary>
+/// <summary>The reward of a quest: a fixed amount, or what the player's units earn in some minutes.</summary>
 public sealed record CurrencyReward
 {
     public CurrencyAmount CurrencyAmount { get; init; } = new(CurrencyID.Diamonds, 3);
 
-    /// <summary>0 gives the fixed amount.</summary>
+    /// <summary>The number of minutes whose earnings the quest pays; 0 for the fixed <see cref="CurrencyAmount"/>.</summary>
     public int SkipMinutes { get; init; }
     public int RoundToLeadingDigits { get; init; } = 2;
     public double MinValue { get; init; } = 900;

@@ -1,47 +1,50 @@
 namespace Game;
 
-/// <summary>A task that the player has: it counts what he does, and pays when he claims it. After its end it answers nothing any more.</summary>
+/// <summary>
+/// A quest that the player has. Counts the progress, and pays the reward when the player claims it. After its end it can be neither claimed
+/// nor cancelled.
+/// </summary>
 public sealed class Quest(QuestStateSO state)
 {
     public static readonly RemoteConfigField<float> QuestCoinRewardMultiplier = new("quest_coin_reward_multiplier", 1, from: float.Epsilon);
 
-    /// <summary>How many times the reward a video brings.</summary>
+    /// <summary>The factor by which a video multiplies the reward of a quest.</summary>
     public static readonly RemoteConfigField<int> VideoMultiplier = new("quest_reward_video_multiplier", 2, from: 1);
 
     static readonly RemoteFlag AllowQuestCoinRewardRefresh = new("allow_quest_coin_reward_refresh", true);
 
-    readonly Subscriptions _hearing = new();
+    readonly Subscriptions _subscriptions = new();
     bool _hasEnded;
 
     public AQuestDefinition Definition { get; } = state.QuestType!;
     public QuestStateSO State { get; } = state;
 
-    /// <summary>It has counted, or brings something else.</summary>
+    /// <summary>Dispatched when the progress or the reward of the quest has changed.</summary>
     public Signal SignalStateChanged { get; } = new();
 
     public int CurrentCount => State.CurrentCount;
     public int RequiredCount => Definition.RequiredCount;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How much of the quest is done, from 0 to 1.</summary>
     public float CurrentProgress => (float)CurrentCount / RequiredCount;
     public bool IsClaimable => CurrentCount >= RequiredCount && !_hasEnded;
 
-    /// <summary>A better unit raises what some minutes bring.</summary>
+    /// <summary>Whether the reward changes when the player discovers a better unit, because it depends on his earnings.</summary>
     public bool IsRewardDependantOnMaxUnitLevel => AllowQuestCoinRewardRefresh && Definition.CompletionReward.IsTimeSkip;
 
-    /// <param name="isNew">The player gets it now; else he had it already.</param>
-    /// <returns>False when there is no such task; then it has ended.</returns>
+    /// <param name="isNew">Whether the player has just got the quest; false if it was loaded from a save.</param>
+    /// <returns>False if the quest is not possible in the game. Then it has been cancelled.</returns>
     public bool Initialize(bool isNew)
     {
         Definition.Initialize();
-        if (!IsClaimable) _hearing.Add(Definition.IncrementSignal, OnIncrement);
+        if (!IsClaimable) _subscriptions.Add(Definition.IncrementSignal, OnIncrement);
         if (!Definition.IsValid())
         {
             Cancel(QuestCancelSourceType.DefinitionNotValid);
             return false;
         }
         if (isNew) Definition.OnActivated();
-        if (IsRewardDependantOnMaxUnitLevel) _hearing.Add(Event.Of<EventNewUnitLevelDiscovered>(), RefreshRewardOnNewUnitDiscovered);
+        if (IsRewardDependantOnMaxUnitLevel) _subscriptions.Add(Event.Of<EventNewUnitLevelDiscovered>(), RefreshRewardOnNewUnitDiscovered);
         return true;
     }
 
@@ -55,18 +58,19 @@ public sealed class Quest(QuestStateSO state)
 
     void OnCompleted()
     {
-        (State.Seen, State.TimeCompleted) = (false, Engagement.Time);
-        _hearing.Remove(Definition.IncrementSignal, OnIncrement);
+        State.Seen = false;
+        State.TimeCompleted = Engagement.Time;
+        _subscriptions.Remove(Definition.IncrementSignal, OnIncrement);
         UnitorGame.EventAggregator?.Trigger(new EventQuestCompleted(this));
     }
 
-    /// <param name="multiplier">How many times the reward.</param>
-    /// <param name="source">Where the player does it, for the statistics.</param>
+    /// <param name="multiplier">The factor for the reward.</param>
+    /// <param name="source">Where in the game the player claims the reward, for the analytics.</param>
     public void Claim(int multiplier, string source)
     {
         if (!IsClaimable) return;
         double factor = (1 + GameMode.Current!.Economy.PrestigeQuestBonusUpgrade) * Math.Max(1, multiplier);
-        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), save: true); // in the frame in which the quest leaves its file
+        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), save: true); // saved together with the removal of the quest
         Terminate();
         UnitorGame.EventAggregator?.Trigger(new EventQuestClaimed(this, source, IsDoubled: multiplier > 1));
     }
@@ -78,10 +82,10 @@ public sealed class Quest(QuestStateSO state)
         UnitorGame.EventAggregator?.Trigger(new EventQuestCanceled(this, source));
     }
 
-    /// <summary>Fixed when somebody first asks.</summary>
+    /// <summary>Returns the reward of the quest. It is calculated at the first call and then stored.</summary>
     public CurrencyAmount GetCompletionReward() => State.CompletionReward ?? RefreshCompletionReward();
 
-    /// <summary>What it would bring if it were given now. That holds from then on.</summary>
+    /// <summary>Calculates the reward of the quest anew, and stores it.</summary>
     public CurrencyAmount RefreshCompletionReward()
     {
         var reward = Definition.CompletionReward.GetValue();
@@ -95,11 +99,11 @@ public sealed class Quest(QuestStateSO state)
         SignalStateChanged.Dispatch();
     }
 
-    /// <summary>It stops to listen. Its state stays in the file.</summary>
+    /// <summary>Stops counting the progress of the quest. Its saved state is not removed.</summary>
     public void Terminate()
     {
         _hasEnded = true;
-        _hearing.EndAll();
+        _subscriptions.EndAll();
         Definition.Terminate();
     }
 }

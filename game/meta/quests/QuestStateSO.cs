@@ -2,31 +2,33 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>One quest, as the file knows it.</summary>
+/// <summary>The saved state of one quest.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class QuestStateSO
 {
-    /// <summary>None when this version does not know it any more.</summary>
+    /// <summary>The type of the quest; null if this version of the game no longer has it.</summary>
     [JsonProperty("q")] public AQuestDefinition? QuestType { get; init; }
 
     public Signal SignalRequestSave { get; } = new();
 
     [field: JsonProperty("val")] public int CurrentCount { get; set => Set(ref field, value); }
 
-    /// <summary>The player has not seen it in the window yet.</summary>
+    /// <summary>Whether the player has not seen the quest in the quest window yet.</summary>
     [field: JsonProperty("new")] public bool IsNew { get; set => Set(ref field, value); } = true;
 
-    /// <summary>What the quest brings; none before somebody asks for it.</summary>
+    /// <summary>The reward of the quest; null until it is needed for the first time.</summary>
     [field: JsonProperty("rew")] public CurrencyAmount? CompletionReward { get; set => Set(ref field, value); }
 
-    /// <summary>The player has seen in the window how far it is, or that it is done.</summary>
+    /// <summary>Whether the player has seen the quest in the quest window. Reset when the quest is completed.</summary>
     [field: JsonProperty("seen")] public bool Seen { get; set => Set(ref field, value); }
 
-    /// <summary>In seconds that the player had played by then; none for whom nobody counts them.</summary>
+    /// <summary>
+    /// How long the player had played in total when he got the quest, in seconds; null if his playing time is not counted.
+    /// </summary>
     [field: JsonProperty("t_rec")] public long? TimeReceived { get; set => Set(ref field, value); }
     [field: JsonProperty("t_com")] public long? TimeCompleted { get; set => Set(ref field, value); }
 
-    // The same in older saves.
+    // Older saves have TimeReceived and TimeCompleted under these names.
     [JsonProperty("recv")] internal long? OldTimeReceived { set => TimeReceived = value; }
     [JsonProperty("done")] internal long? OldTimeCompleted { set => TimeCompleted = value; }
 

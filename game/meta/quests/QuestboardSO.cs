@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>All quests that the player has.</summary>
+/// <summary>The saved quests of the player.</summary>
 public sealed class QuestboardSO : AJsonSaveObjectDirty
 {
     [JsonProperty] List<QuestStateSO> _quests = [];

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// The quests of the main mode. At fixed hours it fills the free places up; what the player has stays until he claims it or lets it go.
+/// The quests of the main game mode. At fixed hours the player gets new ones, as many as there is room for. Each quest stays until the
+/// player claims or cancels it.
 /// </summary>
 public sealed class QuestsManager : AGameModeBehaviour
 {
@@ -16,22 +17,25 @@ public sealed class QuestsManager : AGameModeBehaviour
     readonly TimerControllerObject _refillTimer = new(RefillTimerID);
     JsonDataStorageDirty<QuestboardSO> _saveData = null!;
 
-    /// <summary>What may be drawn. A saved quest is known by the name of its definition here.</summary>
+    /// <summary>All quests that the player can get. Saves refer to a quest by the name of its definition.</summary>
     public required IReadOnlyList<AQuestDefinition> QuestDefinitions { get; init; }
 
-    /// <summary>They come together when quests open, whatever the number of places. Each is among the others as well.</summary>
+    /// <summary>
+    /// The quests that the player gets together when quests are unlocked, even if there are more than <see cref="MaxActiveQuestCount"/>.
+    /// They must be in <see cref="QuestDefinitions"/>, too.
+    /// </summary>
     public IReadOnlyList<AQuestDefinition> FirstTimeQuests { get; init; } = [];
     public int MaxActiveQuestCount { get; init; } = 5;
 
     public IReadOnlyList<Quest> ActiveQuests => _activeQuests;
 
-    /// <summary>Quests came, went or are done.</summary>
+    /// <summary>Dispatched when a quest was added, removed or completed.</summary>
     public Signal SignalOnQuestboardChanged { get; } = new();
 
-    /// <summary>Their file has been read.</summary>
+    /// <summary>Whether the save file of the quests has been read.</summary>
     public bool IsLoaded { get; private set; }
 
-    /// <summary>The player has quests in this mode, and they count.</summary>
+    /// <summary>Whether quests are unlocked in the current game mode, and their progress is counted.</summary>
     public bool IsReady { get; private set; }
 
     public static bool IsAllowedInCurrentGameMode => GameMode.Current is { IsMainGameMode: true };
@@ -39,7 +43,7 @@ public sealed class QuestsManager : AGameModeBehaviour
     public bool IsQuestsUnlocked => GameMode.Current is { } mode && GlobalData.Get<FeatureUnlockLevels>() is { } features
         && features.IsFeatureUnlocked(FeatureIDs.Quests, mode.Economy.CurrentLastUnitLevelDiscovered);
 
-    /// <summary>The file is read while the mode is still waiting for its own.</summary>
+    /// <summary>Begins to read the save file of the quests while the game mode is still waiting for its own.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -106,7 +110,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         _refillTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefillHours.Value));
     }
 
-    /// <returns>False when the player has had them: then only the timer was lost.</returns>
+    /// <returns>Whether the player got the first quests. If he already had them before, only the refill timer was lost.</returns>
     bool TrySetupFirstTimeQuests()
     {
         if (FirstTimeQuests.Count == 0 || !FirstTimeQuests.OfType<QuestUnlockQuests>().All(static unlock => unlock.IsViable())) return false;
@@ -132,7 +136,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         _saveData.SaveObject.AddQuest(quest.State);
     }
 
-    /// <summary>For a player who begins anew: other quests come, but those that he has because he did stay.</summary>
+    /// <summary>Replaces the player's quests after a prestige restart, except those about the restart itself.</summary>
     public void ResetQuestStatesAfterPrestigeRestart()
     {
         foreach (var quest in _activeQuests.AsEnumerable().Reverse().ToList())

@@ -2,16 +2,16 @@ using System.Text.RegularExpressions;
 
 namespace Game;
 
-/// <summary>Lets somebody speak, line by line.</summary>
+/// <summary>Shows the messages of a character one after another.</summary>
 public sealed class SoldierReportController : Component
 {
     const float TypingSeconds = 1, FadeSeconds = 0.16f;
 
     SoldierReportPreset? _preset;
     Action? _onClose;
-    int _next;
+    int _nextMessage;
 
-    /// <summary>Of all that is seen.</summary>
+    /// <summary>Fades the whole report in and out.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required Image AvatarDisplay { get; init; }
     public required Image IconDisplay { get; init; }
@@ -22,7 +22,7 @@ public sealed class SoldierReportController : Component
 
     public void Display(SoldierReportPreset preset, Action onClose)
     {
-        (_preset, _onClose, _next) = (preset, onClose, 0);
+        (_preset, _onClose, _nextMessage) = (preset, onClose, 0);
         CanvasGroup.Alpha = 0;
         CanvasGroup.TweenAlpha(1, FadeSeconds);
         Continue();
@@ -30,7 +30,7 @@ public sealed class SoldierReportController : Component
 
     public void Continue()
     {
-        if (_preset is { } preset && _next < preset.Messages.Count) Show(preset, preset.Messages[_next++]);
+        if (_preset is { } preset && _nextMessage < preset.Messages.Count) Show(preset, preset.Messages[_nextMessage++]);
         else Close();
     }
 
@@ -42,12 +42,12 @@ public sealed class SoldierReportController : Component
         ContinueButton.Object.Active = false;
         string[] letters = [.. Regex.Matches(message.MessageTerm.GetTranslation(), preset.RichTextEnabled ? "<[^<>]+>|." : ".", RegexOptions.Singleline)
             .Select(static letter => letter.Value)];
-        string scramble = LettersOf(preset);
-        Tween.To(static () => 0f, typed => MessageText.Text = Typed(letters, (int)typed, scramble), letters.Length, TypingSeconds)
+        string scramble = GetScrambleLetters(preset);
+        Tween.To(static () => 0f, typed => MessageText.Text = GetPartlyTypedText(letters, (int)typed, scramble), letters.Length, TypingSeconds)
             .WithTarget(this).OnComplete(() => ContinueButton.Object.Active = true);
     }
 
-    static string LettersOf(SoldierReportPreset preset)
+    static string GetScrambleLetters(SoldierReportPreset preset)
     {
         const string upper = "ABCDEFGHIJKLMNOPQRSTUVWXYZ", lower = "abcdefghijklmnopqrstuvwxyz", numerals = "0123456789";
         return preset.ScrambleMode switch
@@ -67,13 +67,18 @@ public sealed class SoldierReportController : Component
         image.Enabled = sprite != null;
     }
 
-    /// <summary>Blanks stay, so that no line breaks anew while it arrives.</summary>
-    /// <param name="letters">A tag is one, too.</param>
-    static string Typed(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])
+    /// <summary>
+    /// Returns a message whose first letters are typed, with other letters in place of the rest. Spaces stay, so that the lines always
+    /// break at the same words.
+    /// </summary>
+    /// <param name="letters">The letters of the message. A rich-text tag counts as one letter.</param>
+    static string GetPartlyTypedText(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])
         : string.Concat(letters.Select((letter, i) => i < typed || letter.Length > 1 || char.IsWhiteSpace(letter[0])
             ? letter : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
 
-    /// <summary>What waits for its turn may blur all that is seen, so it comes when nothing is left of this.</summary>
+    /// <summary>
+    /// Fades the report out, and only then notifies the caller, because the next pop-up may blur everything that is visible.
+    /// </summary>
     void Close()
     {
         CanvasGroup.Interactable = false;

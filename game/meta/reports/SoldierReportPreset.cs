@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>What stands in the place of letters that are not typed yet.</summary>
+/// <summary>Which characters replace the letters of a message that are not typed yet.</summary>
 public enum ScrambleMode { None, All, Uppercase, Lowercase, Numerals, Custom }
 
-/// <summary>Somebody has something to say when the player has made a unit of some level.</summary>
-/// <param name="FeatureID">It belongs to this feature, and comes when that opens.</param>
-/// <param name="FallbackLevel">For one that belongs to none.</param>
+/// <summary>A report that a character gives when the player reaches a unit level.</summary>
+/// <param name="FeatureID">The feature to which the report belongs. It is shown at the level that unlocks this feature.</param>
+/// <param name="FallbackLevel">The unit level at which the report is shown if it belongs to no feature.</param>
 public sealed record SoldierReportEntry(SoldierReportPreset ReportPreset, string? FeatureID = null, int FallbackLevel = -1)
 {
     public int Level =>
         string.IsNullOrWhiteSpace(FeatureID) ? FallbackLevel : GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(FeatureID);
 }
 
-/// <summary>Who speaks, and his lines. Each is typed, and waits for the player.</summary>
+/// <summary>A character and what he says. Each message is typed letter by letter, then the player has to confirm it.</summary>
 public sealed class SoldierReportPreset : DataAsset
 {
     public Sprite? Avatar { get; init; }
@@ -20,10 +20,10 @@ public sealed class SoldierReportPreset : DataAsset
     public bool RichTextEnabled { get; init; }
     public ScrambleMode ScrambleMode { get; init; }
 
-    /// <summary>The letters that the custom mode scrambles with.</summary>
+    /// <summary>The characters that replace untyped letters in <see cref="ScrambleMode.Custom"/>.</summary>
     public string ScrambleChars { get; init; } = "";
     public required IReadOnlyList<SoldierReportMessage> Messages { get; init; }
 }
 
-/// <param name="AvatarOverride">None for those of the preset, like the icon.</param>
+/// <param name="AvatarOverride">The picture of the speaker for this message; null to use that of the preset.</param>
 public sealed record SoldierReportMessage(GameModeTermSelector MessageTerm, Sprite? AvatarOverride = null, Sprite? MessageIconOverride = null);

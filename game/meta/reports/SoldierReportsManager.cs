@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Reports come when the window of the new unit has closed, one pop-up after the other, but not too soon after another interlude.</summary>
+/// <summary>Shows a character's report after the window of a new unit has closed, but not too soon after another interruption.</summary>
 public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 {
     public required Template<SoldierReportController> ReportTemplate { get; init; }
@@ -16,7 +16,7 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
         if (entry != null) StartRoutine(ShowWhenDue(entry.ReportPreset, skin));
     }
 
-    /// <summary>It waits for the world that it belongs to, behind any window and while another one is played.</summary>
+    /// <summary>Waits until the world of the report is played, no window is open and the last interruption is long enough ago.</summary>
     IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin skin)
     {
         const string topic = "greeting";

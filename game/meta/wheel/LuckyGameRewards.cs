@@ -4,19 +4,19 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A prize that brings its own display, for wheels and other games of luck. The wheel of this game draws from a
-/// <see cref="WeightedRewardPool"/> in its place.
+/// A prize with a display of its own, for wheels and other games of chance. The lucky wheel does not use it, but draws from a
+/// <see cref="WeightedRewardPool"/>.
 /// </summary>
 public abstract class ALuckyGameRewardDefinition : DataAsset
 {
-    /// <summary>How often it is drawn, against the others.</summary>
+    /// <summary>How likely the prize is to be drawn, compared with the weights of the other prizes.</summary>
     public float ProbabilityWeight { get; init; } = 1;
     public bool IsJackpot { get; init; }
     public required Template<LuckyRewardDisplayController> DisplayTemplate { get; init; }
 
     protected abstract string Text { get; }
 
-    /// <summary>The player gets it.</summary>
+    /// <summary>Gives the prize to the player.</summary>
     public abstract void ApplyReward();
 
     public virtual void InitializeRewardDisplay(LuckyRewardDisplayController display) => display.SetText(Text);
@@ -88,7 +88,7 @@ public sealed class LuckyRewardDefinitionTownTools : ALuckyGameRewardDefinition
     public override void ApplyReward() => Currency.Instance!.AddCurrency(new(CurrencyID.TownTools, Amount), save: true);
 }
 
-/// <summary>Such a prize with its display, to be drawn by its weight.</summary>
+/// <summary>A prize for a game of chance, together with the display that shows it.</summary>
 public sealed class LuckyGameReward(ALuckyGameRewardDefinition definition) : IWeightedItem
 {
     readonly LuckyRewardDisplayController _display = definition.Instantiate();
@@ -101,7 +101,7 @@ public sealed class LuckyGameReward(ALuckyGameRewardDefinition definition) : IWe
 
     public void ApplyReward() => definition.ApplyReward();
 
-    /// <summary>Puts the display into the middle of its new parent.</summary>
+    /// <summary>Moves the display of the prize to the centre of a new parent.</summary>
     public void Reparent(SceneObject parent)
     {
         _display.Object.SetParent(parent);
@@ -118,7 +118,7 @@ public sealed class LuckyRewardDisplayController : Component
     public required Label Text { get; init; }
     public SceneObject? Glow { get; init; }
 
-    /// <summary>Hears <see cref="Highlight"/> when the glow begins.</summary>
+    /// <summary>Gets the trigger <see cref="Highlight"/> when the glow is switched on.</summary>
     public Animator? HighlightAnimator { get; init; }
 
     public void SetGlowActive(bool active)
@@ -130,7 +130,7 @@ public sealed class LuckyRewardDisplayController : Component
     public void SetText(string text) => Text.Text = text;
 }
 
-/// <summary>Says what a spin costs.</summary>
+/// <summary>A button that shows the price of a spin.</summary>
 public sealed class LuckyWheelPurchaseSpinButton : Component
 {
     public required Button Button { get; init; }

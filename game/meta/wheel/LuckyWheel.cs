@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What the wheel is to the rest of the game.</summary>
+/// <summary>Whether the lucky wheel is available, and how many spins are left.</summary>
 public static class LuckyWheel
 {
-    /// <summary>For whoever runs the game.</summary>
+    /// <summary>A remote setting that hides the lucky wheel from the players.</summary>
     public static readonly RemoteFlag IsHidden = new("hide_lucky_wheel", false);
 
     static readonly PerRun<RegeneratingCurrency> FreeSpins = new(() =>
@@ -14,9 +14,9 @@ public static class LuckyWheel
         return spins.Count;
     });
 
-    /// <summary>The spins for a video that the player has left in the mode that he plays.</summary>
+    /// <summary>How many spins the player can still get for videos in the current game mode.</summary>
     public static RegeneratingCurrency AdsPerDay => FreeSpins.Value;
 
-    /// <summary>Whether the player can go there with that unit as his best.</summary>
-    public static bool IsOpen(int bestUnit) => !IsHidden && GlobalData.Get<FeatureUnlockLevels>()!.IsFeatureUnlocked(FeatureIDs.LuckyWheel, bestUnit);
+    /// <summary>Whether the lucky wheel is available to a player whose best unit has this level.</summary>
+    public static bool IsOpen(int bestUnitLevel) => !IsHidden && GlobalData.Get<FeatureUnlockLevels>()!.IsFeatureUnlocked(FeatureIDs.LuckyWheel, bestUnitLevel);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Counts an event of the game.</summary>
+/// <summary>A quest that counts how often an event of type <typeparamref name="T"/> happens.</summary>
 public abstract class AEventBasedQuestDefinition<T> : AQuestDefinition where T : IEvent
 {
     protected override void InitializeInternal() => Subscribe(Event.Of<T>(), OnEventTriggered);

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class QuestMergeUnitsDefinition : AQuestDefinition
 {
-    /// <summary>Who has the best unit of all has nothing more to merge for.</summary>
+    /// <summary>Whether there is still a better unit to merge for.</summary>
     public override bool IsViable() =>
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered < GameMode.Current.Definition.GetMaxUnitLevel();
 
@@ -12,7 +12,7 @@ public sealed class QuestMergeUnitsDefinition : AQuestDefinition
     void OnMergeUnits(int level) => IncrementSignal.Dispatch();
 }
 
-/// <summary>No place of the board is free.</summary>
+/// <summary>A quest to fill all slots of the board.</summary>
 public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
 {
     public override bool IsViable() => !GameMode.Current!.SlotManager.AreSlotsOccupied();
@@ -25,13 +25,13 @@ public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
     }
 }
 
-/// <summary>No place of the road is free.</summary>
+/// <summary>A quest to have as many units on the track as there is room for.</summary>
 public sealed class QuestFillTrackDefinition : AQuestDefinition
 {
     protected override void InitializeInternal() =>
         Subscribe(GameMode.Current!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
 
-    /// <summary>There has to be a road.</summary>
+    /// <summary>Whether the current game mode has a track.</summary>
     public override bool IsValid() => GameMode.Current is { EarningArea: not DummyEarningArea };
 
     public override bool IsViable() => IsValid();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Multiplies the earnings of an absence with a video. Diamonds do not count.</summary>
+/// <summary>A quest to multiply offline earnings with a video. Multiplying them for diamonds does not count.</summary>
 public sealed class QuestMultiplyOfflineEarningsDefinition : AEventBasedQuestDefinition<EventOfflineEarningsClaimed>
 {
     protected override void OnEventTriggered(EventOfflineEarningsClaimed e)
@@ -20,7 +20,9 @@ public sealed class QuestNitroDefinition : AEventBasedQuestDefinition<EventNitro
     public override void Redirect() => GameMode.Current!.EarningArea.OpenSpeedUpWindow();
 }
 
-/// <summary>Counts the seconds in which turbo is on, also those in which the game is minimised or another mode is played.</summary>
+/// <summary>
+/// A quest that counts the seconds in which turbo is on, including those in which the game is minimised or another game mode is played.
+/// </summary>
 public sealed class QuestUseTurboDefinition : AQuestDefinition
 {
     Routine? _ticker;
@@ -34,7 +36,7 @@ public sealed class QuestUseTurboDefinition : AQuestDefinition
 
     public override void Redirect() => GameMode.Current!.EarningArea.OpenSpeedUpWindow();
 
-    /// <summary>What was left over belonged to the quest before.</summary>
+    /// <summary>Discards turbo time from before the player got this quest.</summary>
     public override void OnActivated() => _timeBuffer = 0;
 
     protected override void InitializeInternal()

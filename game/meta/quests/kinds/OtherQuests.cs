@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A quest that counts finished quests.</summary>
+/// <summary>A quest that counts other finished quests.</summary>
 public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestCompleted>
 {
     protected override void OnEventTriggered(EventQuestCompleted e)
@@ -11,10 +11,10 @@ public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestC
 
 public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition<EventProfileLvlIncreased>
 {
-    /// <summary>It is given only when so many merges are likely to do.</summary>
+    /// <summary>The player only gets the quest if about this many merges or fewer are enough for the next level.</summary>
     public int ApproxMaxMergeCountNeeded { get; init; } = 25;
 
-    /// <summary>Of such units as the player buys now.</summary>
+    /// <summary>Whether a few merges are enough for the next player level, with units of the level that the player buys now.</summary>
     public override bool IsViable()
     {
         var economy = GameMode.Current!.Economy;
@@ -24,41 +24,41 @@ public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition
     }
 }
 
-/// <summary>The player goes into an event that is open.</summary>
+/// <summary>A quest to visit an event that is open.</summary>
 public sealed class QuestVisitEventDefinition : AQuestDefinition
 {
-    /// <summary>How the event is played. None for whichever runs.</summary>
+    /// <summary>The game mode of the event that the player has to visit; null for any event.</summary>
     public GameModeDefinition? Event { get; init; }
 
-    /// <summary>With less than that it is not given any more.</summary>
+    /// <summary>The player only gets the quest if the event stays open for at least this many seconds.</summary>
     public int MinEventSecondsRemaining { get; init; } = 1200;
 
     static EventManager Events => EventManager.Instance!;
 
-    static GameModeDefinition? Running => Events.CurrentEvent?.GameModeDefinition;
+    static GameModeDefinition? RunningMode => Events.CurrentEvent?.GameModeDefinition;
 
-    public bool IsEventRunning => Running is { } running && IsMeant(running);
+    public bool IsEventRunning => RunningMode is { } running && Counts(running);
 
     public override bool HasRedirect => IsEventRunning;
 
     public override bool IsViable() => IsEventRunning && Events.GetSecondsRemaining() >= MinEventSecondsRemaining;
 
-    /// <summary>The change waits until all windows are closed.</summary>
+    /// <summary>Closes all windows and enters the event.</summary>
     public override void Redirect()
     {
         if (!IsEventRunning) return;
         UnitorGame.WindowMgr!.CloseAllWindows();
-        MainScreenController.ChangeMode(Running!);
+        MainScreenController.ChangeMode(RunningMode!);
     }
 
     protected override void InitializeInternal() => Subscribe(GameMode.OnGameModeStartChanging, OnModeWillChange);
 
     void OnModeWillChange(GameModeDefinition next)
     {
-        if (IsMeant(next)) IncrementSignal.Dispatch();
+        if (Counts(next)) IncrementSignal.Dispatch();
     }
 
-    bool IsMeant(GameModeDefinition mode) => mode == (Event ?? Running);
+    bool Counts(GameModeDefinition mode) => mode == (Event ?? RunningMode);
 }
 
 /// <summary>Counts videos, wherever in the game they are watched.</summary>
@@ -74,7 +74,7 @@ public sealed class QuestWatchVideosDefinition : AQuestDefinition
     }
 }
 
-/// <summary>Each counts when the wheel has stopped.</summary>
+/// <summary>A quest that counts spins of the lucky wheel, each when the wheel has stopped.</summary>
 public sealed class QuestSpinLuckyWheelDefinition : AEventBasedQuestDefinition<EventLuckyWheelSpinFinished>
 {
     static readonly RemoteConfigField<int> UnlockLevel = new("lucky_game_unlock_unit_lvl", 7, from: 1);

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A present with which quests open: done as soon as it is given, and given once.</summary>
+/// <summary>
+/// A gift for the player when quests are unlocked: a quest that is completed as soon as it is given, and only given once.
+/// </summary>
 public sealed class QuestUnlockQuests : AQuestDefinition
 {
     public required TutorialFlag FlagQuestReceived { get; init; }

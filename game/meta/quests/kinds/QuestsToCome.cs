@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For something that the game does not offer yet. Nobody gets the quest before.</summary>
+/// <summary>A quest for a feature that the game does not have yet. No player gets it.</summary>
 public abstract class AQuestToCome : AQuestDefinition
 {
     public override bool IsValid() => false;
@@ -8,10 +8,10 @@ public abstract class AQuestToCome : AQuestDefinition
     public override bool IsViable() => false;
 }
 
-/// <summary>Has to do with beginning anew, so it outlives that.</summary>
+/// <summary>A quest about the prestige restart. That restart cancels all other quests, but not this one.</summary>
 public abstract class APrestigeRelatedQuestDefinition : AQuestToCome;
 
-/// <summary>Is done in the town, and leads there.</summary>
+/// <summary>A quest that is done in the town, with a button to go there.</summary>
 public abstract class ATownRelatedQuestDefinition : AQuestToCome
 {
     public sealed override bool HasRedirect => true;

@@ -10,31 +10,31 @@ public class QuestBuyAnyUnitDefinition : AQuestDefinition
 
     void OnUnitPurchased(int level, BoxQuality boxType, CurrencyAmount price)
     {
-        if (IsMeant(level)) IncrementSignal.Dispatch();
+        if (Counts(level)) IncrementSignal.Dispatch();
     }
 
-    private protected virtual bool IsMeant(int level) => true;
+    private protected virtual bool Counts(int level) => true;
 }
 
-/// <summary>Counts purchases of units of one level.</summary>
+/// <summary>A quest that counts purchases of units of one level.</summary>
 public sealed class QuestBuySpecificUnitDefinition : QuestBuyAnyUnitDefinition
 {
     public int UnitLevel { get; init; } = 1;
 
-    /// <summary>The best unit that the player has to have found.</summary>
+    /// <summary>The player only gets the quest after discovering a unit of this level.</summary>
     public int UnlockAtUnitLevel { get; init; } = 10;
 
     public override bool IsViable() => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered >= UnlockAtUnitLevel;
 
-    private protected override bool IsMeant(int level) => level == UnitLevel;
+    private protected override bool Counts(int level) => level == UnitLevel;
 }
 
-/// <summary>Only asks for upgrades that the player can soon pay.</summary>
+/// <summary>A quest to buy upgrades. The player only gets it if he can soon afford them.</summary>
 public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventShopUpgradePurchase>
 {
     static readonly RemoteFlag HasStandaloneWindow = new("shopupgrades_enable_standalone_window", true);
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The player only gets the quest if he can probably afford the upgrade within this many seconds.</summary>
     public double MaxExpectedTimeUntilAffordable { get; init; } = 300;
 
     public override bool HasRedirect => true;
@@ -47,7 +47,7 @@ public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventS
 
     public static bool IsUpgradeDefined(UpgradeType type) => GameMode.Current!.Economy.GetShopUpgradeDefinition(type) != null;
 
-    /// <summary>As fast as the best unit earns.</summary>
+    /// <summary>Whether the player can soon afford the next level of an upgrade, with the income of one unit of his best level.</summary>
     public bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type)
     {
         var economy = GameMode.Current!.Economy;
