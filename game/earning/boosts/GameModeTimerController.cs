@@ -5,7 +5,9 @@ public sealed class GameModeTimer : TimerControllerObject
 {
     public bool HasPrefixOnlyInEvents { get; init; }
 
-    /// <summary>The timer's ID with the prefix of the current game mode; null without a mode. To be set without the prefix.</summary>
+    /// <summary>
+    /// The timer's ID in the current game mode, usually with the mode's prefix; null without a mode. To be set without the prefix.
+    /// </summary>
     public override string? TimerID
     {
         get

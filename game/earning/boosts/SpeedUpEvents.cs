@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Dispatched when the player has won or bought turbo.</summary>
+/// <summary>Dispatched when the player has received turbo and a pop-up should announce it.</summary>
 public sealed record EventSpeedUpNotify(bool IsNitro) : AEventRewardReceived;
 
 /// <summary>Dispatched when so much turbo time is saved up that units become even faster.</summary>

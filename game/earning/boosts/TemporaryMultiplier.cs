@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A factor that applies while its timer runs. The timer goes on while the game is closed.</summary>
 public class TemporaryMultiplier : GameModeTimerController
 {
-    /// <summary>Added to each extension of the boost, to make up for the time until the player sees it.</summary>
+    /// <summary>Added whenever the boost is started or extended, to make up for the time until the player sees it.</summary>
     const float GraceSeconds = 2;
 
     public required float Factor { get; init; }
@@ -16,6 +16,7 @@ public class TemporaryMultiplier : GameModeTimerController
     {
         seconds += GraceSeconds;
         if (!IsActive) this.StartTimer(seconds);
-        else this.AddTime(seconds - Math.Min(0, this.GetRemainingTimeInSeconds())); // negative if the timer has run out but its state is not updated yet
+        // The remaining time is negative if the timer has run out but its state is not updated yet.
+        else this.AddTime(seconds - Math.Min(0, this.GetRemainingTimeInSeconds()));
     }
 }

@@ -105,7 +105,9 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>Gives the player a free unit. On a full board it replaces something cheaper, or its box waits for a free slot.</summary>
+    /// <summary>
+    /// Gives the player a free unit. On a full board it replaces a unit or box of a lower level, or its box waits for a free slot.
+    /// </summary>
     /// <param name="isInstant">Whether the unit was offered on the main screen.</param>
     /// <param name="origin">The position from which the unit flies to its slot.</param>
     /// <returns>The unit's slot, or null if its box waits for a free one.</returns>

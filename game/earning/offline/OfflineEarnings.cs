@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Pays the player what the units earned while the game was closed or paused: small amounts at once, larger ones through a window that
-/// offers to multiply them.
+/// Pays the player what the units earned while the game was closed or paused, or another game mode was played: small amounts at once,
+/// larger ones through a window that offers to multiply them.
 /// </summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
@@ -42,7 +42,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     protected override void ResetState()
     {
-        if (IsInitialized) SaveTimeForOfflineEarnings(); // otherwise the time that has passed is still unpaid
+        if (IsInitialized) SaveTimeForOfflineEarnings(); // if not initialized, the last absence is not paid yet, so its start must not be overwritten
     }
 
     void OnLapPaid(double amount) => SaveTimeWithWallet();
@@ -87,7 +87,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (TimerManager.Instance?.Tm is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
     }
 
-    /// <summary>Pays for the player's absence. Its length is 0 for a new player, and after the system clock was set back.</summary>
+    /// <summary>
+    /// Pays for the player's last absence, and for earlier ones that are still unpaid. The last one has length 0 for a new player, and if
+    /// the system clock was set back to before its start.
+    /// </summary>
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;

@@ -3,11 +3,12 @@ namespace Game;
 /// <summary>The sprites and the colours of a type of reward.</summary>
 public abstract class ARewardSkin
 {
-    /// <summary>A special icon that shows the reward's sprite instead of the usual image; null for most rewards.</summary>
+    /// <summary>A special icon that replaces the usual image and contains the reward's sprite; null for the usual image.</summary>
     public Template<RewardIconTemplate>? GetRewardIconDisplay { get; init; }
 
     /// <summary>The colour of the light behind the reward.</summary>
     public Color GlowColor { get; set; } = Color.White;
+
     /// <summary>The colour of the rays in the light behind the reward.</summary>
     public Color GlowShinesColor { get; set; } = Color.White;
     public Color ParticlesColor { get; set; } = Color.White;

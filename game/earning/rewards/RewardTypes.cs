@@ -126,7 +126,7 @@ public sealed class RewardTypeDefinitionsTranslator : ADefinitionsTranslator<ABa
         new RewardTypeNothing { Skin = new RewardSkinBasic(new(Sprite.Empty)) };
 }
 
-/// <summary>Replaces a reward type that a save names but the game no longer has. The player gets nothing.</summary>
+/// <summary>Replaces a reward type that a save or remote setting names but the game does not have. The player gets nothing.</summary>
 sealed class RewardTypeNothing : ABaseRewardTypeDefinition
 {
     public override void Grant(double amount) { }

@@ -82,7 +82,7 @@ public sealed class RewardSpeedUp(int seconds, SpriteSize size) : AUnitorReward(
     }
 }
 
-/// <param name="levelOffset">The difference between the unit's level and the best one that the player has ever discovered.</param>
+/// <param name="levelOffset">The unit's level minus that of the best unit that the player has ever discovered.</param>
 public sealed class RewardUnit(int levelOffset, SpriteSize size) : AUnitorReward(RewardType.Unit, levelOffset, size)
 {
     protected override bool Grant(bool showNotification)

@@ -51,7 +51,7 @@ public abstract class AQuestDefinition : DataAsset
         }
     }
 
-    /// <summary>Adds a listener that is removed when the quest ends.</summary>
+    /// <summary>Adds a listener that <see cref="Terminate"/> removes.</summary>
     protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener) where TListener : Delegate =>
         _subscriptions.Add(source, listener);
 

@@ -13,7 +13,7 @@ public sealed class QuestStateSO
 
     [field: JsonProperty("val")] public int CurrentCount { get; set => Set(ref field, value); }
 
-    /// <summary>Whether the player has not seen the quest in the quest window yet.</summary>
+    /// <summary>Whether the quest is marked as new, until the player sees it in the quest window.</summary>
     [field: JsonProperty("new")] public bool IsNew { get; set => Set(ref field, value); } = true;
 
     /// <summary>The reward of the quest; null until it is needed for the first time.</summary>

@@ -110,7 +110,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         _refillTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefillHours.Value));
     }
 
-    /// <returns>Whether the player got the first quests. If he already had them before, only the refill timer was lost.</returns>
+    /// <returns>Whether the player got the first quests now. False if he got them earlier and only the refill timer was lost.</returns>
     bool TrySetupFirstTimeQuests()
     {
         if (FirstTimeQuests.Count == 0 || !FirstTimeQuests.OfType<QuestUnlockQuests>().All(static unlock => unlock.IsViable())) return false;

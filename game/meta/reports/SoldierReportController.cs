@@ -68,8 +68,8 @@ public sealed class SoldierReportController : Component
     }
 
     /// <summary>
-    /// Returns a message whose first letters are typed, with other letters in place of the rest. Spaces stay, so that the lines always
-    /// break at the same words.
+    /// Returns a message whose first letters are typed, with letters from <paramref name="scramble"/> in place of the rest. Spaces stay, so
+    /// that the lines always break at the same words. With an empty <paramref name="scramble"/>, the rest is left out.
     /// </summary>
     /// <param name="letters">The letters of the message. A rich-text tag counts as one letter.</param>
     static string GetPartlyTypedText(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])

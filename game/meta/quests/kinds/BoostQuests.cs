@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A quest to multiply offline earnings with a video. Multiplying them for diamonds does not count.</summary>
+/// <summary>A quest to multiply offline earnings with a video or in a tutorial. Multiplying them for diamonds does not count.</summary>
 public sealed class QuestMultiplyOfflineEarningsDefinition : AEventBasedQuestDefinition<EventOfflineEarningsClaimed>
 {
     protected override void OnEventTriggered(EventOfflineEarningsClaimed e)
