@@ -2,23 +2,26 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Levels and experience of the player, and what they open.</summary>
+/// <summary>The part of the economy for the player's level, experience, level rewards and rating of the game.</summary>
 public sealed partial class Economy
 {
     public enum LevelUpRewardType { Coins, Diamonds, ParkingLot, TrackSlot, TownTools }
 
-    /// <summary>The player has reached a level.</summary>
+    /// <summary>Dispatched when the player has enough experience for a new level, before the rewards are granted.</summary>
     public Signal<int> SignalOnPlayerLevelReached { get; } = new();
 
-    /// <summary>The player has been told of a level and has got its rewards, which come by name.</summary>
+    /// <summary>Dispatched with the new level, and the amounts of its rewards by name, after the level-up pop-up has closed.</summary>
     public Signal<int, IReadOnlyDictionary<string, double>> SignalOnPlayerLevelChanged { get; } = new();
 
-    /// <summary>What is collected for the next level, the gain, and where in the world that was.</summary>
+    /// <summary>
+    /// Dispatched when the player gains experience. Passes the total since the last level, the gain, and where in the world it was earned,
+    /// if known.
+    /// </summary>
     public Signal<int, int, Vector3?> SignalOnPlayerXPChanged { get; } = new();
 
     public int PlayerLevelXP => State.PlayerXP;
 
-    /// <summary>The last level whose rewards the player has got.</summary>
+    /// <summary>The last player level whose rewards were granted.</summary>
     public int LastPlayerLevelRewardedFor
     {
         get => State.LastPlayerLevelRewardedFor;
@@ -35,7 +38,7 @@ public sealed partial class Economy
     public int RateAppUnitLevel =>
         Math.Max(EconomyDefinition.RateAppUnitLevel, Math.Max(SaveData.AppData.RateAppPostponedUntilLvl, State.RateAppPostponedUntilLvl));
 
-    /// <summary>In this mode or for the whole game. Written down for the whole game.</summary>
+    /// <summary>Whether the player has rated the game and is not asked again. Setting it applies to all game modes.</summary>
     public bool RateAppFinished
     {
         get => SaveData.AppData.RateAppShown || State.RateAppShown;
@@ -46,12 +49,12 @@ public sealed partial class Economy
 
     public int GetPlayerLevel() => State.PlayerLevel;
 
-    /// <summary>The last one with a row of its own. Players can get beyond it.</summary>
+    /// <summary>Returns the last level that has its own row in the table. The player can reach higher levels, which use that row.</summary>
     public int GetMaxPlayerLevel() => EconomyDefinition.UserDefinitions.Count;
 
     public int GetPlayerNextLevelXPRequirement() => GetPlayerLevelXPRequirement(State.PlayerLevel);
 
-    /// <summary>The experience that it takes to leave a level.</summary>
+    /// <summary>Returns how much experience the player needs to get from this level to the next.</summary>
     public int GetPlayerLevelXPRequirement(int level) => EconomyDefinition.GetUserDefinition(level).LevelUpExp;
 
     public void AddPlayerXP(int amount, Vector3? position = null)
@@ -65,13 +68,16 @@ public sealed partial class Economy
         SignalOnPlayerXPChanged.Dispatch(State.PlayerXP, amount, position);
     }
 
-    /// <summary>The first player level with more places on the board than that; -1 for none.</summary>
+    /// <summary>Returns the first player level, from the current one on, with more slots on the board than this; -1 if none has.</summary>
     public int GetNextSlotUnlockLvl(int currentSlotCount) => EconomyDefinition.GetNextSlotUnlockLevel(State.PlayerLevel, currentSlotCount);
 
     public double GetRewardByLevel(int level, LevelUpRewardType type) => EconomyDefinition.GetPlayerLevelReward(level, type);
 
-    /// <summary>The bar that leads to the next diamonds: a new one begins with every third level that brings some.</summary>
-    /// <param name="barPosition">0 for the beginning of the bar, 1 for its first level with diamonds.</param>
+    /// <summary>
+    /// Returns a level on the progress bar that leads to the next diamonds. A bar ends with its third level that brings diamonds, where the
+    /// next bar begins.
+    /// </summary>
+    /// <param name="barPosition">0 for the beginning of the bar, 1 for its first level that brings diamonds, and so on.</param>
     public int GetPlayerLevelOnBar(int barPosition, int playerLevel)
     {
         int first = GetFirstPlayerLevelOnBar(playerLevel);
@@ -82,7 +88,9 @@ public sealed partial class Economy
         return last;
     }
 
-    /// <summary>Who stands on the last level of a bar still sees that bar.</summary>
+    /// <summary>
+    /// Returns the level at which the player's progress bar to the next diamonds begins. A player at the end of a bar still sees it.
+    /// </summary>
     public int GetFirstPlayerLevelOnBar(int playerLevel)
     {
         int first = 1, rewards = 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What makes units better or cheaper: upgrades of the shop, free upgrades, and the bonuses that all modes share.</summary>
+/// <summary>The part of the economy for shop upgrades, free upgrades of bought units, and prestige upgrades.</summary>
 public sealed partial class Economy
 {
     public enum PurchaseUpgradeResult { Success, InsufficientFunds, UnknowFail }
@@ -8,7 +8,7 @@ public sealed partial class Economy
     public Signal SignalOnUpdateEarnings { get; } = new();
     public Signal SignalOnUpdateSpeed { get; } = new();
 
-    /// <summary>The upgrade and its new level.</summary>
+    /// <summary>Dispatched with the upgrade and its new level when the player has received a shop upgrade.</summary>
     public Signal<UpgradeType, int> SignalOnShopUpgradePurchased { get; } = new();
 
     public int ShopTrackUpgrade
@@ -84,38 +84,38 @@ public sealed partial class Economy
         set => SetPrestigeUpgradeValue(PrestigeUpgradeType.QuestBonus, value);
     }
 
-    /// <summary>In seconds between two offers.</summary>
+    /// <summary>The minimum time between two offers of a free upgrade, in seconds.</summary>
     public int FreeUpgradeTime => EconomyDefinition.FreeUpgradeTimer;
 
-    /// <summary>Extra hands, turbo and diamonds count in whole numbers.</summary>
+    /// <summary>Returns the total value of a prestige upgrade. Values in seconds or diamonds are rounded to whole numbers.</summary>
     public float GetPrestigeUpgradeValue(PrestigeUpgradeType type)
     {
         float value = SaveData.TownState.GetPrestigeUpgradeValue(type);
-        return IsWhole(type) ? MathF.Round(value) : value;
+        return IsRounded(type) ? MathF.Round(value) : value;
     }
 
-    static bool IsWhole(PrestigeUpgradeType type) =>
+    static bool IsRounded(PrestigeUpgradeType type) =>
         type is PrestigeUpgradeType.Autoplay or PrestigeUpgradeType.TurboTime or PrestigeUpgradeType.FreeDiamondsBonusAmount;
 
     public IReadOnlyList<ShopUpgradeDefinition> GetDefinedShopUpgrades() => EconomyDefinition.ShopUpgradeDefinitions;
 
     public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type) => EconomyDefinition.GetShopUpgradeDefinition(type);
 
-    public int GetShopUpgradeMaxLevel(UpgradeType type) => Defined(type).GetMaxLevel();
+    public int GetShopUpgradeMaxLevel(UpgradeType type) => GetExistingUpgrade(type).GetMaxLevel();
 
-    public ShopUpgradeLevelDefinition GetShopUpgradeLevelDefinition(UpgradeType type, int level) => Defined(type).GetLevelDefinition(level);
+    public ShopUpgradeLevelDefinition GetShopUpgradeLevelDefinition(UpgradeType type, int level) => GetExistingUpgrade(type).GetLevelDefinition(level);
 
-    ShopUpgradeDefinition Defined(UpgradeType type) =>
+    ShopUpgradeDefinition GetExistingUpgrade(UpgradeType type) =>
         GetShopUpgradeDefinition(type) ?? throw new ArgumentException($"{EconomyDefinition.Name} has no upgrade {type}", nameof(type));
 
     public int GetShopUpgradeCurrentLevel(UpgradeType type) => State.GetUpgradeLevelByType(type);
 
-    /// <summary>0 before the first level.</summary>
+    /// <summary>Returns the value of a shop upgrade at a level; 0 at level 0.</summary>
     public double GetShopUpgradeValueAtLevel(UpgradeType type, int level) => EconomyDefinition.GetShopUpgradeValue(type, level);
 
     public double GetShopUpgradeValueAtCurrentLevel(UpgradeType type) => GetShopUpgradeValueAtLevel(type, GetShopUpgradeCurrentLevel(type));
 
-    /// <summary>What the player pays, lasting discount included. Level 0 costs nothing.</summary>
+    /// <summary>Returns the price of an upgrade level, after the prestige discount. Level 0 is free.</summary>
     public CurrencyAmount GetShopUpgradePrice(UpgradeType type, int level)
     {
         if (level < 1) return new(PrimaryCurrency, 0);
@@ -125,7 +125,7 @@ public sealed partial class Economy
 
     public TimeSpan GetUpgradeSkipDuration() => EconomyDefinition.UpgradeSkipDuration;
 
-    /// <summary>How many of the next levels the coins would pay one after another.</summary>
+    /// <summary>Returns how many further levels of an upgrade the player could buy one after another with these coins.</summary>
     public int GetNumAffordableUpgradeLevels(UpgradeType type, double currentCoins)
     {
         int current = GetShopUpgradeCurrentLevel(type), next = current + 1;
@@ -154,7 +154,7 @@ public sealed partial class Economy
         return PurchaseUpgradeResult.Success;
     }
 
-    /// <returns>False when the player cannot pay the next level; then nothing has changed.</returns>
+    /// <returns>False if the player cannot afford the next level; nothing is paid then.</returns>
     public bool PayForShopUpgrade(UpgradeType type)
     {
         var price = GetShopUpgradePrice(type, GetShopUpgradeCurrentLevel(type) + 1);
@@ -163,7 +163,7 @@ public sealed partial class Economy
         return true;
     }
 
-    /// <summary>Gives the next level of an upgrade that was waited for.</summary>
+    /// <summary>Gives the player the next level of an upgrade that is already paid.</summary>
     public void ClaimShopUpgrade(UpgradeType type)
     {
         int level = GetShopUpgradeCurrentLevel(type) + 1;
@@ -180,7 +180,7 @@ public sealed partial class Economy
         if (type == UpgradeType.Speed) UpdateSpeed();
     }
 
-    /// <summary>Takes all upgrades of the shop back.</summary>
+    /// <summary>Resets all shop upgrades to level 0.</summary>
     public void ResetShortTermUpgrades()
     {
         foreach (var upgrade in GetDefinedShopUpgrades()) SetShopUpgradeLevel(upgrade.Type, 0);
@@ -194,49 +194,49 @@ public sealed partial class Economy
         if (type == PrestigeUpgradeType.Speed) UpdateSpeed();
     }
 
-    /// <summary>A town that has a limit gives no more than that.</summary>
+    /// <summary>Returns whether a town can no longer raise its prestige upgrade. Always false for a town without a limit.</summary>
     public bool HasPrestigeUpgradeAlreadyReachedMaxAmount(TownDefinition townDef) =>
         townDef.HasUpgradeLimit && GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
 
-    /// <summary>Gives the bonus of a town once more, up to its limit.</summary>
-    /// <param name="afterCompationUpgrading">The smaller one of a town in which all is built.</param>
+    /// <summary>Raises the prestige upgrade of a town by one step, but not above the town's limit.</summary>
+    /// <param name="afterCompationUpgrading">Whether to use the step for a town in which all buildings are complete.</param>
     public void AddToPrestigeUpgradeValue(TownDefinition townDef, bool afterCompationUpgrading = false)
     {
         var type = townDef.UpgradeType;
         float reported = 0;
         if (!HasPrestigeUpgradeAlreadyReachedMaxAmount(townDef))
         {
-            float more = afterCompationUpgrading ? townDef.AfterCompletationUpgradeValueToAdd : townDef.UpgradeValueToAdd;
-            reported = SaveData.TownState.GetPrestigeUpgradeValue(type) + (IsWhole(type) ? MathF.Round(more) : more);
+            float step = afterCompationUpgrading ? townDef.AfterCompletationUpgradeValueToAdd : townDef.UpgradeValueToAdd;
+            reported = SaveData.TownState.GetPrestigeUpgradeValue(type) + (IsRounded(type) ? MathF.Round(step) : step);
             if (townDef.HasUpgradeLimit) reported = Math.Min(reported, townDef.UpgradeAmountLimit);
             SetPrestigeUpgradeValue(type, reported);
         }
         UnitorGame.EventAggregator?.Trigger(new EventOnPrestigeUpgradeValueChanged(type, reported, HasPrestigeUpgradeAlreadyReachedMaxAmount(townDef)));
     }
 
-    /// <summary>Whoever drives looks its pace up again.</summary>
+    /// <summary>Notifies listeners that a speed upgrade has changed.</summary>
     public void UpdateSpeed() => SignalOnUpdateSpeed.Dispatch();
 
-    /// <summary>What upgrades and lasting bonuses multiply the earnings with.</summary>
+    /// <summary>The factor by which shop upgrades and prestige upgrades multiply the earnings of units.</summary>
     public double EarningsMod => State.EarningsMod;
 
     public void UpdateEarnings()
     {
-        State.EarningsMod = 1 + SumOf(UpgradeType.Track, PrestigeUpgradeType.EarningsPercentage);
+        State.EarningsMod = 1 + GetTotalValue(UpgradeType.Track, PrestigeUpgradeType.EarningsPercentage);
         SignalOnUpdateEarnings.Dispatch();
     }
 
-    /// <summary>Never below a tenth of the price.</summary>
+    /// <summary>Calculates the discount on unit prices from all upgrades. It is limited to 90 %.</summary>
     public void UpdateUnitPrice()
     {
-        State.UnitPriceMod = 1 - Math.Clamp(SumOf(UpgradeType.Discount, PrestigeUpgradeType.UnitPriceDiscount), 0, 0.9f);
-        TellPrices();
+        State.UnitPriceMod = 1 - Math.Clamp(GetTotalValue(UpgradeType.Discount, PrestigeUpgradeType.UnitPriceDiscount), 0, 0.9f);
+        NotifyPriceListeners();
     }
 
-    float SumOf(UpgradeType upgrade, PrestigeUpgradeType bonus) =>
+    float GetTotalValue(UpgradeType upgrade, PrestigeUpgradeType bonus) =>
         (float)GetShopUpgradeValueAtCurrentLevel(upgrade) + Math.Max(0, GetPrestigeUpgradeValue(bonus));
 
-    /// <summary>Which free upgrade may come with a unit: the first one with the best unit for sale. Negative for none.</summary>
+    /// <summary>Returns the index of the free upgrade for a bought unit: 0 for the best unit for sale, negative for none.</summary>
     public int GetFreeUpgradeIndex(int unitLevel)
     {
         if (CurrentLastUnitLevelDiscovered < EconomyDefinition.FreeUpgradeMinLevel) return -1;
@@ -244,14 +244,14 @@ public sealed partial class Economy
         return index < EconomyDefinition.FreeUpgradeDefinitions.Count ? index : -1;
     }
 
-    /// <summary>In percent; -1 when there is none.</summary>
+    /// <summary>Returns the chance of a free upgrade for a bought unit, in percent; -1 if units of this level get none.</summary>
     public int GetFreeUpgradeChance(int unitLevel) => GetFreeUpgrade(unitLevel)?.Probability ?? -1;
 
-    /// <summary>The better level; -1 when there is none.</summary>
+    /// <summary>Returns the level of a bought unit after its free upgrade; -1 if units of this level get none.</summary>
     public int GetFreeUpgradeLvl(int unitLevel) => GetFreeUpgrade(unitLevel) is { } upgrade ? unitLevel + upgrade.AddedLevel : -1;
 
     FreeUpgradeData? GetFreeUpgrade(int unitLevel) => GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));
 
-    /// <summary>None for an index outside the table.</summary>
+    /// <summary>Returns the free upgrade at an index, or null if the index is outside the table.</summary>
     public FreeUpgradeData? GetFreeUpgradeDefinition(int index) => EconomyDefinition.FreeUpgradeDefinitions.ElementAtOrDefault(index);
 }

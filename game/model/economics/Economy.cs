@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Answers what things cost and bring in a mode at the point that the player has reached, and keeps the record of that point.
-/// Nothing is remembered but what is saved.
-/// </summary>
+/// <summary>Calculates the prices, earnings and rewards of one game mode from its tables and the player's saved progress.</summary>
 public sealed partial class Economy
 {
     public Economy(EconomyDefinition definition, EconomyStateSO state, CurrencyID primary, CurrencyID rare, CurrencyID special)
@@ -11,7 +8,7 @@ public sealed partial class Economy
         (EconomyDefinition, State) = (definition, state);
         (PrimaryCurrency, RareCurrency, SpecialCurrency) = (primary, rare, special);
         RefundSpecialCurrency();
-        AddPlayerXP(0); // the next level may have taken more when the game was left
+        AddPlayerXP(0); // raises the player's level if the tables now need less experience for it
     }
 
     public EconomyDefinition EconomyDefinition { get; }
@@ -19,7 +16,7 @@ public sealed partial class Economy
     public CurrencyID PrimaryCurrency { get; }
     public CurrencyID RareCurrency { get; }
 
-    /// <summary>The mode's upgrade currency, which is paid out in coins.</summary>
+    /// <summary>The mode's upgrade currency. If the player has any when the economy is created, it is exchanged for coins.</summary>
     public CurrencyID SpecialCurrency { get; }
     public double BaseScrapConversionRate => EconomyDefinition.ScrapConversionRate;
 
@@ -29,32 +26,32 @@ public sealed partial class Economy
         set
         {
             State.RaiseDiscovered(value);
-            TellPrices(); // others are for diamonds now
+            NotifyPriceListeners(); // some units now cost coins instead of diamonds
         }
     }
 
-    /// <summary>Never falls.</summary>
+    /// <summary>The highest unit level that the player has ever discovered in this mode. Setting a lower value has no effect.</summary>
     public int LifetimeLastUnitLevelDiscovered
     {
         get => State.LifetimeLastUnitLevelDiscovered;
         set => State.LifetimeLastUnitLevelDiscovered = Math.Max(value, State.LifetimeLastUnitLevelDiscovered);
     }
 
-    /// <summary>Begins anew from a level, also from a lower one.</summary>
+    /// <summary>Sets the highest discovered unit level, also to a lower one than before.</summary>
     public void ResetCurrentLastUnitLevelDiscovered(int toLevel)
     {
         State.CurrentLastUnitLevelDiscovered = toLevel;
-        TellPrices();
+        NotifyPriceListeners();
     }
 
-    /// <summary>The most that the road has ever earned in a second.</summary>
+    /// <summary>The most that all units on the board together could ever earn per second. Setting a lower value has no effect.</summary>
     public double HighestLifetimeSlotsEarnings
     {
         get => State.HighestLifetimeSlotsEarnings;
         set => State.HighestLifetimeSlotsEarnings = Math.Max(value, State.HighestLifetimeSlotsEarnings);
     }
 
-    /// <summary>To what a small road earns: rewards that follow the record are never nothing.</summary>
+    /// <summary>Sets the record of earnings to a small starting value, because rewards that depend on it would be 0 otherwise.</summary>
     public void ResetHighestLifetimeSlotsEarnings() => State.HighestLifetimeSlotsEarnings = 20;
 
     public bool LuckyGameIntroWon => State.LuckyGameIntroWon;
@@ -68,17 +65,17 @@ public sealed partial class Economy
     public int SumOfLockedAndDiamondItems =>
         EconomyDefinition.NumberOfUnitsOrderedForDiamonds + EconomyDefinition.NumberOfUnitsLockedForBuy;
 
-    /// <summary>From here on the shop does not sell units yet.</summary>
+    /// <summary>The lowest unit level that the shop does not sell yet. Level 1 is for sale even if this is 1.</summary>
     public int LevelOfFirstItemLockedForBuy
     {
         get
         {
-            int best = CurrentLastUnitLevelDiscovered, few = SumOfLockedAndDiamondItems;
-            return best <= few ? best : best - EconomyDefinition.NumberOfUnitsLockedForBuy + 1;
+            int best = CurrentLastUnitLevelDiscovered, unavailableForCoins = SumOfLockedAndDiamondItems;
+            return best <= unavailableForCoins ? best : best - EconomyDefinition.NumberOfUnitsLockedForBuy + 1;
         }
     }
 
-    /// <summary>Below this level units cost coins.</summary>
+    /// <summary>The lowest unit level that the shop does not sell for coins. Lower levels cost coins.</summary>
     public int LevelOfFirstItemForDiamonds => Math.Max(2, LevelOfFirstItemLockedForBuy - EconomyDefinition.NumberOfUnitsOrderedForDiamonds);
 
     public int FreeUnitLevel => BestUnit.FreeUnitLevel;
@@ -90,7 +87,7 @@ public sealed partial class Economy
 
     public UnitLevelData GetUnitDefinition(int level) => EconomyDefinition.GetUnitDefinition(level);
 
-    /// <summary>Nothing of an undefined currency for a unit that is not for sale yet.</summary>
+    /// <summary>Returns the unit's price in coins or diamonds; <see cref="CurrencyID.Undefined"/> if it is not for sale yet.</summary>
     public CurrencyAmount GetUnitShopPrice(int level)
     {
         if (level < LevelOfFirstItemForDiamonds) return GetUnitCoinPrice(level);
@@ -99,10 +96,10 @@ public sealed partial class Economy
 
     public CurrencyAmount GetUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level));
 
-    /// <summary>The price after the next purchase.</summary>
+    /// <summary>Returns the price that the unit will have after one more purchase.</summary>
     public CurrencyAmount GetNextUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level) + 1);
 
-    /// <summary>A discount comes off the rounded price.</summary>
+    /// <summary>Returns the price after a number of purchases. The discount applies after rounding, so there can be decimals.</summary>
     CurrencyAmount GetUnitCoinPrice(int level, int bought) =>
         new(PrimaryCurrency, State.UnitPriceMod * EconomyDefinition.GetCurrentUnitCost(level, bought));
 
@@ -123,10 +120,10 @@ public sealed partial class Economy
     public void ResetUnitsBoughtRecord()
     {
         State.ResetUnitsBoughtRecord();
-        TellPrices();
+        NotifyPriceListeners();
     }
 
-    void TellPrices()
+    void NotifyPriceListeners()
     {
         foreach (var unit in EconomyDefinition.UnitDefinitions) unit.OnPriceChanged.Dispatch();
     }
@@ -138,19 +135,19 @@ public sealed partial class Economy
             GetUnitDefinition(level).OnPriceChanged.Dispatch();
     }
 
-    /// <summary>In a second on the road.</summary>
+    /// <summary>Returns the coins that a unit on the road earns per second, with upgrades but without temporary boosts.</summary>
     public double GetUnitEarnings(int level) => GetUnitDefinition(level).EarningsPerSec * EarningsMod;
 
-    /// <summary>Seconds for a lap.</summary>
+    /// <summary>Returns the base time of a unit for one lap on the road, in seconds, without speed upgrades.</summary>
     public float GetUnitSpeed(int level) => GetUnitDefinition(level).SecPerLoop;
 
     public int GetUnitMergeXP(int level) => GetUnitDefinition(level).MergeXP;
 
-    /// <summary>What the instant-buy button offers.</summary>
+    /// <summary>Returns the unit level that the instant-buy button offers.</summary>
     public int GetInstantBuyUnitLevel(double haveCoins) =>
         EconomyDefinition.IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins) : BestUnit.InstantBuyUnitLevel;
 
-    /// <summary>The cheapest level when the coins are enough for none.</summary>
+    /// <summary>Returns the best unit level that the instant-buy button can offer for these coins; the cheapest if they buy none.</summary>
     public int GetBestAffordableUnitLevel(double forCoins)
     {
         int best = EconomyDefinition.IsInstantButtonLimited ? BestUnit.InstantBuyUnitLevel : LevelOfFirstItemForDiamonds - 1;
@@ -165,22 +162,25 @@ public sealed partial class Economy
         return cheapest;
     }
 
-    public int GetFreeUnitBoxLevel() => Draw(EconomyDefinition.FreeUnitBoxLevels);
+    public int GetFreeUnitBoxLevel() => DrawUnitLevel(EconomyDefinition.FreeUnitBoxLevels);
 
-    public int GetGoldenBoxLevel() => Draw(EconomyDefinition.GoldenBoxLevels);
+    public int GetGoldenBoxLevel() => DrawUnitLevel(EconomyDefinition.GoldenBoxLevels);
 
-    /// <summary>Where nothing has a weight, the first one comes.</summary>
-    int Draw(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
+    /// <summary>Draws a unit level by weight from the row for the best discovered unit; its first level if all weights are 0.</summary>
+    int DrawUnitLevel(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
     {
         var row = levels[Math.Min(CurrentLastUnitLevelDiscovered, levels.Count) - 1];
         return (row.Any(static level => level.Weight > 0) ? RandomHelper.RandomWeightedItem(row)! : row[0]).Level;
     }
 
-    /// <summary>An index outside the list gives its first or last entry.</summary>
+    /// <summary>Returns the time skip at an index, or the nearest one if the index is outside the list.</summary>
     public TimeskipDefinition GetTimeSkipDefinition(int index) =>
         EconomyDefinition.TimeskipDefinitions[Math.Clamp(index, 0, EconomyDefinition.TimeskipDefinitions.Count - 1)];
 
-    /// <summary>How many seconds of earnings an absence is worth. In use wherever earnings have no limit of their own, as by default.</summary>
+    /// <summary>
+    /// Returns how many seconds of earnings an absence of this length is worth. Used unless the offline earnings have a time limit, which
+    /// they do not have by default.
+    /// </summary>
     public double GetOfflineEarningsSimulatedSecondsLegacy(double timeInSeconds)
     {
         double sum = 0;
@@ -192,7 +192,7 @@ public sealed partial class Economy
         return sum;
     }
 
-    /// <summary>What is left of the mode's upgrade currency turns into coins.</summary>
+    /// <summary>Exchanges all of the mode's upgrade currency in the player's wallet for coins.</summary>
     public void RefundSpecialCurrency()
     {
         if (Currency.Instance is not { } wallet || wallet.GetCurrency(SpecialCurrency) is not (> 0 and var amount)) return;

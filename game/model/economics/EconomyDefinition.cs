@@ -1,26 +1,32 @@
 namespace Game;
 
-/// <summary>The tables of one mode: prices, earnings, levels, rewards. The first row of a table belongs to level 1.</summary>
+/// <summary>The tables of one economy: prices, earnings, levels and rewards. Tables of levels begin with level 1.</summary>
 public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 {
     public const int FreeUpgradeUnitsPerDay = 5;
 
-    /// <summary>Settles which remote record applies.</summary>
+    /// <summary>Whether this is the economy of the main mode. Events take their remote changes from a different record.</summary>
     public bool IsMainEconomy { get; init; }
 
-    /// <summary>How many of the best discovered levels the shop sells for diamonds, and how many it does not sell yet.</summary>
+    /// <summary>How many unit levels the shop sells for diamonds: the best ones below those that it does not sell yet.</summary>
     public int NumberOfUnitsOrderedForDiamonds { get; set; } = 2;
+
+    /// <summary>How many of the best discovered unit levels the shop does not sell yet.</summary>
     public int NumberOfUnitsLockedForBuy { get; set; } = 2;
 
-    /// <summary>How many seconds the player must be away to be paid.</summary>
+    /// <summary>
+    /// The shortest absence, in seconds, after which a window can offer the offline earnings. Otherwise they are paid without a window.
+    /// </summary>
     public int OfflineEarningsRewardThreshold { get; init; } = 180;
 
-    /// <summary>Free upgrades begin with this unit level, and leave at least this many seconds between them.</summary>
+    /// <summary>The unit level that the player must have discovered before free upgrades are offered.</summary>
     public int FreeUpgradeMinLevel { get; init; } = 6;
+
+    /// <summary>The minimum time between two offers of a free upgrade, in seconds.</summary>
     public int FreeUpgradeTimer { get; init; } = 180;
     public int RateAppUnitLevel { get; set; } = 9;
 
-    /// <summary>Coins for one piece of the mode's upgrade currency.</summary>
+    /// <summary>How many coins the player gets for one unit of the mode's upgrade currency.</summary>
     public double ScrapConversionRate { get; init; } = 10_000;
 
     public required IReadOnlyList<UnitLevelData> UnitDefinitions { get; init; }
@@ -28,7 +34,9 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public required IReadOnlyList<FreeUpgradeData> FreeUpgradeDefinitions { get; init; }
     public required IReadOnlyList<OfflineEarningStageModel> OfflineEarnings { get; init; }
 
-    /// <summary>What boxes hold, by the best unit level discovered.</summary>
+    /// <summary>
+    /// The unit levels that a free box can contain. The first row applies while the best discovered unit has level 1, and so on.
+    /// </summary>
     public required IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> FreeUnitBoxLevels { get; init; }
     public required IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> GoldenBoxLevels { get; init; }
     public required IReadOnlyList<TimeskipDefinition> TimeskipDefinitions { get; init; }
@@ -36,25 +44,27 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public IReadOnlyList<WorkshopUpgradeTypeDefinition> WorkshopUpgradeTypes { get; init; } = [];
     public IReadOnlyList<WorkshopUpgradeData> WorkshopUpgradeDefinitions { get; init; } = [];
 
-    /// <summary>The instant-buy button offers the best level that the player can pay, if need be up to the level of the table.</summary>
+    /// <summary>Whether the instant-buy button offers the best affordable unit, instead of the level in the table.</summary>
     public bool IsInstantButtonAutoLvl { get; private set; }
+
+    /// <summary>Whether the level in the table limits which affordable unit the instant-buy button offers.</summary>
     public bool IsInstantButtonLimited { get; private set; }
 
-    /// <summary>How much dearer diamond prices get with each unit bought for diamonds.</summary>
+    /// <summary>The fraction of the base price by which each unit bought for diamonds raises the diamond prices of all units.</summary>
     public float DiamondPriceGrowthPerUnit { get; set; } = 0.01f;
 
-    /// <summary>The waiting time that an advert saves.</summary>
+    /// <summary>How much of the waiting time for an upgrade the player skips by watching an advert.</summary>
     public TimeSpan UpgradeSkipDuration { get; set; } = TimeSpan.FromMinutes(30);
 
     public int GetMaxUnitLevel() => UnitDefinitions.Count;
 
-    /// <summary>A level outside the table gives its last row.</summary>
+    /// <summary>Returns the row of a unit level, or the last row if the table does not contain the level.</summary>
     public UnitLevelData GetUnitDefinition(int level) => UnitDefinitions[level < 1 ? ^1 : Math.Min(level, UnitDefinitions.Count) - 1];
 
-    /// <summary>A level above the table gives its last row.</summary>
+    /// <summary>Returns the row of a player level, or the last row if the level is above the table.</summary>
     public UserLevelData GetUserDefinition(int level) => UserDefinitions[Math.Min(level, UserDefinitions.Count) - 1];
 
-    /// <summary>Of the next unit of a level, before any discount.</summary>
+    /// <summary>Returns the price of the next unit of a level, before any discount.</summary>
     public double GetCurrentUnitCost(int unitLevel, int instancesBought)
     {
         var unit = GetUnitDefinition(unitLevel);
@@ -63,7 +73,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 
     public bool HasDiamondLevelUpRewards => UserDefinitions.Any(static level => level.RewardDiamond > 0);
 
-    /// <summary>What reaching a player level brings: money, or how many places more than the level before has.</summary>
+    /// <summary>Returns one reward for reaching a player level: an amount of currency, or the number of additional slots.</summary>
     public double GetPlayerLevelReward(int level, Economy.LevelUpRewardType type)
     {
         var row = GetUserDefinition(level);
@@ -78,7 +88,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         };
     }
 
-    /// <summary>The first player level, from the current one on, with more places on the board than that; -1 for none.</summary>
+    /// <summary>Returns the first player level, from the current one on, with more slots on the board than this; -1 if none has.</summary>
     public int GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount)
     {
         for (int level = currentUserLevel; level <= UserDefinitions.Count; level++)
@@ -86,7 +96,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         return -1;
     }
 
-    /// <summary>Asked with every coin, so it makes nothing.</summary>
+    /// <summary>
+    /// Returns the upgrade, or null if this economy has none of that type. Must not allocate, because it is called whenever the player gets
+    /// coins.
+    /// </summary>
     public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type)
     {
         for (int i = 0; i < ShopUpgradeDefinitions.Count; i++)
@@ -94,11 +107,14 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         return null;
     }
 
-    /// <summary>0 before the first level. Who owns more levels than there are keeps the value of the last.</summary>
+    /// <summary>
+    /// Returns the value of a shop upgrade at a level; 0 at level 0. Levels above the last one have its value, because remote values can
+    /// remove levels that the player owns.
+    /// </summary>
     public double GetShopUpgradeValue(UpgradeType type, int level)
     {
-        int known = Math.Min(level, GetShopUpgradeDefinition(type)?.GetMaxLevel() ?? 0);
-        return known < 1 ? 0 : GetShopUpgradeDefinition(type)!.GetLevelDefinition(known).Value;
+        int existingLevel = Math.Min(level, GetShopUpgradeDefinition(type)?.GetMaxLevel() ?? 0);
+        return existingLevel < 1 ? 0 : GetShopUpgradeDefinition(type)!.GetLevelDefinition(existingLevel).Value;
     }
 
     public void OnRemoteUpdate()
@@ -118,7 +134,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         UpdateShopUpgrades();
     }
 
-    /// <summary>Changes the tables for the rest of the run.</summary>
+    /// <summary>Changes the tables to the remote values, until the game is closed.</summary>
     public void Apply(RemoteEconomyDefinition remote)
     {
         (IsInstantButtonAutoLvl, IsInstantButtonLimited) = (remote.EnableInstantButtonAutoLvl, remote.LimitInstantButtonAutoLvl);
@@ -131,8 +147,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         for (int i = 0; i < count; i++)
         {
             var unit = UnitDefinitions[i];
-            if (remote.InstantBuyLvls.Length >= count) unit.InstantBuyUnitLevel = LevelOr(unit.InstantBuyUnitLevel, remote.InstantBuyLvls[i]);
-            if (remote.FreeUnitLvls.Length >= count) unit.FreeUnitLevel = LevelOr(unit.FreeUnitLevel, remote.FreeUnitLvls[i]);
+            if (remote.InstantBuyLvls.Length >= count) unit.InstantBuyUnitLevel = GetRemoteLevelOr(unit.InstantBuyUnitLevel, remote.InstantBuyLvls[i]);
+            if (remote.FreeUnitLvls.Length >= count) unit.FreeUnitLevel = GetRemoteLevelOr(unit.FreeUnitLevel, remote.FreeUnitLvls[i]);
             unit.BasePrice = remote.BasePriceOverrides.ElementAtOrDefault(i) ?? unit.BasePrice;
             if (remote.PriceGrowCoeffs is { Length: > 0 } growth) unit.PriceCoeff = growth[Math.Min(i, growth.Length - 1)] ?? unit.PriceCoeff;
             unit.DiamondPrice = remote.DiamondPrices.ElementAtOrDefault(i) ?? unit.DiamondPrice;
@@ -140,7 +156,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         }
     }
 
-    /// <summary>By their types. What the remote value leaves out keeps its own levels.</summary>
+    /// <summary>Replaces the levels of shop upgrades by remote ones. Upgrades without a remote value keep their levels.</summary>
     void UpdateShopUpgrades()
     {
         var own = ShopUpgradeDefinitions.ToDictionary(static upgrade => upgrade.Type.ToString(), static upgrade => upgrade.Levels);
@@ -148,7 +164,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         foreach (var upgrade in ShopUpgradeDefinitions) upgrade.Levels = remote.GetValueOrDefault(upgrade.Type.ToString(), upgrade.Levels);
     }
 
-    int LevelOr(int own, int? remote)
+    int GetRemoteLevelOr(int own, int? remote)
     {
         if (remote <= UnitDefinitions.Count) return remote.Value;
         if (remote != null) GameLog.Warn($"{Name}: the remote level {remote} does not exist, it stays {own}");

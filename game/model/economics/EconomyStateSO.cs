@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>How far the player has come in the economy of one mode.</summary>
+/// <summary>The player's saved progress in the economy of one game mode.</summary>
 public sealed class EconomyStateSO : AJsonSaveObjectDirty
 {
-    /// <summary>For each unit level, from the first on.</summary>
+    /// <summary>How many units of each level the player has bought, beginning with level 1.</summary>
     [JsonProperty("UnitsBought")] List<SInt> _unitsBought = [];
     [JsonProperty] SInt _numUnitsBoughtWithDiamonds;
     [JsonProperty("_lastUnitLevelDiscovered")] SInt _currentLastUnitLevelDiscovered = 1;
@@ -43,7 +43,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         set => Set(ref _lifetimeLastUnitLevelDiscovered, value);
     }
 
-    /// <summary>A unit of this level is there. What was better before stays.</summary>
+    /// <summary>Records that a unit of this level was discovered. Has no effect if a better one is already recorded.</summary>
     public void RaiseDiscovered(int level)
     {
         if (level > CurrentLastUnitLevelDiscovered) CurrentLastUnitLevelDiscovered = level;
@@ -56,26 +56,26 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         set => Set(ref _highestLifetimeSlotsEarnings, value);
     }
 
-    /// <summary>What a unit's price is multiplied with.</summary>
+    /// <summary>The factor for unit prices that results from all discounts.</summary>
     public double UnitPriceMod { get => _unitPriceMod; set => Set(ref _unitPriceMod, value); }
 
-    /// <summary>What a unit's earnings are multiplied with.</summary>
+    /// <summary>The factor for the earnings of units that results from all upgrades.</summary>
     public double EarningsMod { get => _earningsMod; set => Set(ref _earningsMod, value); }
 
     public int PlayerLevel { get => _playerLevel; set => Set(ref _playerLevel, value); }
 
     public int LastPlayerLevelRewardedFor { get => _lastLevelRewardedFor; set => Set(ref _lastLevelRewardedFor, value); }
 
-    /// <summary>Collected since the player reached the level.</summary>
+    /// <summary>The experience that the player has collected since reaching the current level.</summary>
     public int PlayerXP { get => _playerXP; set => Set(ref _playerXP, value); }
 
     public bool LuckyGameIntroWon { get => _luckyGameIntroWon; set => Set(ref _luckyGameIntroWon, value); }
 
-    /// <summary>The player was asked for a rating in this mode, or may be from a unit level on.</summary>
+    /// <summary>Whether the player has rated the game in this mode. The game sets <see cref="AppDataSO.RateAppShown"/> instead.</summary>
     public bool RateAppShown { get => _rateAppShown; set => Set(ref _rateAppShown, value); }
     public int RateAppPostponedUntilLvl { get => _rateAppPostponedUntilLvl; set => Set(ref _rateAppPostponedUntilLvl, value); }
 
-    /// <summary>The player was sent to the page of the full game.</summary>
+    /// <summary>Whether the player was sent from this event to the store page of the full game.</summary>
     public bool FullGameVersionDownloadRedirected
     {
         get => _fullGameVersionDownloadRedirected;
@@ -104,7 +104,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>All units cost again what they cost at first.</summary>
+    /// <summary>Resets the number of bought units of all levels, so that the prices start again from their base values.</summary>
     public void ResetUnitsBoughtRecord()
     {
         _unitsBought.Clear();
@@ -119,7 +119,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     public void RecordUnitBoughtWithDiamonds() =>
         Set(ref _numUnitsBoughtWithDiamonds, (int)Math.Min(int.MaxValue, _numUnitsBoughtWithDiamonds.Value + 1L));
 
-    /// <summary>0 before the first is bought.</summary>
+    /// <summary>Returns the current level of a shop upgrade; 0 if the player does not own it.</summary>
     public int GetUpgradeLevelByType(UpgradeType type) => UpgradeLevel(type);
 
     public int GetUpgradeLevelByType(WorkshopUpgradeType type) => type switch
@@ -147,7 +147,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         }
     }
 
-    /// <summary>What the player has ever reached stays.</summary>
+    /// <summary>Resets everything except the lifetime records.</summary>
     public override void WriteDefaults()
     {
         _unitsBought = [];

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What a unit of one level costs and brings. Remote records may change it, hence the setters.</summary>
+/// <summary>The price, earnings and other values of one unit level. Remote values can change them, hence the setters.</summary>
 public sealed record UnitLevelData
 {
-    // A written table may give large numbers with a power of a thousand: 2.5 with the offset 3 is 2.5 billion.
+    // In JSON, a large number can have an offset, which is a power of 1,000: BasePrice 2.5 with BasePriceOffset 3 is 2.5 billion.
     [JsonProperty("BasePrice")] SDouble _basePrice;
     [JsonProperty("BasePriceOffset")] int _basePriceOffset;
     [JsonProperty("EarningsPerSec")] SDouble _earningsPerSec;
     [JsonProperty("EarningsPerSecOffset")] int _earningsPerSecOffset;
 
-    /// <summary>In coins, of the first unit of the level.</summary>
+    /// <summary>The price of the first unit of this level, in coins.</summary>
     [JsonIgnore]
     public required SDouble BasePrice
     {
@@ -19,7 +19,7 @@ public sealed record UnitLevelData
         set => (_basePrice, _basePriceOffset) = DecomposeNumber(value);
     }
 
-    /// <summary>Each one bought makes the next one dearer by this factor.</summary>
+    /// <summary>The factor by which each purchase raises the price of the next unit of this level.</summary>
     public required float PriceCoeff { get; set; }
     public required SInt DiamondPrice { get; set; }
 
@@ -30,23 +30,23 @@ public sealed record UnitLevelData
         set => (_earningsPerSec, _earningsPerSecOffset) = DecomposeNumber(value);
     }
 
-    /// <summary>The time of one lap on the road.</summary>
+    /// <summary>The base time for one lap on the road, in seconds.</summary>
     public required float SecPerLoop { get; init; }
     public required SInt MergeXP { get; init; }
 
-    /// <summary>What the instant-buy button offers while this is the best level discovered.</summary>
+    /// <summary>The unit level that the instant-buy button offers by default while this level is the best one discovered.</summary>
     public required SInt InstantBuyUnitLevel { get; set; }
 
-    /// <summary>The free unit that is offered meanwhile; 0 for none.</summary>
+    /// <summary>The highest level of a free unit that is offered while this level is the best one discovered; 0 for none.</summary>
     public required SInt FreeUnitLevel { get; set; }
 
-    /// <summary>Notes of whoever balances the table: what the unit is to look like it earns, and how fast.</summary>
+    /// <summary>A note for whoever balances the table, like <see cref="DisplayedSpeed"/>. The game does not use it.</summary>
     public float DisplayedEarnings { get; init; }
     public float DisplayedSpeed { get; init; }
 
     [JsonIgnore] public Signal OnPriceChanged { get; } = new();
 
-    /// <summary>As a written table gives it: a number up to a thousand, and a power of a thousand.</summary>
+    /// <summary>Splits a number into a mantissa of at most 1,000 and a power of 1,000, as the tables store it in JSON.</summary>
     public static (double Mantissa, int Exponent) DecomposeNumber(double number)
     {
         int exponent = 0;
@@ -55,22 +55,22 @@ public sealed record UnitLevelData
     }
 }
 
-/// <summary>What the player needs at a level and what reaching it brings.</summary>
+/// <summary>One player level: its slots, the experience for the next level, and the rewards for reaching it.</summary>
 public sealed record UserLevelData
 {
     [JsonProperty("level_up_reward")] SDouble _levelUpReward;
     [JsonProperty("level_up_reward_offset")] int _levelUpRewardOffset;
 
-    /// <summary>The experience that it takes to leave the level.</summary>
+    /// <summary>The experience that the player needs to get from this level to the next.</summary>
     [JsonProperty("level_up_exp")] public required SInt LevelUpExp { get; init; }
 
-    /// <summary>How many places the board has at this level.</summary>
+    /// <summary>The number of slots on the board at this player level.</summary>
     [JsonProperty("level_board_slots")] public required SInt LevelBoardSlots { get; init; }
 
-    /// <summary>How many places the road has at this level.</summary>
+    /// <summary>The number of units that can be on the road at the same time at this player level.</summary>
     [JsonProperty("level_track_slots")] public required SInt LevelTrackSlots { get; init; }
 
-    /// <summary>In coins.</summary>
+    /// <summary>The coins that the player gets for reaching this level.</summary>
     [JsonIgnore]
     public SDouble LevelUpReward
     {
@@ -82,16 +82,16 @@ public sealed record UserLevelData
     [JsonProperty("reward_towntools")] public SDouble RewardTownTools { get; init; }
 }
 
-/// <summary>A better unit than the one that was bought, offered for nothing.</summary>
-/// <param name="Probability">In percent.</param>
+/// <summary>An offer to replace a unit that the player has just bought by a better one.</summary>
+/// <param name="Probability">The probability that the offer is made after a purchase, in percent.</param>
 public sealed record FreeUpgradeData(
     [property: JsonProperty("added_level")] int AddedLevel, [property: JsonProperty("probability")] int Probability)
 {
-    /// <summary>How far below the best unit for sale the row is meant.</summary>
+    /// <summary>How far below the best unit for sale the bought unit is. Only a note: the order of the table decides.</summary>
     [JsonProperty("minus_level")] public int MinusLevel { get; init; }
 }
 
-/// <summary>How much of the earnings counts in a part of the player's absence.</summary>
+/// <summary>A part of the player's absence, in hours since it began, and the factor for the earnings in that time.</summary>
 public sealed record OfflineEarningStageModel(int FromHrs, int ToHrs, float Multiplier = 1)
 {
     public float FromSeconds => FromHrs * 3600;
@@ -102,10 +102,10 @@ public sealed record OfflineEarningStageModel(int FromHrs, int ToHrs, float Mult
 public sealed record UnitLevelProbabilityWeight(
     [property: JsonProperty("lvl")] int Level, [property: JsonProperty("w")] float Weight) : IWeightedItem;
 
-/// <summary>Earnings of some time at once, for diamonds.</summary>
+/// <summary>An offer to get the earnings of a number of minutes at once, for diamonds.</summary>
 public sealed record TimeskipDefinition(int MinutesToSkip, int CostInDiamonds, string TitleTerm);
 
-/// <summary>One level of what the workshop improves, and what it costs.</summary>
+/// <summary>One level of a workshop upgrade, with its value and its price.</summary>
 public sealed record WorkshopUpgradeData
 {
     [JsonProperty("workshop_type")] public required WorkshopUpgradeType Type { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>By these features stand in the table of <see cref="FeatureUnlockLevels"/>, and the player's visits in his file.</summary>
+/// <summary>The ids of the game's features. They must not change, because save files and remote values contain them.</summary>
 public static class FeatureIDs
 {
     public const string AutoMerge = "AutoMerge";
@@ -15,6 +15,6 @@ public static class FeatureIDs
     public const string SpeedUp = "SpeedUp";
     public const string TimePotions = "TimePotions";
 
-    /// <summary>All of them.</summary>
+    /// <summary>Returns the ids of all features.</summary>
     public static IReadOnlyList<string> GetList() => [.. typeof(FeatureIDs).GetFields().Select(static id => (string)id.GetRawConstantValue()!)];
 }

@@ -1,33 +1,37 @@
 namespace Game;
 
-/// <summary>When a feature is open: from which unit level on, and what else it may need. One without an entry never is.</summary>
+/// <summary>
+/// Decides when features are unlocked: from which unit level on, and under which remote condition. Those without an entry never are.
+/// </summary>
 public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 {
-    /// <summary>Of a feature that no unit opens.</summary>
+    /// <summary>The unlock level of a feature that is always locked.</summary>
     public const int Never = int.MaxValue;
 
     readonly Dictionary<string, RemoteConfigCondition> _conditions = [];
 
-    /// <summary>By the feature's id. Remote values replace the whole table.</summary>
+    /// <summary>
+    /// The unlock levels by feature id, in the form that <see cref="GetUnlockLevel(int[])"/> reads. Remote values replace the whole table.
+    /// </summary>
     public required Dictionary<string, int[]> UnlockLevels { get; set; }
 
     public bool IsFeatureUnlocked(string featureID, int currentMaxMerge) =>
-        UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID) && IsAllowed(featureID);
+        UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID) && IsRemoteConditionMet(featureID);
 
-    /// <summary>Whoever runs the game can ask more of the player, or close the feature.</summary>
-    bool IsAllowed(string featureID)
+    /// <summary>Returns whether the remote condition for a feature is met; true if there is none.</summary>
+    bool IsRemoteConditionMet(string featureID)
     {
         if (!_conditions.TryGetValue(featureID, out var condition))
             _conditions[featureID] = condition = new() { RemoteId = "feature_conditions", RemoteKeyTree = [featureID], DefaultValue = true };
         return condition.Evaluate();
     }
 
-    /// <summary>0 for a feature without an entry.</summary>
+    /// <summary>Returns the unit level at which a feature is unlocked; 0 for a feature without an entry.</summary>
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
-    /// The first level that is not negative counts, and one behind negative ones its place and 9 more. A negative number at the end
-    /// closes the feature.
+    /// Returns the first level that is not negative. If there are negative numbers before it, their count and 9 are added. A negative
+    /// number at the end keeps the feature locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Changes to an economy that come from outside. What an array leaves out stays.</summary>
+/// <summary>
+/// Remote changes to an <see cref="EconomyDefinition"/>. Values that an array leaves out stay unchanged, but the last growth factor applies
+/// to all further unit levels.
+/// </summary>
 public sealed record RemoteEconomyDefinition
 {
     public bool EnableInstantButtonAutoLvl { get; init; }

@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A lasting improvement that the player buys level by level.</summary>
+/// <summary>A permanent upgrade that the player buys in the shop, level by level.</summary>
 public sealed class ShopUpgradeDefinition : DataAsset
 {
     public required UpgradeType Type { get; init; }
     public required GameModeTermSelector NameTerm { get; init; }
     public required GameModeTermSelector DescTerm { get; init; }
 
-    /// <summary>Tells what one level brings.</summary>
+    /// <summary>The text that describes the effect of a single level.</summary>
     public required GameModeTermSelector LevelDescTerm { get; init; }
     public ShopUpgradeValueFormatter ValueFormatter { get; init; } = new();
 
-    /// <summary>From level 1 on. At level 0 nothing is bought. Remote values can replace them.</summary>
+    /// <summary>The levels that the player can buy, beginning with level 1. Remote values can replace them.</summary>
     public required ShopUpgradeLevelDefinition[] Levels { get; set; }
 
     public int GetMaxLevel() => Levels.Length;
@@ -30,16 +30,16 @@ public sealed record ShopUpgradeLevelDefinition
     [Within(0)] public float Value { get; init; }
     [Within(0)] public double PriceBase { get => _priceBase; init => _priceBase = value; }
 
-    /// <summary>In powers of a thousand.</summary>
+    /// <summary>The power of 1,000 by which <see cref="PriceBase"/> is multiplied.</summary>
     [Within(0, 90)] public int PriceUnit { get; init; }
 
-    /// <summary>How long the level takes where upgrades take their time.</summary>
+    /// <summary>How long the player waits for this level after paying, if upgrade timers are enabled.</summary>
     [Within(0)] public TimeSpan UpgradeDuration { get; init; }
 
     public double Price => PriceBase * Math.Pow(1000, PriceUnit);
 }
 
-/// <summary>Writes the value of a level as the shop shows it: 0.25 as +25%.</summary>
+/// <summary>Formats the value of an upgrade level for the shop. By default, 0.25 becomes "+25%".</summary>
 public sealed record ShopUpgradeValueFormatter
 {
     public string Prefix { get; init; } = "+";

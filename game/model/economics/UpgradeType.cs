@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a shop upgrade improves. The numbers stand in remote records.</summary>
+/// <summary>What a shop upgrade improves. The numbers must not change, because remote conditions can contain them.</summary>
 public enum UpgradeType
 {
     Track = 1,
@@ -9,14 +9,14 @@ public enum UpgradeType
     Speed = 4,
     OfflineEarningsMultiplier = 5,
 
-    /// <summary>No mode sells it, and its level is kept nowhere.</summary>
+    /// <summary>Not in use: no mode sells this upgrade, and asking for its level throws an exception.</summary>
     OfflineEarningsCap = 6,
 }
 
-/// <summary>What the workshop improves.</summary>
+/// <summary>What an upgrade in the workshop improves.</summary>
 public enum WorkshopUpgradeType { OfflineEarningsMultiplier = 1, Speed, Exchange }
 
-/// <summary>A lasting bonus that all modes share.</summary>
+/// <summary>What a prestige upgrade improves. These upgrades are permanent and apply to all game modes.</summary>
 public enum PrestigeUpgradeType
 {
     EarningsPercentage = 1,

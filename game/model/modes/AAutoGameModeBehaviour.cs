@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A view that follows whatever mode is played, while it is shown.</summary>
+/// <summary>A view that is linked to the current game mode while it is visible.</summary>
 public abstract class AAutoGameModeBehaviour : AGameModeFollower
 {
-    protected override void OnShow() => Follow();
+    protected override void OnShow() => FollowGameMode();
 
-    protected override void OnHide() => LetGo();
+    protected override void OnHide() => UnlinkFromGameMode();
 }

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A manager that belongs to the mode that is played: set up when the mode begins, and taken back when it ends.</summary>
+/// <summary>A manager of the current game mode. It is initialised when a mode begins, and reset when the mode ends.</summary>
 public abstract class AGameModeBehaviour : AViewBehaviour
 {
-    /// <summary>Only while the mode is on.</summary>
+    /// <summary>The game mode to which the manager belongs; null before it is initialised and after it was reset.</summary>
     protected GameMode GameMode { get; private set; } = null!;
     public bool IsInitialized { get; private set; }
 
@@ -17,7 +17,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         IsInitialized = true;
     }
 
-    /// <summary>Sets the manager up over as many frames as that takes.</summary>
+    /// <summary>Initialises the manager, which can take several frames.</summary>
     public IEnumerator InitializationRoutine(GameMode gameMode)
     {
         if (IsInitialized) yield break;
@@ -27,7 +27,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         IsInitialized = true;
     }
 
-    /// <summary>Also when its set-up has failed halfway.</summary>
+    /// <summary>Resets the manager, also if its initialisation has failed halfway.</summary>
     public void RequestResetState()
     {
         if (GameMode == null) return;
@@ -50,6 +50,6 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         yield break;
     }
 
-    /// <summary>Undoes what the set-up did, or the next visit does it twice.</summary>
+    /// <summary>Undoes what the initialisation did. It would otherwise be done twice when the next mode begins.</summary>
     protected virtual void ResetState() { }
 }

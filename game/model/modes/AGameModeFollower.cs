@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A view that can follow whatever mode is played.</summary>
+/// <summary>A view that can be linked to the current game mode, and then follows each change of the mode.</summary>
 public abstract class AGameModeFollower : AViewBehaviour
 {
-    /// <summary>None while the mode changes.</summary>
+    /// <summary>The game mode to which the view is linked; null while the mode changes.</summary>
     protected GameMode? GameMode { get; private set; }
 
     protected virtual void OnGameModeLinked() { }
@@ -12,28 +12,28 @@ public abstract class AGameModeFollower : AViewBehaviour
     private protected virtual void Link(GameMode mode) => OnGameModeLinked();
     private protected virtual void Unlink(GameMode mode) => OnGameModeWillUnlink();
 
-    /// <summary>Until the opposite hook, which has to let go.</summary>
-    private protected void Follow()
+    /// <summary>Links the view to each game mode that is played. The opposite hook must call <see cref="UnlinkFromGameMode"/>.</summary>
+    private protected void FollowGameMode()
     {
         Subscribe(GameMode.OnGameModeStartChanging, OnStartChanging);
-        Subscribe(GameMode.OnGameModeChanged, Relink);
-        Relink();
+        Subscribe(GameMode.OnGameModeChanged, LinkToCurrentGameMode);
+        LinkToCurrentGameMode();
     }
 
-    void Relink() => LinkToGameMode(GameMode.CurrentIfReady);
+    void LinkToCurrentGameMode() => LinkToGameMode(GameMode.CurrentIfReady);
 
-    /// <summary>Leaves the last one. With none it follows none.</summary>
+    /// <summary>Unlinks the view from its game mode, and links it to another one unless that is null.</summary>
     public void LinkToGameMode(GameMode? mode)
     {
-        LetGo();
+        UnlinkFromGameMode();
         GameMode = mode;
         if (mode == null) return;
         using (BeginSubscriptions(Until.Released)) Link(mode);
     }
 
-    void OnStartChanging(GameModeDefinition next) => LetGo();
+    void OnStartChanging(GameModeDefinition next) => UnlinkFromGameMode();
 
-    private protected void LetGo()
+    private protected void UnlinkFromGameMode()
     {
         if (GameMode == null) return;
         try

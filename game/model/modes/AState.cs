@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>One state of a machine that is always in one of several.</summary>
 public abstract class AState<T>(T stateMachine) where T : class
 {
     protected T StateMachine => stateMachine;

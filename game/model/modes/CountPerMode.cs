@@ -1,27 +1,29 @@
 namespace Game;
 
-/// <summary>A count that comes back over the day, one an hour. Each mode has its own, and all have the same remote settings.</summary>
-public sealed class CountPerMode(string id, int most)
+/// <summary>
+/// A number of uses, such as free units, that regenerates by one per hour by default. The main mode and the events have separate counts.
+/// </summary>
+public sealed class CountPerMode(string id, int max)
 {
     readonly RemoteConfigField<RegeneratingCurrencyConfig> _settings =
-        new(id, new() { InitialDeposit = most, RegenMax = most, RegenPerDay = 24 });
+        new(id, new() { InitialDeposit = max, RegenMax = max, RegenPerDay = 24 });
 
     RegeneratingCurrency? _count;
 
-    /// <summary>That of the mode that was followed last.</summary>
+    /// <summary>The count of the current game mode. Must not be used before <see cref="FollowMode"/> was called.</summary>
     public RegeneratingCurrency Count => _count!;
     public long Left { get => Count.CurrentValue; set => Count.CurrentValue = value; }
 
-    /// <summary>Goes on with the count of the mode that is played.</summary>
+    /// <summary>Switches to the count of the current game mode. To be called after each change of the mode.</summary>
     public void FollowMode()
     {
-        string own = GameMode.Current!.IsMainGameMode ? id : "event_" + id;
+        string uniqueId = GameMode.Current!.IsMainGameMode ? id : "event_" + id;
         if (_count != null)
         {
-            _count.Reinitialize(own);
+            _count.Reinitialize(uniqueId);
             return;
         }
-        _count = new(own, (RegeneratingCurrencyConfig)_settings.DefaultValue!);
+        _count = new(uniqueId, (RegeneratingCurrencyConfig)_settings.DefaultValue!);
         var settings = _settings.Value;
         _count.Override(settings.InitialDeposit, settings.RegenMax, settings.RegenPerDay);
     }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// The mode that is played: through it everyone reaches its managers, economy and saves. A change of mode resets the managers and sets
-/// them up again for another definition; this object stays the same for the whole run.
+/// The game mode that is being played, with its managers, economy and save data. When the mode changes, this object stays the same: its
+/// managers are reset, and initialised again for another <see cref="Definition"/>.
 /// </summary>
 public sealed class GameMode
 {
@@ -26,13 +26,13 @@ public sealed class GameMode
     Economy? _economy;
     bool _initializationComplete, _isSettingUp;
 
-    /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
+    /// <summary>The game mode; null before its first initialisation begins. Some managers can be missing while the mode changes.</summary>
     public static GameMode? Current => ThisRun.Value.Current;
 
-    /// <summary>None while the mode changes: then managers are missing, or about to go.</summary>
+    /// <summary>The game mode; null while it is being initialised or changed, because managers can be missing then.</summary>
     public static GameMode? CurrentIfReady => ThisRun.Value.CurrentIfReady;
 
-    /// <summary>The main mode, whichever is played. None before it is known.</summary>
+    /// <summary>The definition of the main mode, also while an event is played. Null until it is known.</summary>
     public static GameModeDefinition? Main => ThisRun.Value.Main ??= EventManager.Instance?.MainGameMode
         ?? (Current is { Definition: { GameModePrefix: GameModeDefinition.MainPrefix } main } ? main : null);
 
@@ -52,7 +52,7 @@ public sealed class GameMode
     public required TemplateSwitcher PlayerProfileLevelUpSwitcher { get; init; }
     public required TemplateSwitcher UnitProgressDisplaySwitcher { get; init; }
 
-    /// <summary>A finger that leaves it acts on its border.</summary>
+    /// <summary>The area in which items can be dragged. If the pointer leaves it, the nearest point inside counts.</summary>
     public required SceneObject DragClampArea { get; init; }
 
     public required SlotContentManager SlotContentManager { get; init; }
@@ -82,23 +82,23 @@ public sealed class GameMode
     public CurrencyID RareCurrency => Definition.RareCurrency;
     public CurrencyID UpgradeCurrency => Definition.UpgradeCurrency;
 
-    /// <summary>None before the first mode stands.</summary>
+    /// <summary>The object with the main buttons; null before it is created.</summary>
     public SceneObject? MainButtonsTransform => MainButtonsSwitcher.CurrentInstance;
     public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
     public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy, PrimaryCurrency, RareCurrency, UpgradeCurrency);
     public bool IsMainGameMode => Definition == Main;
 
-    /// <summary>Each after those that it leans on.</summary>
+    /// <summary>The managers in the order of their initialisation: each comes after those on which it depends.</summary>
     AGameModeBehaviour?[] Managers =>
     [
         SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, NextSlotPlaceholder, FreeUnitOfferManager, HelpHandManager,
         AutoHandManager, BoostBoxBonusManager, QuestsManager, RateAppManager, StatisticsManager,
     ];
 
-    /// <summary>What the pointer can hit of the mode itself.</summary>
+    /// <summary>The raycasters for the main buttons, the board and the area where units earn.</summary>
     public IReadOnlyList<UiRaycaster> Raycasters => _raycasters;
 
-    /// <summary>What lies under a pointer where it is now. The pointer keeps it.</summary>
+    /// <summary>Returns the mode's objects under the pointer, in the event's own <see cref="PointerEvent.Hovered"/> list.</summary>
     public IReadOnlyList<SceneObject> GetRaycastHoveredSceneObjects(PointerEvent e)
     {
         e.Hovered.Clear();
@@ -109,14 +109,16 @@ public sealed class GameMode
     public static CurrencyID GetGameModeCurrency(GameModeCurrencyID role) =>
         Current?.Definition.GetGameModeCurrency(role) ?? CurrencyID.Undefined;
 
-    /// <summary>At once when there is a mode; else when the first one stands.</summary>
+    /// <summary>Calls the action at once if there is a current game mode, otherwise when the first one is initialised.</summary>
     public static void DoWhenLoaded(Action action)
     {
         if (Current != null) action();
         else ThisRun.Value.CallbacksOnLoaded.Add(action);
     }
 
-    /// <summary>Whoever follows the mode lets go of it, until the next one stands.</summary>
+    /// <summary>
+    /// Announces a change of the game mode, so that listeners unlink from the current one. Also cancels the player's press.
+    /// </summary>
     public static void StartChanging(GameModeDefinition next)
     {
         Pointer.Cancel();
@@ -147,11 +149,13 @@ public sealed class GameMode
         }
     }
 
-    /// <summary>All managers, each after those that it leans on.</summary>
+    /// <summary>
+    /// Creates the parts of the screen from the skin, and initialises all managers, each after those on which it depends.
+    /// </summary>
     IEnumerator SetUp()
     {
         ThisRun.Value.Current = this;
-        Economy.UpdateEarnings(); // what the player owns may be worth more by now, or less
+        Economy.UpdateEarnings(); // the values of the player's upgrades can have changed since the last run
         Economy.UpdateUnitPrice();
         var skin = GameModeSkin;
         ApplyCurrencySkins(skin);
@@ -203,14 +207,14 @@ public sealed class GameMode
     static T Show<T>(TemplateSwitcher switcher, Template? template) where T : class =>
         switcher.SetCurrentInstance<T>(template) ?? throw new InvalidOperationException($"The look of the mode has no {typeof(T).Name}.");
 
-    void CollectRaycasters(params ReadOnlySpan<SceneObject?> places)
+    void CollectRaycasters(params ReadOnlySpan<SceneObject?> sceneObjects)
     {
         _raycasters.Clear();
-        foreach (var sceneObject in places)
+        foreach (var sceneObject in sceneObjects)
             if (sceneObject?.GetComponentInParents<UiRaycaster>() is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
     }
 
-    /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>
+    /// <summary>Resets all managers, each before those on which it depends. This takes several frames.</summary>
     public IEnumerator ResetState()
     {
         while (_isSettingUp) yield return null;
@@ -222,7 +226,7 @@ public sealed class GameMode
         yield return null;
         Reset(EarningArea);
         yield return null;
-        foreach (var template in _itemTemplates) // all events share one definition
+        foreach (var template in _itemTemplates) // most events share one definition, which would keep these templates for the next one
             SafeCall.Invoke(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
         _itemTemplates = [];
         (_saveData, _economy, _initializationComplete) = (null, null, false);

@@ -1,29 +1,29 @@
 namespace Game;
 
-/// <summary>One way to play: the main game, or a themed event with a board, an economy and money of its own.</summary>
+/// <summary>The economy, the currencies and the skin of the main mode or of an event. Most events share one definition.</summary>
 public sealed class GameModeDefinition : DataAsset
 {
     public const string MainPrefix = "main";
 
     AGameModeSkin? _skin, _override;
-    bool _isDecided;
+    bool _isOverrideChosen;
 
     public CurrencyID PrimaryCurrency { get; init; } = CurrencyID.Coins;
     public CurrencyID RareCurrency { get; init; } = CurrencyID.Diamonds;
     public CurrencyID UpgradeCurrency { get; init; } = CurrencyID.UpgCoins;
     public required EconomyDefinition EconomyDefinition { get; init; }
 
-    /// <summary>While it is played those of its look are among them.</summary>
+    /// <summary>The templates of the items on the board. While the mode is played, they include those of its skin.</summary>
     public SlotItemTemplates SlotItemTemplates { get; init; } = new();
 
-    /// <summary>None in the mode of the events, until one of them has put its own here.</summary>
+    /// <summary>The mode's current skin. Null in the mode of events until an event has set its own skin.</summary>
     public AGameModeSkin GameModeSkin
     {
         get
         {
-            if (!_isDecided && _skin != null)
+            if (!_isOverrideChosen && _skin != null)
             {
-                _isDecided = true;
+                _isOverrideChosen = true;
                 _override = GameModeSkinOverrides.FirstOrDefault(static other => other.OverrideCondition.Evaluate())?.Skin.Data as AGameModeSkin;
             }
             return _override ?? _skin!;
@@ -31,10 +31,10 @@ public sealed class GameModeDefinition : DataAsset
         set => _skin = value;
     }
 
-    /// <summary>The first whose condition holds takes the place of the usual look, for the whole run.</summary>
+    /// <summary>Skins that can replace the usual one. The first whose condition is met is used until the game is closed.</summary>
     public IReadOnlyList<GameModeSkinOverride> GameModeSkinOverrides { get; init; } = [];
 
-    /// <summary>The beginning of the names of all files that the mode saves: those of the main mode stay, whatever it looks like.</summary>
+    /// <summary>The prefix of the names of the mode's save files. In the main mode it does not depend on the skin.</summary>
     public string GameModePrefix =>
         EventManager.Instance?.MainGameMode == this ? MainPrefix : GameModeSkin.EventGameModePrefix;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The four files of one mode. They stay loaded for the run, so that a mode visited again goes on where it was.</summary>
+/// <summary>The four save files of the main mode or of one event. They stay loaded while another mode is played.</summary>
 public sealed class GameModeSaveData
 {
     static readonly PerRun<Dictionary<string, GameModeSaveData>> Instances = new(() => []);
@@ -47,26 +47,26 @@ public sealed class GameModeSaveData
         LoadingUtility.Load(_slots);
         LoadingUtility.Load(_economy);
         LoadingUtility.Load(_earnings);
-        LoadingUtility.Load(_statistics, OnLoaded); // one at a time, in this order
+        LoadingUtility.Load(_statistics, OnLoaded); // the last of the four, because files are loaded one after another
     }
 
     void OnLoaded()
     {
         (IsLoading, IsLoaded) = (false, true);
         int best = Slots.Slots.Max(static slot => (slot.Content as UnitSO)?.Level) ?? 0;
-        Economy.RaiseDiscovered(best); // its file may be lost while the unit is still there
+        Economy.RaiseDiscovered(best); // the economy's file can be lost while the board's file still contains a better unit
     }
 
-    /// <summary>Deletes the files; the mode begins anew.</summary>
+    /// <summary>Deletes the save files, so that the mode starts from the beginning.</summary>
     public void ResetProgress()
     {
-        Forget(_slots);
-        Forget(_economy);
-        Forget(_earnings);
-        Forget(_statistics);
+        Delete(_slots);
+        Delete(_economy);
+        Delete(_earnings);
+        Delete(_statistics);
     }
 
-    static void Forget<T>(JsonDataStorageDirty<T> storage) where T : ASaveObjectDirty, new()
+    static void Delete<T>(JsonDataStorageDirty<T> storage) where T : ASaveObjectDirty, new()
     {
         storage.ClearDirty();
         storage.DeleteData();

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>A manager that others find through whatever mode is played, under the type T, whether it is shown or not.</summary>
+/// <summary>A manager that <see cref="GameMode.GetService"/> finds by the type T, also while the manager is hidden.</summary>
 public abstract class GameModeService<T> : AGameModeFollower where T : class
 {
     protected override void OnCreated()
     {
         base.OnCreated();
-        Follow();
+        FollowGameMode();
     }
 
     protected override void OnDestroyed()
     {
-        LetGo();
+        UnlinkFromGameMode();
         base.OnDestroyed();
     }
 

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A text that reads differently from look to look: a unit is a car here and a bolt bucket there.</summary>
+/// <summary>A text that the skin of a game mode can replace, for example where the units are not cars.</summary>
 public sealed class GameModeTerm : DataAsset
 {
     public required string DefaultTerm { get; init; }
 
-    /// <summary>The look of the main mode settles it, whatever is played.</summary>
+    /// <summary>Whether the text depends on the skin of the main mode, even while another mode is played.</summary>
     public bool SwitchByMainGameMode { get; init; }
 
     public string CurrentTerm
@@ -18,15 +18,15 @@ public sealed class GameModeTerm : DataAsset
     }
 }
 
-/// <summary>Names a text of the game: one term for all modes, or one that the look of a mode may replace.</summary>
+/// <summary>Selects a text: the same term in all game modes, or a <see cref="GameModeTerm"/>, which skins can replace.</summary>
 public sealed class GameModeTermSelector(string term, GameModeTerm? byGameMode = null)
 {
     public string Term => byGameMode?.CurrentTerm is { Length: > 0 } current ? current : term;
 
-    /// <summary>From now on the same in all modes.</summary>
+    /// <summary>Sets a term that is then used in all game modes.</summary>
     public void SetTerm(string newTerm) => (term, byGameMode) = (newTerm, null);
 
-    /// <param name="language">None for the player's.</param>
+    /// <param name="language">The language of the translation, or null for the current one.</param>
     public string GetTranslation(string? language = null) => Terms.Translate(Term, language);
 
     public override string ToString() => GetTranslation();

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The game changes to another mode: first not finished, then finished.</summary>
+/// <summary>Raised when a change of the game mode begins, and again, with <paramref name="Finished"/> set, when it has ended.</summary>
 public sealed record EventGameModeTransition(bool Finished) : IEvent;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For views outside of every screen and window: they are shown as long as its object is active.</summary>
+/// <summary>The parent of views that belong to no screen or window. They are visible while its object is active.</summary>
 public sealed class FakeParentViewBehaviour : BaseParentViewBehaviour
 {
     protected override void OnEnabled()

@@ -4,11 +4,13 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The screen on which the game is played. It builds the mode when it is loaded, and changes to another mode behind a splash picture.
+/// The screen on which the game is played. It initialises the game mode, and changes to other modes while a splash picture covers it.
 /// </summary>
 public sealed class MainScreenController : UnitorBaseScreenController
 {
-    /// <summary>In seconds. The splash stands long enough to be seen, however fast the change is.</summary>
+    /// <summary>
+    /// The times of the splash picture, in seconds. It stays for <c>MinHold</c> even if the change of the mode is faster.
+    /// </summary>
     const float FadeIn = 0.25f, MinHold = 0.75f, FadeOut = 0.5f;
 
     static readonly PerRun<ConsumableSignal> FocusReceived = new(() => new());
@@ -16,37 +18,39 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     readonly Queue<GameModeDefinition> _requests = [];
 
-    /// <summary>A frame after the screen got the focus back. The first listener with something to show takes it.</summary>
+    /// <summary>
+    /// Dispatched one frame after the screen has received the focus. A listener that shows something consumes the signal.
+    /// </summary>
     public static ConsumableSignal OnFocusReceived => FocusReceived.Value;
 
     public required GameMode GameMode { get; init; }
 
-    /// <summary>Covers everything during a change of mode; else switched off.</summary>
+    /// <summary>The splash picture that covers the screen while the game mode changes. Its object is inactive at other times.</summary>
     public required Image GameModeSplashScreen { get; init; }
 
-    /// <summary>In its middle: the name of the world that comes.</summary>
+    /// <summary>The title of the next game mode, in the middle of the splash picture.</summary>
     public required Image SplashTitle { get; init; }
 
-    /// <summary>With what the back key asks before it ends the game.</summary>
+    /// <summary>The window that asks for confirmation when the player wants to quit the game with the back key.</summary>
     public required WindowDefinition LeaveWindow { get; init; }
     public required Func<ConfirmationWindowSetup> LeaveQuestion { get; init; }
 
-    /// <summary>Nobody sees the game: the loading picture is up, or the splash between two modes. Nothing opens beneath them.</summary>
+    /// <summary>Whether the loading picture or the splash picture covers the game. Nothing should open beneath them.</summary>
     public static bool IsCovered =>
         UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: false };
 
-    /// <summary>A change to another mode was asked for, and has not begun.</summary>
+    /// <summary>Whether the player is about to leave the current game mode, because a change to another one was requested.</summary>
     public static bool IsChangeDue => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { IsLeavingMode: true };
 
-    bool IsLeavingMode => _requests.Count > 0 && _requests.Any(next => next != GameMode.Definition); // asked in every frame, and Any leaves garbage
+    bool IsLeavingMode => _requests.Count > 0 && _requests.Any(next => next != GameMode.Definition); // Count first, because Any allocates in every frame
 
-    /// <summary>A change of mode can begin.</summary>
+    /// <summary>Whether the game mode can be played and changed. False before the screen is open, and while the mode changes.</summary>
     public bool Ready { get; private set; }
 
-    /// <summary>The screen has been opened once.</summary>
+    /// <summary>Whether the screen has been opened before.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>Changes follow one another in the order in which they were asked for.</summary>
+    /// <summary>Requests a change to another game mode. Several requests are carried out one after another.</summary>
     public static void ChangeMode(GameModeDefinition definition) => ModeRequested.Value.Dispatch(definition);
 
     protected override void OnCreated()
@@ -66,21 +70,22 @@ public sealed class MainScreenController : UnitorBaseScreenController
         yield return GameMode.SaveData.LoadAsync();
         bool isHomeAtStart = !Initialized && GameMode.IsMainGameMode;
         var pictures = SkinSprites.Load(GameMode, isVital: isHomeAtStart);
-        Art.Load(PartsOnBoard(), isVital: isHomeAtStart);
-        bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars wait for their own parts
-        if (areUnitsAmongThem) yield return pictures;
+        Art.Load(GetSpriteSetsOfUnitsOnBoard(), isVital: isHomeAtStart);
+        // not in the main mode, where UnitSpritePrerenderer waits for the parts of each car
+        bool unitsNeedSprites = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode;
+        if (unitsNeedSprites) yield return pictures;
         yield return GameMode.Initialize();
         yield return pictures;
         while (!Singleton.GetInstance<UnitSpritePrerenderer>()!.IsDone) yield return null;
         SkinSprites.UnloadAllExcept(GameMode);
     }
 
-    /// <summary>Their pictures are the first to be taken.</summary>
-    IEnumerable<string> PartsOnBoard() =>
-        GameMode.SaveData.Slots.Slots.Select(place => place.Content).OfType<UnitSO>()
+    /// <summary>Returns the sprite sets with the parts of the units on the board. They are needed first.</summary>
+    IEnumerable<string> GetSpriteSetsOfUnitsOnBoard() =>
+        GameMode.SaveData.Slots.Slots.Select(slot => slot.Content).OfType<UnitSO>()
             .Select(unit => GameMode.GameModeSkin.GetUnitSkinByLevel(unit.Level).Parts).OfType<string>().Distinct();
 
-    /// <summary>From now on it can be pressed, and a merge would change what was earned while the player was away.</summary>
+    /// <summary>Calculates the offline earnings before the player can use the screen, because a merge would change them.</summary>
     protected override void PrepareScreen(object[] parameters)
     {
         if (!Initialized) GameMode.OfflineEarningsManager.Initialize(GameMode);
@@ -88,27 +93,27 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     protected override void OnScreenOpened()
     {
-        if (!Initialized) BeginLessonWhenSeen();
+        if (!Initialized) StartIntroTutorialWhenVisible();
         Ready = Initialized = true;
     }
 
-    void BeginLessonWhenSeen() =>
+    void StartIntroTutorialWhenVisible() =>
         this.InvokeWhen(static () => !IsCovered, static () => AGame.Service<ITutorialsManager>()?.TryStartIntroTutorialIfReady());
 
     public override void HandleBackKeyPress()
     {
         if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.FindFirst<Flyout>()?.Close() == true) return;
-        UnitorGame.WindowExt?.SetWindowCurrencies([]); // the focus brings them back
+        UnitorGame.WindowExt?.SetWindowCurrencies([]); // shown again when the screen gets the focus back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
 
     protected override void OnScreenFocusChange(bool hasFocus)
     {
         base.OnScreenFocusChange(hasFocus);
-        if (hasFocus) UnitorGame.Instance?.DoOnNextFrame(TellFocus);
+        if (hasFocus) UnitorGame.Instance?.DoOnNextFrame(DispatchFocusReceived);
     }
 
-    void TellFocus()
+    void DispatchFocusReceived()
     {
         if (HasFocus) OnFocusReceived.Dispatch();
     }
@@ -119,19 +124,24 @@ public sealed class MainScreenController : UnitorBaseScreenController
         if (_requests.Count == 1) StartRoutine(ChangeModes());
     }
 
-    /// <summary>Windows and what a video brings act on the mode they belong to.</summary>
+    /// <summary>
+    /// Carries out the requested changes of the game mode. Waits for windows and videos to close, because their results belong to the
+    /// current mode.
+    /// </summary>
     IEnumerator ChangeModes()
     {
         while (_requests.Count > 0)
         {
             while (!Ready || Interruptions.HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null;
-            yield return ChangeToFirstOf(_requests.Peek(), GameMode.Definition, GameMode.Main!);
+            yield return ChangeToFirstPlayable(_requests.Peek(), GameMode.Definition, GameMode.Main!);
             _requests.Dequeue();
         }
     }
 
-    /// <summary>From a world that cannot be entered the player comes back to where he was.</summary>
-    IEnumerator ChangeToFirstOf(params GameModeDefinition[] definitions)
+    /// <summary>
+    /// Changes to the first of these modes that can be initialised, so that the player returns if the requested one fails.
+    /// </summary>
+    IEnumerator ChangeToFirstPlayable(params GameModeDefinition[] definitions)
     {
         foreach (var definition in definitions)
         {
@@ -145,9 +155,9 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         Ready = false;
         GameMode.StartChanging(definition);
-        Announce(finished: false);
+        RaiseTransitionEvent(finished: false);
         HidesCurrencies = true;
-        if (definition != GameMode.Main) SkinSprites.Load(definition.GameModeSkin, unitLevel: 1); // while the splash comes
+        if (definition != GameMode.Main) SkinSprites.Load(definition.GameModeSkin, unitLevel: 1); // loads while the splash picture appears
         yield return ShowSplash(definition.GameModeSkin);
 
         double start = Run.Clock.RealNow;
@@ -157,7 +167,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         yield return InitializeGameMode();
         while (Run.Clock.RealNow - start < MinHold) yield return null;
         GameMode.OfflineEarningsManager.Initialize(GameMode);
-        BeginLessonWhenSeen();
+        StartIntroTutorialWhenVisible();
 
         GameModeSplashScreen.TweenAlpha(0, FadeOut);
         SplashTitle.TweenAlpha(0, FadeOut);
@@ -166,19 +176,19 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameModeSplashScreen.Object.Active = false;
         HidesCurrencies = false;
         Ready = true;
-        Announce(finished: true);
+        RaiseTransitionEvent(finished: true);
     }
 
-    static void Announce(bool finished) =>
+    static void RaiseTransitionEvent(bool finished) =>
         SafeCall.Invoke(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
 
-    /// <summary>It takes all presses from the first moment on, and is seen as soon as its picture is there.</summary>
+    /// <summary>Shows the splash picture. It blocks all clicks at once, but fades in only when its sprite is loaded.</summary>
     IEnumerator ShowSplash(AGameModeSkin skin)
     {
         var splash = GameModeSplashScreen;
-        if (!splash.Object.Active) // else it covers a change that has failed
+        if (!splash.Object.Active) // otherwise a change has failed, and the splash picture still covers it
         {
-            splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // those of the last journey may have been given back
+            splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // the sprites of the last change may have been unloaded
             splash.Color = SplashTitle.Color = Color.White with { A = 0 };
         }
         splash.Object.LocalScale = Vector3.One;

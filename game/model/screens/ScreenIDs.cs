@@ -8,12 +8,12 @@ public static class ScreenIDs
 
 public enum ScreenID { Main, Undefined }
 
-/// <summary>Between a screen's id and its name.</summary>
+/// <summary>Converts the id of a screen to its name, and back.</summary>
 public static class ScreenUtils
 {
     public const string Menu = ScreenIDs.MAIN_SCREEN, Undefined = "UNDEF";
 
-    /// <summary>One for each <see cref="ScreenID"/>.</summary>
+    /// <summary>The names of the screens, in the order of <see cref="ScreenID"/>.</summary>
     public static string[] ScreenIDStrings { get; } = [Menu, Undefined];
 
     public static string? ToStringID(this ScreenID id) => ScreenIDStrings.ElementAtOrDefault((int)id);

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>A screen of this game.</summary>
+/// <summary>The base class of the game's screens. It sets what the currency bar shows.</summary>
 public abstract class UnitorBaseScreenController : BaseScreenController
 {
     bool _hidesCurrencies;
 
-    /// <summary>What the currency bar shows while the screen has the focus.</summary>
+    /// <summary>The currencies that the currency bar shows while the screen has the focus.</summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
 
-    /// <summary>Whether an advert may stand at the edge.</summary>
+    /// <summary>Whether a banner advert may be visible on this screen.</summary>
     public bool ShowBanner { get; init; }
 
-    /// <summary>For what takes the whole screen without being a window.</summary>
+    /// <summary>Whether the currency bar is empty on this screen, because something other than a window covers all of it.</summary>
     public bool HidesCurrencies
     {
         set

@@ -17,8 +17,8 @@ public enum BuildingCurrencyGeneratorType
 }
 
 /// <summary>
-/// A building that fills its store with a currency over time. Each list has one value per level, and level 0 is the first.
-/// The masked numbers can be read from masked and from plain JSON.
+/// A building that fills its store with a currency over time. Each list has one value per level, and level 0 is the first. In JSON, the
+/// numbers can be masked or plain.
 /// </summary>
 public sealed class BuildingCurrencyGeneratorData
 {
@@ -34,20 +34,20 @@ public sealed class BuildingCurrencyGeneratorData
     [JsonProperty("times_to_build")] public List<SInt> TimesToBuild { get; init; } = [];
     [JsonProperty("max_costs_to_skip")] public List<SInt> MaxCostsToSkip { get; init; } = [];
 
-    /// <summary>The points that the level adds to the status of the city.</summary>
+    /// <summary>Returns the points that this building level adds to the status of the city.</summary>
     public int GetCityStatusValue(int level) => CityStatusValues[level];
 
-    /// <summary>The amount at which the store is full.</summary>
+    /// <summary>Returns the amount at which the building's store is full.</summary>
     public double GetMaxGeneratedAmount(int level) => MaxGeneratedAmounts[level];
 
     public int GetSecondsToGenerateMaxAmount(int level) => SecondsToGenerateMaxAmounts[level];
 
     public double GetGoldBarCost(int level) => GoldBarCosts[level];
 
-    /// <summary>The seconds until the level is built.</summary>
+    /// <summary>Returns how many seconds it takes to build this level.</summary>
     public int GetTimeToBuild(int level) => TimesToBuild[level];
 
-    /// <summary>The price in diamonds for skipping the whole building time.</summary>
+    /// <summary>Returns the price in diamonds for skipping the whole building time.</summary>
     public int GetMaxCostToSkip(int level) => MaxCostsToSkip[level];
 }
 

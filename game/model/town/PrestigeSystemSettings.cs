@@ -2,22 +2,22 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>What the player gets for giving a unit up, to begin anew.</summary>
+/// <summary>The settings of prestige resets: the player gives up a unit, gets town tools for it, and starts anew.</summary>
 public sealed class PrestigeSystemSettings : DataAsset
 {
-    /// <summary>In seconds, before one can begin anew again.</summary>
+    /// <summary>The minimum time between two prestige resets, in seconds.</summary>
     [JsonProperty("CooldownBetweenPrestiges")] public double CooldownTimeBetweenPrestigeProgressResets { get; init; } = 600;
 
-    /// <summary>Raises what the player begins anew with.</summary>
+    /// <summary>The factor for the money with which the player starts after a prestige reset.</summary>
     [JsonProperty("StartingBudgetMult")] public double StartingBudgetMultiplier { get; init; } = 200;
 
-    /// <summary>Units below it cannot be given up.</summary>
+    /// <summary>The lowest level of a unit that the player can give up for a prestige reset.</summary>
     [JsonProperty("BaseReqUnitLvl")] public int BaseRequiredPrestigeUnitLevel { get; init; } = 10;
 
-    /// <summary>None for the usual growth.</summary>
+    /// <summary>The number of town tools for giving up a unit, depending on its level. Null for the built-in formula.</summary>
     [JsonProperty("ToolRewByUnitLvl")] public ExponentialFunction? ToolRewardByUnitLevel { get; init; }
 
-    /// <summary>How many town tools a unit brings that is given away.</summary>
+    /// <summary>Returns how many town tools the player gets for giving up a unit.</summary>
     public double GetSacrificeToolRewardByUnitLevel(int unitLevel) =>
         Math.Max(0, ToolRewardByUnitLevel?.Evaluate(unitLevel) ?? Math.Floor(Math.Pow(2.2, unitLevel - 5)));
 }

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The player's towns by their ids.</summary>
+/// <summary>The saved state of the player's towns.</summary>
 public sealed class TownWorldStateSaveData
 {
-    /// <summary>A level takes so many points.</summary>
+    /// <summary>The number of status points that raise the status level of a town by one.</summary>
     const int PointsPerLevel = 10;
 
     [JsonProperty("towns")] readonly SortedDictionary<int, TownStateSaveData> _towns = [];
@@ -35,7 +35,7 @@ public sealed class TownWorldStateSaveData
         SaveData.TownState.SaveAll();
     }
 
-    /// <summary>To be saved by whoever calls.</summary>
+    /// <summary>Raises the status level of a town. The caller must save the change.</summary>
     public void IncrementStatusLevel(int townID)
     {
         if (GetTownStateSaveData(townID) is { } town) town.StatusLevel++;
@@ -48,10 +48,10 @@ public sealed class TownStateSaveData
 
     [JsonProperty("town_id")] public required int ID { get; init; }
 
-    /// <summary>None for the town's own.</summary>
+    /// <summary>The name that replaces the town's default name, or null.</summary>
     [JsonProperty("name")] public string? NameOverride { get; set; }
 
-    /// <summary>A lock that is set is open.</summary>
+    /// <summary>The locks of the town; true for each open one.</summary>
     [JsonProperty("locks")] public bool[] Locks { get; init; } = [];
     [JsonProperty("status_level")] public int StatusLevel { get; set; } = 1;
     [JsonProperty("status_points")] public int StatusPoints { get; set; }
@@ -71,7 +71,9 @@ public sealed class TownStateSaveData
         SaveData.TownState.SaveAll();
     }
 
-    /// <summary>The next one that is still hidden: from the first on while the last one is hidden too, else from the end.</summary>
+    /// <summary>
+    /// Shows one more upgrade button: the first hidden one, or the last hidden one if that of the last parcel is visible.
+    /// </summary>
     public void AllowNextUpgBtnShowing()
     {
         var hidden = Parcels.Where(parcel => parcel.HasUpgBtnHidden);
@@ -92,7 +94,7 @@ public sealed class TownParcelStateSaveData
     [JsonProperty("tools_spend_on_current_level")] public double ToolsSpendOnCurrentLevel { get; set; }
     [JsonProperty("is_maxed_out")] public bool IsMaxedOut { get; set; }
 
-    /// <summary>The file says the opposite of what it means.</summary>
+    /// <summary>Whether the upgrade button of the parcel is hidden. The name in the JSON file says the opposite.</summary>
     [JsonProperty("has_upg_btn_allowed")] public bool HasUpgBtnHidden { get; set; }
     [JsonProperty("has_pending_upgrade")] public bool HasPendingUpgrade { get; set; }
 }

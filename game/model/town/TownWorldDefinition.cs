@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Grows by the same factor with each step.</summary>
+/// <summary>
+/// The function y = OffsetY + Multiplier * Base^(OffsetX + x). The result can be rounded down to a number of significant digits.
+/// </summary>
 public sealed record ExponentialFunction(
     [property: JsonProperty("base")] double Base,
     [property: JsonProperty("mult")] double Multiplier,
@@ -17,7 +19,7 @@ public sealed record ExponentialFunction(
     }
 }
 
-/// <summary>All towns, and what tools and keys cost in them.</summary>
+/// <summary>The definitions of all towns, and the prices of town tools and town keys.</summary>
 public sealed class TownWorldDefinition : DataAsset
 {
     List<double>? _sortedUpgradePrices;
@@ -37,7 +39,7 @@ public sealed class TownWorldDefinition : DataAsset
 
     public TownBuildingDefinition? GetBuildingDefinition(int townID, int buildingID) => GetTownDefinition(townID)?.TryGetBuildingDefinitionByID(buildingID);
 
-    /// <summary>Of every level of every building.</summary>
+    /// <summary>Returns the prices of all levels of all buildings in town tools, in ascending order.</summary>
     public IReadOnlyList<double> GetSortedUpgradePrices() => _sortedUpgradePrices ??=
     [
         .. from town in Towns
@@ -54,14 +56,14 @@ public sealed class TownDefinition
     public string DefaultName { get; init; } = "";
     public bool StartsAsLocked { get; init; } = true;
 
-    /// <summary>Its locks. Those that are set are open from the start.</summary>
+    /// <summary>The initial state of the town's locks; true for each lock that is open from the start.</summary>
     public bool[] PreunlockedLocks { get; init; } = [];
 
-    /// <summary>What the town gives to all modes.</summary>
+    /// <summary>The prestige upgrade that the town raises. It applies to all game modes.</summary>
     public PrestigeUpgradeType UpgradeType { get; init; }
     public float UpgradeValueToAdd { get; init; }
 
-    /// <summary>Holds only when there is a limit.</summary>
+    /// <summary>The highest value to which the town can raise its prestige upgrade, if <see cref="HasUpgradeLimit"/> is set.</summary>
     public float UpgradeAmountLimit { get; init; }
     public bool HasUpgradeLimit { get; init; }
     public double AfterCompletationUpgradeCost { get; init; }
@@ -76,7 +78,7 @@ public sealed class TownDefinition
 
 public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLevelDefinition> Levels)
 {
-    /// <param name="row">From 0. Beyond the ends it is the nearest.</param>
+    /// <param name="row">The index of the level, from 0. If it is outside the list, the nearest level is returned.</param>
     public TownBuildingLevelDefinition GetLevelDefinition(int row) => Levels[Math.Clamp(row, 0, Levels.Count - 1)];
 
     public int GetMaxLevel() => Levels.Count;
@@ -84,11 +86,11 @@ public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLe
     public int GetBuildingSpriteAtLevel(int level) => GetLevelDefinition(level - 1).BuildingSpriteID;
 }
 
-/// <param name="LevelUpDiaReward">What the player gets for the level, in diamonds.</param>
+/// <param name="LevelUpDiaReward">The number of diamonds that the player gets for reaching this building level.</param>
 public sealed record TownBuildingLevelDefinition(
     double RequiredToolsAmount, [property: JsonProperty("LevelUpDiaAmount")] int LevelUpDiaReward = 0, int BuildingSpriteID = 0);
 
-/// <summary>What a town is called at a level of its status, and what it takes to get further.</summary>
+/// <summary>The nickname of a town at one level of its status, and the experience it needs for the next level.</summary>
 public sealed record TownLevelData
 {
     [JsonProperty("level")] public SInt Level { get; init; }

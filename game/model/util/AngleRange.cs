@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A part of the circle, in degrees. It may go across 0.</summary>
+/// <summary>A range of angles in degrees. It can include 0, as from 350 to 10.</summary>
 public readonly record struct AngleRange(float From, float To)
 {
-    /// <summary>Both ends belong to it.</summary>
+    /// <summary>Returns whether the angle is within the range, including both ends.</summary>
     public bool Contains(float angle)
     {
         float from = To360Range(From), to = To360Range(To);
@@ -11,6 +11,6 @@ public readonly record struct AngleRange(float From, float To)
         return from <= to ? from <= angle && angle <= to : angle >= from || angle <= to;
     }
 
-    /// <summary>The same direction, from 0 to less than 360.</summary>
+    /// <summary>Returns the same direction as an angle from 0 to less than 360 degrees.</summary>
     public static float To360Range(float angle) => (angle % 360 + 360) % 360;
 }

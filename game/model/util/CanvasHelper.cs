@@ -4,7 +4,7 @@ namespace Game;
 
 public static class CanvasHelper
 {
-    /// <summary>Where a thing would be if its outermost canvas lay just as the other one does.</summary>
+    /// <summary>Returns the world position at which the object would be if its outermost canvas lay exactly on the target canvas.</summary>
     public static Vector3 TransformPosition(SceneObject source, Canvas targetCanvas)
     {
         Canvas? root = null;
@@ -12,7 +12,7 @@ public static class CanvasHelper
         return root == null ? source.Position : TransformPosition(source.Position, root, targetCanvas);
     }
 
-    /// <param name="position">In the world, as the result is.</param>
+    /// <param name="position">A position in the world. The result is one, too.</param>
     public static Vector3 TransformPosition(Vector3 position, Canvas sourceCanvas, Canvas targetCanvas) =>
         targetCanvas.Object.ToWorld(sourceCanvas.Object.ToLocal(position));
 }

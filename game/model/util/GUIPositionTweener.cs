@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Flies its object to a place, which may move meanwhile, and swells it on the way. Before and after that nobody sees it. All times are
-/// in seconds of real time.
+/// Moves its object to a target, which can itself move, and enlarges it on the way. During the waiting times before and after, the object
+/// is off the screen. All times are in seconds of real time.
 /// </summary>
 public sealed class GUIPositionTweener : Component
 {
@@ -13,13 +13,13 @@ public sealed class GUIPositionTweener : Component
     public float Delay { get; init; }
     public float WaitForSecondsAfterReachingDestination { get; init; }
 
-    /// <summary>In the middle of the flight.</summary>
+    /// <summary>How much is added to the object's scale in the middle of the movement.</summary>
     public float ScaleIncrease { get; init; } = 0.5f;
 
-    /// <summary>Where it flies to, in shares of the screen.</summary>
+    /// <summary>The target of the movement, as a fraction of the screen's width and height.</summary>
     public Vector3 TargetPosInViewport { get; set; }
 
-    /// <summary>The same place in the world as it is now.</summary>
+    /// <summary>The target of the movement, as a position in the world.</summary>
     public Vector3 TargetPosInScreenSpace
     {
         get => Camera.Main.ViewportToWorld(TargetPosInViewport);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets only names into the text field of its object, and of their letters those that can be seen.</summary>
+/// <summary>Restricts the input field on its object to characters that player names may have and that the field's font contains.</summary>
 public sealed class PlayerNameValidator : Component
 {
     public bool AllowLetters { get; init; } = true;
@@ -15,7 +15,7 @@ public sealed class PlayerNameValidator : Component
         if (Get<InputField>() is { } field) field.Validate = null;
     }
 
-    /// <returns>The character, or 0 for one that is not let in.</returns>
+    /// <returns>The character, or '\0' if it is not allowed.</returns>
     public char Validate(string text, int position, char character)
     {
         bool isAllowed = character == ' ' ? AllowSpaces

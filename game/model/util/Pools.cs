@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Where the copies wait that come and go all the time. They outlive a change of the mode.</summary>
+/// <summary>The pools of objects that are created and removed all the time. They are kept when the game mode changes.</summary>
 public static class Pools
 {
-    sealed class Homes
+    sealed class PoolSet
     {
         public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnimPool = new(),
             HintMessages = new(), CurrencyAddDisplays = new(), BuildTemplates = new(), XPChunkPool = new(), CoinHaloPool = new(),
             QuestEntryPool = new();
 
-        public Homes()
+        public PoolSet()
         {
             var root = new SceneObject("Pools") { Active = false };
             SpawnPool[] all =
@@ -23,7 +23,7 @@ public static class Pools
         }
     }
 
-    static readonly PerRun<Homes> ThisRun = new(() => new());
+    static readonly PerRun<PoolSet> ThisRun = new(() => new());
 
     public static SpawnPool SlotItems => ThisRun.Value.SlotItems;
     public static SpawnPool UnitsOnTrack => ThisRun.Value.UnitsOnTrack;
@@ -35,6 +35,6 @@ public static class Pools
     public static SpawnPool CoinHaloPool => ThisRun.Value.CoinHaloPool;
     public static SpawnPool QuestEntryPool => ThisRun.Value.QuestEntryPool;
 
-    /// <summary>Views of units that are put together from parts.</summary>
+    /// <summary>The pool for the views of units, and for the parts from which these are assembled.</summary>
     public static SpawnPool BuildTemplates => ThisRun.Value.BuildTemplates;
 }

@@ -4,11 +4,9 @@ namespace Game;
 
 public static class TransformUtils
 {
-    /// <summary>
-    /// Gives everything that is squeezed to nothing or still slides in, from a place upwards, its full size, so that the place can be measured.
-    /// </summary>
-    /// <param name="restore">Each call puts one scale back. The list is returned by whoever has asked.</param>
-    /// <returns>Whether anything was.</returns>
+    /// <summary>Sets the scale of an object and its parents to 1 where it is 0 or animated, so that the object can be measured.</summary>
+    /// <param name="restore">Actions that restore the previous scales. The caller must call each of them, and dispose of the list.</param>
+    /// <returns>Whether any scale was changed.</returns>
     public static bool EnsureNonZeroScale(this SceneObject sceneObject, out TempList<Action> restore)
     {
         restore = TempList<Action>.Rent();

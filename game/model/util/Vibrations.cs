@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>In milliseconds.</summary>
+/// <summary>The duration of a vibration in milliseconds.</summary>
 public enum VibrationIntensity { Light = 9, Moderate = 12, Strong = 20 }
 
-/// <summary>Small answers that the player feels, if he has switched them on and the device can.</summary>
+/// <summary>Lets the device vibrate, if it can and the player has enabled it.</summary>
 public static class Vibrations
 {
     public static bool VibrationsEnabled
