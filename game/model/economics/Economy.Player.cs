@@ -38,7 +38,7 @@ public sealed partial class Economy
     public int RateAppUnitLevel =>
         Math.Max(EconomyDefinition.RateAppUnitLevel, Math.Max(SaveData.AppData.RateAppPostponedUntilLvl, State.RateAppPostponedUntilLvl));
 
-    /// <summary>Whether the player has rated the game and is not asked again. Setting it applies to all game modes.</summary>
+    /// <summary>Whether the player has given the best rating and is not asked again. Setting it applies to all game modes.</summary>
     public bool RateAppFinished
     {
         get => SaveData.AppData.RateAppShown || State.RateAppShown;

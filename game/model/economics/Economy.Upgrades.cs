@@ -217,7 +217,9 @@ public sealed partial class Economy
     /// <summary>Notifies listeners that a speed upgrade has changed.</summary>
     public void UpdateSpeed() => SignalOnUpdateSpeed.Dispatch();
 
-    /// <summary>The factor by which shop upgrades and prestige upgrades multiply the earnings of units.</summary>
+    /// <summary>
+    /// The factor for the earnings of units that results from shop upgrades and prestige upgrades, except speed upgrades.
+    /// </summary>
     public double EarningsMod => State.EarningsMod;
 
     public void UpdateEarnings()

@@ -135,7 +135,7 @@ public sealed partial class Economy
             GetUnitDefinition(level).OnPriceChanged.Dispatch();
     }
 
-    /// <summary>Returns the coins that a unit on the road earns per second, with upgrades but without temporary boosts.</summary>
+    /// <summary>Returns the coins that a unit on the road earns per second, without speed upgrades and temporary boosts.</summary>
     public double GetUnitEarnings(int level) => GetUnitDefinition(level).EarningsPerSec * EarningsMod;
 
     /// <summary>Returns the base time of a unit for one lap on the road, in seconds, without speed upgrades.</summary>

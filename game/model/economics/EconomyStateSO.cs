@@ -59,7 +59,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     /// <summary>The factor for unit prices that results from all discounts.</summary>
     public double UnitPriceMod { get => _unitPriceMod; set => Set(ref _unitPriceMod, value); }
 
-    /// <summary>The factor for the earnings of units that results from all upgrades.</summary>
+    /// <summary>The factor for the earnings of units that results from all upgrades except speed upgrades.</summary>
     public double EarningsMod { get => _earningsMod; set => Set(ref _earningsMod, value); }
 
     public int PlayerLevel { get => _playerLevel; set => Set(ref _playerLevel, value); }
@@ -71,7 +71,10 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
 
     public bool LuckyGameIntroWon { get => _luckyGameIntroWon; set => Set(ref _luckyGameIntroWon, value); }
 
-    /// <summary>Whether the player has rated the game in this mode. The game sets <see cref="AppDataSO.RateAppShown"/> instead.</summary>
+    /// <summary>
+    /// Whether the player has rated the game, according to the save file of this mode. The game only reads this value, and sets
+    /// <see cref="AppDataSO.RateAppShown"/> instead.
+    /// </summary>
     public bool RateAppShown { get => _rateAppShown; set => Set(ref _rateAppShown, value); }
     public int RateAppPostponedUntilLvl { get => _rateAppPostponedUntilLvl; set => Set(ref _rateAppPostponedUntilLvl, value); }
 

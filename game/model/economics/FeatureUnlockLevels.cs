@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Decides when features are unlocked: from which unit level on, and under which remote condition. Those without an entry never are.
+/// Decides when features are unlocked: from which unit level on, and under which remote condition. Features without an entry are never
+/// unlocked.
 /// </summary>
 public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 {
@@ -26,7 +27,9 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
         return condition.Evaluate();
     }
 
-    /// <summary>Returns the unit level at which a feature is unlocked; 0 for a feature without an entry.</summary>
+    /// <summary>
+    /// Returns the unit level at which a feature is unlocked; 0 for a feature without an entry, although it is never unlocked.
+    /// </summary>
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>

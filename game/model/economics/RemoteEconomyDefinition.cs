@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Remote changes to an <see cref="EconomyDefinition"/>. Values that an array leaves out stay unchanged, but the last growth factor applies
-/// to all further unit levels.
+/// to all further unit levels. <see cref="InstantBuyLvls"/> and <see cref="FreeUnitLvls"/> are ignored unless they cover all unit levels.
 /// </summary>
 public sealed record RemoteEconomyDefinition
 {

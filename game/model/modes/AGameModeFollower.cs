@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A view that can be linked to the current game mode, and then follows each change of the mode.</summary>
 public abstract class AGameModeFollower : AViewBehaviour
 {
-    /// <summary>The game mode to which the view is linked; null while the mode changes.</summary>
+    /// <summary>The game mode to which the view is linked; null if there is none, as while the mode changes.</summary>
     protected GameMode? GameMode { get; private set; }
 
     protected virtual void OnGameModeLinked() { }
@@ -12,7 +12,10 @@ public abstract class AGameModeFollower : AViewBehaviour
     private protected virtual void Link(GameMode mode) => OnGameModeLinked();
     private protected virtual void Unlink(GameMode mode) => OnGameModeWillUnlink();
 
-    /// <summary>Links the view to each game mode that is played. The opposite hook must call <see cref="UnlinkFromGameMode"/>.</summary>
+    /// <summary>
+    /// Links the view to each game mode that is played. To be called in <c>OnShow</c> or <c>OnCreated</c>; <c>OnHide</c> or
+    /// <c>OnDestroyed</c> must then call <see cref="UnlinkFromGameMode"/>.
+    /// </summary>
     private protected void FollowGameMode()
     {
         Subscribe(GameMode.OnGameModeStartChanging, OnStartChanging);

@@ -150,7 +150,8 @@ public sealed class GameMode
     }
 
     /// <summary>
-    /// Creates the parts of the screen from the skin, and initialises all managers, each after those on which it depends.
+    /// Creates the parts of the screen from the skin, and initialises all managers except <see cref="OfflineEarningsManager"/>, each after
+    /// those on which it depends.
     /// </summary>
     IEnumerator SetUp()
     {
@@ -214,7 +215,9 @@ public sealed class GameMode
             if (sceneObject?.GetComponentInParents<UiRaycaster>() is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
     }
 
-    /// <summary>Resets all managers, each before those on which it depends. This takes several frames.</summary>
+    /// <summary>
+    /// Resets all managers except <see cref="OfflineEarningsManager"/>, each before those on which it depends. This takes several frames.
+    /// </summary>
     public IEnumerator ResetState()
     {
         while (_isSettingUp) yield return null;
@@ -226,7 +229,7 @@ public sealed class GameMode
         yield return null;
         Reset(EarningArea);
         yield return null;
-        foreach (var template in _itemTemplates) // most events share one definition, which would keep these templates for the next one
+        foreach (var template in _itemTemplates) // most events share one definition, which would keep these templates for the next event
             SafeCall.Invoke(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
         _itemTemplates = [];
         (_saveData, _economy, _initializationComplete) = (null, null, false);

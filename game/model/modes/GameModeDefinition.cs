@@ -16,7 +16,7 @@ public sealed class GameModeDefinition : DataAsset
     /// <summary>The templates of the items on the board. While the mode is played, they include those of its skin.</summary>
     public SlotItemTemplates SlotItemTemplates { get; init; } = new();
 
-    /// <summary>The mode's current skin. Null in the mode of events until an event has set its own skin.</summary>
+    /// <summary>The mode's current skin. Null in a definition for events until an event has set its own skin.</summary>
     public AGameModeSkin GameModeSkin
     {
         get

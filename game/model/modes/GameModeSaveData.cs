@@ -47,7 +47,7 @@ public sealed class GameModeSaveData
         LoadingUtility.Load(_slots);
         LoadingUtility.Load(_economy);
         LoadingUtility.Load(_earnings);
-        LoadingUtility.Load(_statistics, OnLoaded); // the last of the four, because files are loaded one after another
+        LoadingUtility.Load(_statistics, OnLoaded); // OnLoaded is called after all four files, which are loaded one after another
     }
 
     void OnLoaded()

@@ -19,7 +19,8 @@ public sealed class MainScreenController : UnitorBaseScreenController
     readonly Queue<GameModeDefinition> _requests = [];
 
     /// <summary>
-    /// Dispatched one frame after the screen has received the focus. A listener that shows something consumes the signal.
+    /// Dispatched one frame after the screen has received the focus. A listener that shows something consumes the signal, so that no
+    /// further listener is called.
     /// </summary>
     public static ConsumableSignal OnFocusReceived => FocusReceived.Value;
 
@@ -103,7 +104,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public override void HandleBackKeyPress()
     {
         if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.FindFirst<Flyout>()?.Close() == true) return;
-        UnitorGame.WindowExt?.SetWindowCurrencies([]); // shown again when the screen gets the focus back
+        UnitorGame.WindowExt?.SetWindowCurrencies([]); // the currencies are shown again when the screen gets the focus back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
 
@@ -186,7 +187,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     IEnumerator ShowSplash(AGameModeSkin skin)
     {
         var splash = GameModeSplashScreen;
-        if (!splash.Object.Active) // otherwise a change has failed, and the splash picture still covers it
+        if (!splash.Object.Active) // otherwise a change has failed, and the splash picture still covers the screen
         {
             splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // the sprites of the last change may have been unloaded
             splash.Color = SplashTitle.Color = Color.White with { A = 0 };

@@ -39,7 +39,7 @@ public sealed class TownWorldDefinition : DataAsset
 
     public TownBuildingDefinition? GetBuildingDefinition(int townID, int buildingID) => GetTownDefinition(townID)?.TryGetBuildingDefinitionByID(buildingID);
 
-    /// <summary>Returns the prices of all levels of all buildings in town tools, in ascending order.</summary>
+    /// <summary>Returns the prices, in town tools, of all levels of all buildings, in ascending order.</summary>
     public IReadOnlyList<double> GetSortedUpgradePrices() => _sortedUpgradePrices ??=
     [
         .. from town in Towns

@@ -8,9 +8,9 @@ public static class AppPackageInfoFinder
     /// <summary>The folders with a .desktop file for each installed program. Empty on systems other than Linux.</summary>
     public static IReadOnlyList<string> Folders { get => ThisRun.Value; set => ThisRun.Value = value; }
 
-    /// <param name="packageName">The name of the .desktop file. Refused if it has unusual characters, because it becomes part of a
-    /// path.</param>
-    /// <returns>Null if it cannot be determined.</returns>
+    /// <param name="packageName">The name of the program's .desktop file, without the extension. Refused if it has unusual characters,
+    /// because it becomes part of a path.</param>
+    /// <returns>Whether the program is installed, or null if that cannot be determined.</returns>
     public static bool? IsPackageInstalled(string packageName)
     {
         if (Folders.Count == 0 || packageName == "" || !packageName.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_'))
