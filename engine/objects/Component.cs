@@ -18,8 +18,8 @@ public abstract partial class Component : EngineObject
     internal bool IsCreated, IsAwake, IsLive, IsStarted;
     internal bool AwaitsStart, HasRoutines;
 
-    /// <summary>Places in the lists of per-frame hooks, or -1.</summary>
-    internal int FramePlace = -1, LatePlace = -1, AnimatePlace = -1;
+    /// <summary>The indices in the lists of per-frame hooks; -1 if the component is not in the list.</summary>
+    internal int FrameIndex = -1, LateFrameIndex = -1, AnimateIndex = -1;
 
     protected Component() => Hooks = HookTable.Of(GetType());
 

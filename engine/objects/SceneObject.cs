@@ -120,7 +120,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         bool wasLive = IsLive, isTold = !ReferenceEquals(parent, Parent) && (Scene ?? scene) is not null;
         Stand(parent, scene);
         if (keepPlacement) (Position, Rotation, WorldScale) = (position, rotation, scale);
-        if (isTold) Run.Current.TellParentChanged(this);
+        if (isTold) Run.Current.NotifyParentChanged(this);
         RefreshLife(wasLive);
     }
 

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>On the root of a copy that comes from a <see cref="SpawnPool"/>.</summary>
+/// <summary>
+/// Notifies a component when its object is taken from a <see cref="SpawnPool"/> or returned. Only works on the root of a copy.
+/// </summary>
 public interface IPooled
 {
-    /// <summary>The copy stands in its new place and is active.</summary>
+    /// <summary>Called when the object was taken from the pool. It is active and has its new parent.</summary>
     void OnSpawned() { }
 
-    /// <summary>The copy is about to go home.</summary>
+    /// <summary>Called before the object is deactivated and returned to the pool.</summary>
     void OnDespawned() { }
 }

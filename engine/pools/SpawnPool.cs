@@ -1,56 +1,60 @@
 namespace Engine;
 
-/// <summary>Hands out copies of templates and takes them back for the next time. Its object is the home of those that wait.</summary>
+/// <summary>
+/// Hands out copies of templates. Returned copies are used again; until then they are inactive children of the pool's object.
+/// </summary>
 public sealed class SpawnPool : Component
 {
-    readonly Dictionary<Template, TemplatePool> _shelves = [];
+    readonly Dictionary<Template, TemplatePool> _pools = [];
     readonly List<Template> _templates = [];
 
-    /// <summary>In the order in which they were first heard of.</summary>
+    /// <summary>The templates that the pool has been asked for, in the order of their first use.</summary>
     public IReadOnlyList<Template> Templates => _templates;
 
-    /// <summary>Makes copies ahead, so that the first ones do not cost a frame. Any other template can be spawned too.</summary>
+    /// <summary>Creates copies of a template in advance, so that spawning them does not delay a frame. This is optional.</summary>
     public void Prepare(Template template, int copies = 0)
     {
-        var shelf = ShelfOf(template);
-        while (shelf.Count < copies) shelf.Put(shelf.Make(Object));
+        var pool = PoolOf(template);
+        while (pool.Count < copies) pool.Put(pool.Make(Object));
     }
 
-    /// <summary>The copy lies in its new parent as the template says, and is active.</summary>
+    /// <summary>
+    /// Returns an active copy of the template under the given parent. Its position, size and rotation are those of the template.
+    /// </summary>
     public SceneObject Spawn(Template template, SceneObject parent)
     {
-        var shelf = ShelfOf(template);
-        var copy = shelf.Take() ?? shelf.Make(Object);
+        var pool = PoolOf(template);
+        var copy = pool.Take() ?? pool.Make(Object);
         copy.SetParent(parent);
-        Place(copy, template.SampleObject);
+        ResetPlacement(copy, template.SampleObject);
         copy.Active = true;
-        foreach (var pooled in RootOf(copy)) pooled.OnSpawned();
+        foreach (var pooled in ListenersOf(copy)) pooled.OnSpawned();
         return copy;
     }
 
     public T Spawn<T>(Template<T> template, SceneObject parent) where T : Component => Spawn((Template)template, parent).Get<T>()!;
 
-    /// <summary>A second return is ignored.</summary>
+    /// <summary>Returns a copy to its pool. Does nothing if it was returned already.</summary>
     public void Despawn(SceneObject copy)
     {
-        if (TemplatePool.Of(copy) is not { } shelf) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
-        if (!shelf.Expect(copy)) return;
-        foreach (var pooled in RootOf(copy)) pooled.OnDespawned();
+        if (TemplatePool.Of(copy) is not { } pool) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
+        if (!pool.TryBeginReturn(copy)) return;
+        foreach (var pooled in ListenersOf(copy)) pooled.OnDespawned();
         Tweens.Kill(copy);
         foreach (var component in copy.Components) Tweens.Kill(component);
         copy.Active = false;
         copy.SetParent(Object);
-        shelf.Put(copy);
+        pool.Put(copy);
     }
 
-    TemplatePool ShelfOf(Template template)
+    TemplatePool PoolOf(Template template)
     {
-        if (_shelves.TryGetValue(template, out var shelf)) return shelf;
+        if (_pools.TryGetValue(template, out var pool)) return pool;
         _templates.Add(template);
-        return _shelves[template] = new TemplatePool(template);
+        return _pools[template] = new TemplatePool(template);
     }
 
-    static void Place(SceneObject copy, SceneObject sample)
+    static void ResetPlacement(SceneObject copy, SceneObject sample)
     {
         copy.Rect = sample.Rect;
         copy.AnchoredPosition = sample.AnchoredPosition;
@@ -58,8 +62,11 @@ public sealed class SpawnPool : Component
         copy.LocalScale = sample.LocalScale;
     }
 
-    /// <summary>A list of its own for each call: a hook may spawn others.</summary>
-    static List<IPooled> RootOf(SceneObject copy)
+    /// <summary>
+    /// Returns the components of a copy that are notified when it is spawned or returned. Each call creates a new list, since they can
+    /// spawn other copies while the list is in use.
+    /// </summary>
+    static List<IPooled> ListenersOf(SceneObject copy)
     {
         var found = new List<IPooled>();
         copy.GetAll(found);

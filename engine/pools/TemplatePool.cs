@@ -1,35 +1,35 @@
 namespace Engine;
 
-/// <summary>The copies of one template that are at home. One that somebody destroyed meanwhile is skipped.</summary>
+/// <summary>The copies of one template that wait to be used again. Copies that were destroyed while they waited are skipped.</summary>
 public sealed class TemplatePool(Template template)
 {
-    /// <summary>Tells where a copy belongs, and whether it is out.</summary>
+    /// <summary>Stores on a copy to which pool it belongs, and whether it is in use.</summary>
     sealed class Tag : Component
     {
-        public required TemplatePool Shelf { get; init; }
-        public bool IsOut { get; set; } = true;
+        public required TemplatePool Pool { get; init; }
+        public bool IsInUse { get; set; } = true;
     }
 
     readonly Stack<SceneObject> _waiting = [];
 
     public int Count => _waiting.Count;
 
-    /// <summary>Where the copy was made; none for any other object.</summary>
-    public static TemplatePool? Of(SceneObject copy) => copy.Get<Tag>()?.Shelf;
+    /// <summary>Returns the pool that created an object; null if it does not come from a pool.</summary>
+    public static TemplatePool? Of(SceneObject copy) => copy.Get<Tag>()?.Pool;
 
-    /// <summary>The one that came last; none when all are out.</summary>
+    /// <summary>Takes the copy that was returned last out of the pool; null if no copy is waiting.</summary>
     public SceneObject? Take()
     {
         while (_waiting.TryPop(out var copy))
         {
             if (copy == null) continue;
-            TagOf(copy).IsOut = true;
+            TagOf(copy).IsInUse = true;
             return copy;
         }
         return null;
     }
 
-    /// <summary>One more, inactive and out.</summary>
+    /// <summary>Creates another copy. It is inactive, and counts as in use until it is passed to <see cref="Put"/>.</summary>
     public SceneObject Make(SceneObject? parent)
     {
         var copy = template.CopyObject(parent, active: false);
@@ -37,26 +37,26 @@ public sealed class TemplatePool(Template template)
         return copy;
     }
 
-    /// <summary>A copy is on its way home, and <see cref="Put"/> follows.</summary>
-    /// <returns>False when it is not out.</returns>
-    public bool Expect(SceneObject copy)
+    /// <summary>Marks a copy as returned, before the caller resets it and passes it to <see cref="Put"/>.</summary>
+    /// <returns>False if the copy was returned already.</returns>
+    public bool TryBeginReturn(SceneObject copy)
     {
         var tag = TagOf(copy);
-        bool wasOut = tag.IsOut;
-        tag.IsOut = false;
-        return wasOut;
+        bool wasInUse = tag.IsInUse;
+        tag.IsInUse = false;
+        return wasInUse;
     }
 
     public void Put(SceneObject copy)
     {
-        TagOf(copy).IsOut = false;
+        TagOf(copy).IsInUse = false;
         _waiting.Push(copy);
     }
 
     Tag TagOf(SceneObject copy)
     {
         if (copy.Get<Tag>() is { } tag) return tag;
-        copy.Add(tag = new Tag { Shelf = this });
+        copy.Add(tag = new Tag { Pool = this });
         return tag;
     }
 }

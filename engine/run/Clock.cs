@@ -1,33 +1,39 @@
 namespace Engine;
 
-/// <summary>The times of a run. All of them can be set by hand in tests.</summary>
+/// <summary>
+/// The clock of a run: game time, real time and the date. Tests move it through a <see cref="TimeProvider"/> of their own.
+/// </summary>
 public sealed class Clock(TimeProvider time)
 {
     readonly long _start = time.GetTimestamp();
-    DateTime? _held;
     double _frameBegan;
 
-    /// <summary>How fast game time goes; 0 stops it.</summary>
+    /// <summary>The speed of game time: 1 is normal, 0 stops it.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>A frame that took longer counts as this long: nobody wins a minute by a stall.</summary>
+    /// <summary>
+    /// The maximum game time of a frame at normal speed, in seconds. Keeps the game from jumping ahead after it has hung.
+    /// </summary>
     public float LongestFrame { get; set; } = 1 / 3f;
 
-    /// <summary>Game time of this frame.</summary>
+    /// <summary>The game time that has passed since the last frame, in seconds.</summary>
     public float Delta { get; private set; }
     public float UnscaledDelta { get; private set; }
     public double Now { get; private set; }
     public double UnscaledNow { get; private set; }
 
-    /// <summary>Goes on within a frame.</summary>
+    /// <summary>The real time since the run began, in seconds. It also advances during a frame.</summary>
     public double RealNow => time.GetElapsedTime(_start).TotalSeconds;
 
-    /// <summary>Real seconds since this frame began.</summary>
+    /// <summary>The real time since this frame began, in seconds.</summary>
     public double SpentInFrame => RealNow - _frameBegan;
 
-    public DateTime UtcNow => _held ?? time.GetUtcNow().UtcDateTime;
+    /// <summary>The time that <see cref="UtcNow"/> returns instead of the real one; null for the real time.</summary>
+    internal DateTime? FixedUtcNow { private get; set; }
 
-    /// <summary>In the zone that the system is set to.</summary>
+    public DateTime UtcNow => FixedUtcNow ?? time.GetUtcNow().UtcDateTime;
+
+    /// <summary>The date and time in the system's time zone.</summary>
     public DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, time.LocalTimeZone);
 
     public int Frame { get; private set; }
@@ -41,7 +47,4 @@ public sealed class Clock(TimeProvider time)
         Delta = Math.Min(seconds, LongestFrame) * Scale;
         Now += Delta;
     }
-
-    /// <summary>While something runs that belongs to an earlier moment.</summary>
-    internal void Hold(DateTime? utc) => _held = utc;
 }

@@ -1,12 +1,15 @@
 namespace Engine;
 
-/// <summary>Something that went wrong without stopping the game.</summary>
+/// <summary>An error that did not stop the game.</summary>
 public sealed record Fault(int Frame, string Where, string Message, Exception? Error = null)
 {
-    /// <summary>How often it happened, from the frame on in which it did first.</summary>
+    /// <summary>How often this error has happened. <see cref="Frame"/> is the frame of the first time.</summary>
     public int Count { get; internal set; } = 1;
 
-    /// <summary>The same kind of error at the same place. Errors without an exception have only their message to tell them apart.</summary>
+    /// <summary>
+    /// Whether both errors are of the same kind and happened at the same place, so that they are logged only once. The kind is the type of
+    /// the exception or, without an exception, the message.
+    /// </summary>
     internal bool IsLike(Fault other) =>
         Where == other.Where && Error?.GetType() == other.Error?.GetType() && (Error != null || Message == other.Message);
 

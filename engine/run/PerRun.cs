@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A static variable that every run of the game has for itself.</summary>
-/// <param name="first">Makes the first value, when it is first read.</param>
+/// <summary>A static variable that has a separate value in each run of the game.</summary>
+/// <param name="first">Creates the initial value when a run first reads the variable; null for the type's default value.</param>
 public sealed class PerRun<T>(Func<T>? first = null)
 {
     sealed class Box
@@ -11,7 +11,7 @@ public sealed class PerRun<T>(Func<T>? first = null)
         public T Value = default!;
     }
 
-    readonly int _place = PerRunPlaces.Take();
+    readonly int _index = PerRunIndices.Next();
 
     public ref T Value
     {
@@ -19,37 +19,38 @@ public sealed class PerRun<T>(Func<T>? first = null)
         get
         {
             object?[] values = Run.Current.Statics;
-            return ref (uint)_place < (uint)values.Length && values[_place] is { } box ? ref Unsafe.As<Box>(box).Value : ref Make();
+            return ref (uint)_index < (uint)values.Length && values[_index] is { } box ? ref Unsafe.As<Box>(box).Value : ref Make();
         }
     }
 
     ref T Make()
     {
         var run = Run.Current;
-        lock (run) // one for all values: with one each, two threads could wait for each other
+        lock (run) // one lock for all variables: with a lock for each, two threads could wait for each other
         {
-            if (_place < run.Statics.Length && run.Statics[_place] is Box made) return ref made.Value;
-            if (run.StaticsBegun.TryGetValue(_place, out object? begun)) return ref ((Box)begun).Value; // a circle sees the default and ends
+            if (_index < run.Statics.Length && run.Statics[_index] is Box made) return ref made.Value;
+            // an initialisation that reads its own variable gets the default value; otherwise it would never end
+            if (run.StaticsBegun.TryGetValue(_index, out object? begun)) return ref ((Box)begun).Value;
             var box = new Box();
-            run.StaticsBegun.Add(_place, box);
+            run.StaticsBegun.Add(_index, box);
             try
             {
                 if (first != null) box.Value = first();
             }
             finally
             {
-                run.StaticsBegun.Remove(_place);
+                run.StaticsBegun.Remove(_index);
             }
-            if (_place >= run.Statics.Length) Array.Resize(ref run.Statics, Math.Max(_place + 1, run.Statics.Length * 2));
-            Volatile.Write(ref run.Statics[_place], box); // not before it is whole: other threads read it without the lock
+            if (_index >= run.Statics.Length) Array.Resize(ref run.Statics, Math.Max(_index + 1, run.Statics.Length * 2));
+            Volatile.Write(ref run.Statics[_index], box); // only now that the value is complete, since other threads read it without the lock
             return ref box.Value;
         }
     }
 }
 
-static class PerRunPlaces
+static class PerRunIndices
 {
-    static int _next = -1;
+    static int _last = -1;
 
-    public static int Take() => Interlocked.Increment(ref _next);
+    public static int Next() => Interlocked.Increment(ref _last);
 }

@@ -1,12 +1,15 @@
 namespace Engine;
 
-/// <summary>Creation, enabling, start and end of components.</summary>
+/// <summary>Calls the hooks of components when they are created, enabled, started, disabled and destroyed.</summary>
 public sealed partial class Run
 {
-    readonly List<Component> _starts = [];
-    readonly List<EngineObject> _doomed = [];
+    readonly List<Component> _waitingForStart = [];
+    readonly List<EngineObject> _destroyed = [];
 
-    /// <summary>First all of the trees are created, then all are enabled. Hooks may move, switch off or destroy any of them.</summary>
+    /// <summary>
+    /// Creates and enables the components of several trees. All are created before the first is enabled. Their hooks may move, deactivate
+    /// or destroy any of the objects.
+    /// </summary>
     internal void Activate(params ReadOnlySpan<SceneObject> roots)
     {
         using var all = TempList<Component>.Rent();
@@ -15,7 +18,7 @@ public sealed partial class Run
         foreach (var component in all) Wake(component);
     }
 
-    /// <summary>A component that was added to a living object.</summary>
+    /// <summary>Creates and enables a component that was added to an active object.</summary>
     internal void Activate(Component component)
     {
         Create(component);
@@ -67,7 +70,7 @@ public sealed partial class Run
         if (component.IsLive == live) return;
         component.IsLive = live;
         SizeVersion++;
-        Enlist(component, live);
+        UpdateStepLists(component, live);
         try
         {
             if (live)
@@ -78,19 +81,19 @@ public sealed partial class Run
         {
             Report(e, component, live ? "enabling" : "disabling");
         }
-        if (!component.IsLive) component.EndSubscriptions(Until.Disabled); // also when its own hook has switched it
+        if (!component.IsLive) component.EndSubscriptions(Until.Disabled); // checked again, since the hook may have enabled or disabled the component
     }
 
-    void Enlist(Component component, bool live)
+    void UpdateStepLists(Component component, bool live)
     {
-        List(_frames, Hooks.Frame);
-        List(_lateFrames, Hooks.LateFrame);
-        List(_animations, Hooks.Animate);
+        AddOrRemove(_frames, Hooks.Frame);
+        AddOrRemove(_lateFrames, Hooks.LateFrame);
+        AddOrRemove(_animations, Hooks.Animate);
         if (!live || component.IsStarted || component.AwaitsStart) return;
         component.AwaitsStart = true;
-        _starts.Add(component);
+        _waitingForStart.Add(component);
 
-        void List(StepList steps, Hooks hook)
+        void AddOrRemove(StepList steps, Hooks hook)
         {
             if ((component.Hooks & hook) == 0) return;
             if (live) steps.Add(component);
@@ -98,11 +101,11 @@ public sealed partial class Run
         }
     }
 
-    void RunStarts()
+    void StartComponents()
     {
-        for (int i = 0; i < _starts.Count; i++)
+        for (int i = 0; i < _waitingForStart.Count; i++)
         {
-            var component = _starts[i];
+            var component = _waitingForStart[i];
             component.AwaitsStart = false;
             if (!component.IsLive || component.IsStarted || component.IsDestroyed) continue;
             component.IsStarted = true;
@@ -115,43 +118,46 @@ public sealed partial class Run
                 Report(e, component, "start");
             }
         }
-        _starts.Clear();
+        _waitingForStart.Clear();
     }
 
     internal void Destroy(EngineObject thing)
     {
         if (thing.IsDestroyed) return;
-        Doom(thing);
-        _doomed.Add(thing);
+        MarkDestroyed(thing);
+        _destroyed.Add(thing);
     }
 
     internal void DestroyNow(EngineObject thing)
     {
-        Doom(thing);
-        End(thing);
+        MarkDestroyed(thing);
+        FinishDestruction(thing);
     }
 
-    static void Doom(EngineObject thing)
+    static void MarkDestroyed(EngineObject thing)
     {
         thing.IsDestroyed = true;
         if (thing is not SceneObject sceneObject) return;
         foreach (var component in sceneObject.Components) component.IsDestroyed = true;
-        for (int i = 0; i < sceneObject.ChildCount; i++) Doom(sceneObject.Child(i));
+        for (int i = 0; i < sceneObject.ChildCount; i++) MarkDestroyed(sceneObject.Child(i));
     }
 
-    void EndDoomed()
+    void FinishDestruction()
     {
-        for (int i = 0; i < _doomed.Count; i++) End(_doomed[i]); // hooks may doom more
-        _doomed.Clear();
+        for (int i = 0; i < _destroyed.Count; i++) FinishDestruction(_destroyed[i]); // their hooks can add further objects to the list
+        _destroyed.Clear();
     }
 
-    /// <summary>Runs the last hooks: first all of a tree are disabled, then all are destroyed. A second end does nothing.</summary>
-    void End(EngineObject thing)
+    /// <summary>
+    /// Destroys a component, or an object with its children. All their components are disabled before the first one is destroyed. A second
+    /// call has no effect.
+    /// </summary>
+    void FinishDestruction(EngineObject thing)
     {
         using var all = TempList<Component>.Rent();
         if (thing is SceneObject sceneObject)
         {
-            Doom(sceneObject); // with what was added since
+            MarkDestroyed(sceneObject); // again, for what was added to the object in the meantime
             sceneObject.GetComponentsWithChildren(all, inactive: true);
         }
         else
@@ -159,13 +165,13 @@ public sealed partial class Run
             all.Add((Component)thing);
         }
         foreach (var component in all) Deactivate(component);
-        foreach (var component in all) TellDestroyed(component);
+        foreach (var component in all) NotifyDestroyed(component);
         if (thing is SceneObject gone) gone.Leave();
         else all[0].ObjectOrNull?.Components.Remove(all[0]);
         TreeVersion++;
     }
 
-    void TellDestroyed(Component component)
+    void NotifyDestroyed(Component component)
     {
         bool wasCreated = component.IsCreated;
         component.IsCreated = false;
@@ -180,7 +186,10 @@ public sealed partial class Run
         component.EndAllSubscriptions();
     }
 
-    /// <summary>Calls a rare hook on every created component of an active object, wherever it stands.</summary>
+    /// <summary>
+    /// Calls a hook on the components of all active objects in the open scenes, also on disabled components. Searches all objects, so it is
+    /// only for hooks that are rarely called.
+    /// </summary>
     void CallHooks(Hooks hook, string where, Action<Component> call)
     {
         using var all = TempList<Component>.Rent();
@@ -189,8 +198,11 @@ public sealed partial class Run
         CallHooks(all, hook, where, call);
     }
 
-    /// <summary>Also on what is switched off: it may be moved while it waits for its next use.</summary>
-    internal void TellParentChanged(SceneObject moved)
+    /// <summary>
+    /// Notifies the components of an object and of its children that the object has a new parent. Inactive objects are included, since
+    /// pooled copies are moved while they are inactive.
+    /// </summary>
+    internal void NotifyParentChanged(SceneObject moved)
     {
         using var all = TempList<Component>.Rent();
         moved.GetComponentsWithChildren(all, inactive: true);

@@ -1,31 +1,30 @@
 namespace Engine;
 
-/// <summary>Pausing and the way out of the game.</summary>
+/// <summary>Pauses, resumes and ends the game.</summary>
 public sealed partial class Run
 {
-    /// <summary>Longer gaps between two frames mean that the machine slept, or that its clock was set.</summary>
+    /// <summary>If at least this many seconds lie between two frames, the machine has slept or its clock was set.</summary>
     const double SleepSeconds = 60;
 
-    const float UsualFrame = 1 / 60f;
+    const float NormalFrameSeconds = 1 / 60f;
 
     DateTime _lastFrame;
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The game has asked to end; the host then calls <see cref="ShutDown"/>.</summary>
+    /// <summary>Whether the game is to end. The host then calls <see cref="ShutDown"/>.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Ends the game as its close box does, after this frame.</summary>
+    /// <summary>Ends the game, as if the player had closed its window.</summary>
     public static void Quit() => Current.IsQuitting = true;
 
-    /// <summary>
-    /// One frame as a host runs it. <paramref name="minimised"/> pauses, unless the game runs in the background: the frame in which that
-    /// comes runs to its end, afterwards nothing is stepped until the window is back.
-    /// </summary>
+    /// <summary>Runs one frame of the game, unless it is paused.</summary>
+    /// <param name="minimised">Whether the window is minimised. This pauses the game after one more frame, unless it may run in the
+    /// background.</param>
     public void Step(float seconds, bool minimised)
     {
-        Reminders.Look();
-        if (WakesUp()) seconds = UsualFrame; // time away is paid by those who hear of the pause, not once more as a long frame
+        Reminders.ShowDue();
+        if (PauseForSleep()) seconds = NormalFrameSeconds; // components handle the time away in OnPause, so it must not count as a long frame, too
         bool pauses = minimised && !Device.RunsInBackground;
         if (IsPaused && pauses) return;
         if (IsPaused != pauses) SetPaused(pauses);
@@ -39,10 +38,10 @@ public sealed partial class Run
         CallHooks(Hooks.Focus, "change of focus", component => component.OnFocus(focused));
     }
 
-    /// <summary>The last passes of the game: everything marked gets saved.</summary>
+    /// <summary>Ends the game: lets it save all changes, and destroys all objects.</summary>
     public void ShutDown()
     {
-        WakesUp(); // the system may end the session before another frame comes
+        PauseForSleep(); // no frame may have run since the machine woke up
         if (!IsPaused) SetPaused(true);
         Routines.StepEndOfFrame();
         CallHooks(Hooks.Quit, "quitting", static component => component.OnQuit());
@@ -58,14 +57,18 @@ public sealed partial class Run
         CallHooks(Hooks.Pause, "pause", component => component.OnPause(paused));
     }
 
-    /// <summary>A machine that slept counts as paused, from the last frame before it on; so does one whose clock was set back.</summary>
-    bool WakesUp()
+    /// <summary>
+    /// If the machine has slept or its clock was set since the last frame, pauses the game as of the time of that frame, and resumes it at
+    /// once.
+    /// </summary>
+    /// <returns>Whether the machine has slept or its clock was set.</returns>
+    bool PauseForSleep()
     {
         if (IsPaused || _lastFrame == default || Math.Abs((_clock.UtcNow - _lastFrame).TotalSeconds) < SleepSeconds) return false;
-        _clock.Hold(_lastFrame);
+        _clock.FixedUtcNow = _lastFrame;
         SetPaused(true);
         Routines.StepEndOfFrame();
-        _clock.Hold(null);
+        _clock.FixedUtcNow = null;
         SetPaused(false);
         return true;
     }

@@ -4,20 +4,23 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// One boot of the game: everything that would otherwise be static hangs here, so several can live in one process.
-/// It knows no window: a host hands in time and input, and draws what was recorded.
+/// One run of the game. It holds all state that would otherwise be static, so that several games can run in one process. It knows no
+/// window: a host passes in time and input, and draws the recorded frame.
 /// </summary>
 public sealed partial class Run : IDisposable
 {
-    static readonly AsyncLocal<Run?> Flow = new(static change => Here.Run = change.CurrentValue);
+    static readonly AsyncLocal<Run?> ContextRun = new(static change => ThisThread.Run = change.CurrentValue);
 
-    /// <summary>Apart from the rest, so that reading it needs no check for a static constructor.</summary>
-    static class Here
+    /// <summary>
+    /// The thread's copy of <see cref="ContextRun"/>, which is faster to read. In a class of its own, so that reading it needs no check for
+    /// a static constructor.
+    /// </summary>
+    static class ThisThread
     {
         [ThreadStatic] public static Run? Run;
     }
 
-    /// <summary>Numbers and dates read as the game's texts do, whatever the system says.</summary>
+    /// <summary>The culture for numbers and dates. It matches the game's texts, whatever the system's language is.</summary>
     static readonly CultureInfo Language = CultureInfo.GetCultureInfo("en-US");
 
     readonly ConcurrentQueue<Action> _posted = new();
@@ -30,32 +33,37 @@ public sealed partial class Run : IDisposable
         Log = new LogBook(_clock);
         Routines = new Routines(this);
         Tweens = new TweenList(this);
-        Flow.Value = this;
+        ContextRun.Value = this;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = Language;
         if (Options.IsInteractive) Log.Open(StandardPaths.SaveDataDirectory);
         Scenes.Begin();
     }
 
-    public static Run Current => Here.Run ?? throw new InvalidOperationException("No game is running on this thread.");
+    public static Run Current => ThisThread.Run ?? throw new InvalidOperationException("No game is running on this thread.");
 
-    public static Run? CurrentOrNull => Here.Run;
+    public static Run? CurrentOrNull => ThisThread.Run;
 
     readonly Clock _clock;
     public static Clock Clock => Current._clock;
 
     public RunOptions Options { get; }
 
-    /// <summary>All that went wrong so far, logged errors included.</summary>
+    /// <summary>All exceptions and logged errors of this run. A repeated one is only counted.</summary>
     public ConcurrentQueue<Fault> Faults { get; } = new();
 
-    /// <summary>Counts the changes of objects, of their order and activity, and of their components.</summary>
+    /// <summary>
+    /// Increases whenever scene objects are added, removed, reordered, activated or deactivated, or get or lose components. Tells caches
+    /// when to update.
+    /// </summary>
     internal int TreeVersion;
 
-    /// <summary>Counts what rows and columns may have to follow.</summary>
+    /// <summary>
+    /// Increases whenever something changes that can affect the layout, such as the size of an object or an enabled component.
+    /// </summary>
     internal int SizeVersion;
     internal object?[] Statics = new object?[128];
 
-    /// <summary>Those whose first value is being made.</summary>
+    /// <summary>The <see cref="PerRun{T}"/> variables whose initial values are being created right now, by their indices.</summary>
     internal Dictionary<int, object> StaticsBegun { get; } = [];
     internal LogBook Log { get; }
     internal List<DataAsset> Assets { get; } = [];
@@ -63,45 +71,46 @@ public sealed partial class Run : IDisposable
     internal TweenList Tweens { get; }
 
     /// <summary>
-    /// What cannot be read, and the game cannot be shown without it. The window then says so in letters of its own, and steps nothing any more.
+    /// The name of a missing or damaged file without which the game cannot be shown; null if there is none. The window then stops the game
+    /// and shows a message with this name.
     /// </summary>
     internal string? MissingFile { get; set; }
 
-    /// <summary>Its objects are being destroyed, and nothing is stepped any more.</summary>
+    /// <summary>Whether the run has ended: its objects are being destroyed, and no further frame follows.</summary>
     internal bool IsEnding { get; private set; }
 
-    /// <summary>Makes this run the current one of the calling thread, for a test that drives two games.</summary>
-    public void MakeCurrent() => Flow.Value = this;
+    /// <summary>Makes this run the current one of the calling thread. For tests and benchmarks that switch between several games.</summary>
+    public void MakeCurrent() => ContextRun.Value = this;
 
-    /// <summary>Runs on the main thread at the beginning of the next frame. May be called from any thread.</summary>
+    /// <summary>Runs an action on the main thread at the beginning of the next frame. May be called from any thread.</summary>
     public static void Post(Action action) => Current._posted.Enqueue(action);
 
-    /// <summary>Does something beside the game. What follows from it has to be posted.</summary>
+    /// <summary>Runs an action on a worker thread. To change the game, the action must use <see cref="Post"/>.</summary>
     public static Task Work(Action action) =>
         Task.Factory.StartNew(action, CancellationToken.None, TaskCreationOptions.DenyChildAttach, Current.Options.Workers);
 
-    /// <summary>One frame of the game. The order of its phases is what all code relies on.</summary>
+    /// <summary>Runs one frame of the game. All other code relies on the order of its phases.</summary>
     public void Step(float seconds = 1 / 60f)
     {
         _clock.Advance(seconds);
-        for (int i = _posted.Count; i > 0 && _posted.TryDequeue(out var action); i--) Guard(action, "posted action");
-        RunStarts();
-        Guard(Keys.Step, "keys");
-        Guard(Pointer.Step, "pointer events");
+        for (int i = _posted.Count; i > 0 && _posted.TryDequeue(out var action); i--) InvokeSafely(action, "posted action");
+        StartComponents();
+        InvokeSafely(Keys.Step, "keys");
+        InvokeSafely(Pointer.Step, "pointer events");
         _frames.Step(this);
         Routines.Step();
         Tweens.Step();
         _animations.Step(this);
         _lateFrames.Step(this);
-        EndDoomed();
+        FinishDestruction();
         _animations.StepAdded(this);
-        Guard(Layout.Step, "layout");
-        Guard(Canvas.Record, "drawing");
-        Guard(Sound.Step, "sound");
+        InvokeSafely(Layout.Step, "layout");
+        InvokeSafely(Canvas.Record, "drawing");
+        InvokeSafely(Sound.Step, "sound");
         Routines.StepEndOfFrame();
     }
 
-    void Guard(Action action, string where)
+    void InvokeSafely(Action action, string where)
     {
         try
         {
@@ -113,22 +122,24 @@ public sealed partial class Run : IDisposable
         }
     }
 
-    /// <summary>An exception ends the one call that threw it, is kept here, and everything else goes on.</summary>
+    /// <summary>
+    /// Adds an exception to <see cref="Faults"/> and the log. The game continues after it; only the call that threw it has ended.
+    /// </summary>
     public void Report(Exception e, Component? component, string where)
     {
-        string place = component is null ? where : $"{component.ObjectOrNull?.Path} [{component.GetType().Name}] {where}";
-        GameLog.Add(new Fault(_clock.Frame, place, $"{e.GetType().Name}: {e.Message}", e));
+        string location = component is null ? where : $"{component.ObjectOrNull?.Path} [{component.GetType().Name}] {where}";
+        GameLog.Add(new Fault(_clock.Frame, location, $"{e.GetType().Name}: {e.Message}", e));
     }
 
     public void Dispose()
     {
         IsEnding = true;
         Scenes.End();
-        EndDoomed();
-        foreach (var asset in Assets) Guard(asset.OnRunEnded, "end of " + asset.Name);
+        FinishDestruction();
+        foreach (var asset in Assets) InvokeSafely(asset.OnRunEnded, "end of " + asset.Name);
         Assets.Clear();
         Sound.End();
         Log.Close(Faults);
-        if (Here.Run == this) Flow.Value = null;
+        if (ThisThread.Run == this) ContextRun.Value = null;
     }
 }

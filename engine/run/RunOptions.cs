@@ -2,29 +2,33 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What a host may choose for its run. The defaults are those of a player's machine.</summary>
+/// <summary>The options that a host chooses for its run of the game.</summary>
 public sealed record RunOptions
 {
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>Where the run keeps its files; none for the system's place.</summary>
+    /// <summary>The folder for the files of this run; null for the system's usual folder.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Where chance begins; without a seed one is drawn.</summary>
+    /// <summary>The seed of the random numbers; null for a different one in each run.</summary>
     public ulong? Seed { get; init; }
 
-    /// <summary>Somebody plays: the log goes to a file, sounds to the speakers, and links to the browser.</summary>
+    /// <summary>
+    /// Whether a player uses the game. Otherwise, as in tests, it writes no log file, plays no sounds and opens no web pages.
+    /// </summary>
     public bool IsInteractive { get; init; }
 
-    /// <summary>Somebody works on the game: it comes with tools and a gallery of its parts.</summary>
+    /// <summary>Whether the game includes its tools for developers and the gallery of its parts.</summary>
     public bool HasTools { get; init; }
 
-    /// <summary>The message by which the player started the game.</summary>
+    /// <summary>The reminder on which the player has clicked to start the game; null if it was started in another way.</summary>
     public Reminder? Reminder { get; init; }
 
-    /// <summary>What runs beside the game. A test does it on the spot, so that each of its runs is like the last.</summary>
+    /// <summary>
+    /// Runs the actions of <see cref="Run.Work"/>. In tests this happens at once on the calling thread, so that each run is the same.
+    /// </summary>
     public TaskScheduler Workers { get; init; } = TaskScheduler.Default;
 
-    /// <summary>Where scenes and data assets are found by type.</summary>
+    /// <summary>The assemblies in which scenes and data assets are searched for by their type.</summary>
     public IReadOnlyList<Assembly> Content { get; init; } = [];
 }

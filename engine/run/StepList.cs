@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Components that override one per-frame hook, in the order in which they were enabled.</summary>
+/// <summary>The enabled components that override one per-frame hook, in the order in which they were enabled.</summary>
 sealed class StepList(Hooks hook)
 {
     Component?[] _items = new Component?[256];
@@ -9,25 +9,28 @@ sealed class StepList(Hooks hook)
     public void Add(Component component)
     {
         if (_count == _items.Length) Array.Resize(ref _items, _count * 2);
-        PlaceOf(component) = _count;
+        IndexOf(component) = _count;
         _items[_count++] = component;
     }
 
     public void Remove(Component component)
     {
-        _items[PlaceOf(component)] = null;
-        PlaceOf(component) = -1;
+        _items[IndexOf(component)] = null;
+        IndexOf(component) = -1;
         _holes++;
     }
 
-    ref int PlaceOf(Component component)
+    ref int IndexOf(Component component)
     {
-        if (hook == Hooks.Frame) return ref component.FramePlace;
-        if (hook == Hooks.LateFrame) return ref component.LatePlace;
-        return ref component.AnimatePlace;
+        if (hook == Hooks.Frame) return ref component.FrameIndex;
+        if (hook == Hooks.LateFrame) return ref component.LateFrameIndex;
+        return ref component.AnimateIndex;
     }
 
-    /// <summary>What is enabled meanwhile waits for the next frame, or for <see cref="StepAdded"/>.</summary>
+    /// <summary>
+    /// Calls the hook of each component in the list. Components that are enabled during this call have to wait for the next frame, or for
+    /// <see cref="StepAdded"/>.
+    /// </summary>
     public void Step(Run run)
     {
         if (_holes > 0) Compact();
@@ -35,7 +38,7 @@ sealed class StepList(Hooks hook)
         Step(run, 0, _count);
     }
 
-    /// <summary>Those that were enabled since the last step began.</summary>
+    /// <summary>Calls the hook of the components that were enabled since the last call of <see cref="Step(Run)"/> began.</summary>
     public void StepAdded(Run run)
     {
         for (; _stepped < _count; _stepped++) Step(run, _stepped, _stepped + 1);
@@ -43,24 +46,24 @@ sealed class StepList(Hooks hook)
 
     void Step(Run run, int i, int end)
     {
-        Component? now = null;
+        Component? current = null;
         while (i < end)
         {
             try
             {
                 for (; i < end; i++)
                 {
-                    now = _items[i];
-                    if (now is null || now.IsDestroyed) continue;
-                    if (hook == Hooks.Animate) now.OnAnimate();
-                    else if (!now.IsStarted) continue;
-                    else if (hook == Hooks.Frame) now.OnFrame();
-                    else now.OnLateFrame();
+                    current = _items[i];
+                    if (current is null || current.IsDestroyed) continue;
+                    if (hook == Hooks.Animate) current.OnAnimate();
+                    else if (!current.IsStarted) continue;
+                    else if (hook == Hooks.Frame) current.OnFrame();
+                    else current.OnLateFrame();
                 }
             }
             catch (Exception e)
             {
-                run.Report(e, now, hook == Hooks.Frame ? "frame" : hook == Hooks.LateFrame ? "late frame" : "animation");
+                run.Report(e, current, hook == Hooks.Frame ? "frame" : hook == Hooks.LateFrame ? "late frame" : "animation");
                 i++;
             }
         }
@@ -72,7 +75,7 @@ sealed class StepList(Hooks hook)
         for (int i = 0; i < _count; i++)
         {
             if (_items[i] is not { } component) continue;
-            PlaceOf(component) = to;
+            IndexOf(component) = to;
             _items[to++] = component;
         }
         Array.Clear(_items, to, _count - to);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Whatever can be listened to: a signal, or one type of event.</summary>
+/// <summary>Something to which listeners can subscribe: a signal, or one type of event.</summary>
 public interface ISubscribable
 {
     void RemoveListener(Delegate listener);
@@ -11,30 +11,32 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
     void AddListener(TListener listener);
 }
 
-/// <summary>What ends a subscription. Each comes within those above it: what is shown is switched on as well.</summary>
+/// <summary>
+/// What ends a subscription. Each value lasts no longer than those above it: a component that is shown is also enabled, for example.
+/// </summary>
 public enum Until : byte
 {
     Destroyed,
     Disabled,
     Hidden,
 
-    /// <summary>What it was set up for has ended.</summary>
+    /// <summary>The listener's task has ended, for example because its window was closed or its game mode has ended.</summary>
     Released,
 }
 
-/// <summary>The subscriptions of one listener, each with its end.</summary>
+/// <summary>The subscriptions of one object. Each is stored with what will end it.</summary>
 public sealed class Subscriptions
 {
-    readonly List<(ISubscribable Source, Delegate Listener, Until Until)> _heard = [];
+    readonly List<(ISubscribable Source, Delegate Listener, Until Until)> _items = [];
 
-    public int Count => _heard.Count;
+    public int Count => _items.Count;
 
-    /// <summary>Whoever is heard already is not heard twice.</summary>
+    /// <summary>Subscribes a listener to a source. Does nothing if it is subscribed already, or if the source is null.</summary>
     public void Add<TListener>(ISubscribable<TListener>? source, TListener listener, Until until = Until.Released) where TListener : Delegate
     {
         if (source == null || Find(source, listener) >= 0) return;
         source.AddListener(listener);
-        _heard.Add((source, listener, until));
+        _items.Add((source, listener, until));
     }
 
     public void Remove(ISubscribable source, Delegate listener)
@@ -45,26 +47,26 @@ public sealed class Subscriptions
 
     public void End(Until until)
     {
-        for (int i = _heard.Count - 1; i >= 0; i--)
-            if (_heard[i].Until == until) RemoveAt(i);
+        for (int i = _items.Count - 1; i >= 0; i--)
+            if (_items[i].Until == until) RemoveAt(i);
     }
 
     public void EndAll()
     {
-        while (_heard.Count > 0) RemoveAt(_heard.Count - 1);
+        while (_items.Count > 0) RemoveAt(_items.Count - 1);
     }
 
     int Find(ISubscribable source, Delegate listener)
     {
-        for (int i = 0; i < _heard.Count; i++)
-            if (_heard[i].Source == source && _heard[i].Listener == listener) return i;
+        for (int i = 0; i < _items.Count; i++)
+            if (_items[i].Source == source && _items[i].Listener == listener) return i;
         return -1;
     }
 
     void RemoveAt(int index)
     {
-        var (source, listener, _) = _heard[index];
-        _heard.RemoveAt(index);
+        var (source, listener, _) = _items[index];
+        _items.RemoveAt(index);
         source.RemoveListener(listener);
     }
 }

@@ -2,16 +2,18 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A data asset of content, whatever its type.</summary>
+/// <summary>Refers to a data asset of any type. The game's content declares each of its data assets in a field of this kind.</summary>
 public abstract class Asset
 {
-    /// <summary>The type that its field declares.</summary>
+    /// <summary>The type of the data asset as its field declares it.</summary>
     public abstract Type Type { get; }
     public abstract DataAsset Data { get; }
 }
 
-/// <summary>Names a data asset in content and makes it when it is first read. Converts to it.</summary>
-/// <param name="name">Filled by the compiler: the field's own name.</param>
+/// <summary>
+/// Creates a data asset of the game's content when it is first read in a run. Can be used wherever the data asset itself is needed.
+/// </summary>
+/// <param name="name">The name of the data asset. The compiler fills in the name of the field.</param>
 public sealed class Asset<T>(Func<T> build, [CallerMemberName] string name = "") : Asset where T : DataAsset
 {
     readonly PerRun<T?> _value = new();

@@ -4,21 +4,22 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// What the content of the run declares in static fields: data assets, scenes, templates. So a new one is only a new field,
-/// and no list names them all.
+/// Finds what the game's content declares in public static fields: data assets, scenes and templates. To add one, it is enough to declare a
+/// field.
 /// </summary>
 public static class Assets
 {
-    /// <param name="Type">Of the thing in the field, or of the asset that it names. Reading the field would bring all of its class to life.</param>
+    /// <param name="Type"> The type of the object in the field, or of the data asset to which it refers. Known without reading the field,
+    /// which would initialise all fields of its class.</param>
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
-    /// <summary>The fields of an assembly never change, so all runs of a process share them.</summary>
+    /// <summary>The fields that were found in each assembly. They never change, so all runs of the process share them.</summary>
     static readonly ConcurrentDictionary<Assembly, Declaration[]> Fields = new();
 
-    /// <summary>None when there is none.</summary>
+    /// <summary>Returns the first object of a type that the game's content declares; null if there is none.</summary>
     public static T? First<T>() where T : class => All<T>().FirstOrDefault();
 
-    /// <summary>Data assets of a type, or any other thing that content declares, such as <see cref="SceneTemplate"/>.</summary>
+    /// <summary>Returns all objects of a type that the game's content declares: data assets, scene templates and others.</summary>
     public static IEnumerable<T> All<T>() where T : class
     {
         foreach (var (field, type) in Declared())
@@ -26,13 +27,13 @@ public static class Assets
                 yield return (T)(value is Asset asset ? asset.Data : value);
     }
 
-    /// <summary>The data assets whose fields carry an attribute.</summary>
+    /// <summary>Returns the data assets whose fields have an attribute of the given type.</summary>
     public static IEnumerable<Asset> Marked<TAttribute>() where TAttribute : Attribute =>
         from declaration in Declared()
         where declaration.Field.IsDefined(typeof(TAttribute))
         select (Asset)declaration.Field.GetValue(null)!;
 
-    /// <summary>Everything of a type that a data asset names in its properties, alone or in lists.</summary>
+    /// <summary>Returns all objects of a type to which the properties of a data asset refer, directly or in a list.</summary>
     public static IEnumerable<T> Named<T>(DataAsset asset) where T : class =>
         from property in asset.GetType().GetProperties()
         where property.PropertyType == typeof(T) || property.PropertyType.IsAssignableTo(typeof(IEnumerable<T>))
@@ -43,8 +44,8 @@ public static class Assets
 
     static Declaration[] Find(Assembly assembly) =>
     [
-        .. from type in assembly.GetTypes().OrderBy(static type => type.FullName, StringComparer.Ordinal) // else files would rule it
-        where type.Name[0] != '<' && !type.ContainsGenericParameters // closures declare nothing
+        .. from type in assembly.GetTypes().OrderBy(static type => type.FullName, StringComparer.Ordinal) // else the order would depend on the source files
+        where type.Name[0] != '<' && !type.ContainsGenericParameters // closures and other generated classes declare nothing
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
         where !field.FieldType.IsValueType && !field.IsLiteral
         select new Declaration(field, field.FieldType.IsAssignableTo(typeof(Asset)) ? field.FieldType.GenericTypeArguments[0] : field.FieldType),

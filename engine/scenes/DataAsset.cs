@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Designer data: one object for each run of the game.</summary>
+/// <summary>Settings or definitions from the game's content. Each run of the game creates its own object.</summary>
 public abstract class DataAsset
 {
     public string Name { get; set; } = "";
 
     protected internal virtual void OnLoaded() { }
 
-    /// <summary>After the last object of the game has ended.</summary>
+    /// <summary>Called at the end of the run, after all scene objects have been destroyed.</summary>
     protected internal virtual void OnRunEnded() { }
 
-    /// <summary>One without a name is called after its type.</summary>
+    /// <summary>Returns the name of the data asset, or that of its type if it has none.</summary>
     public override string ToString() => Name.Length > 0 ? Name : GetType().Name;
 }

@@ -1,20 +1,22 @@
 namespace Engine;
 
-/// <summary>Something that a scene shows or plays, and that has to be read before: otherwise its first frames would wait for it.</summary>
-/// <param name="Name">For the log.</param>
-/// <param name="Bytes">How much there is to read: its share of the progress.</param>
-/// <param name="Load">Reads it on a worker; ends at once when it is there already. When it fails, the scene does too.</param>
+/// <summary>
+/// Something that a scene shows or plays, such as a picture. Loaded in advance, so that the scene's first frames do not wait for it.
+/// </summary>
+/// <param name="Name">The name for the log, and for the message to the player if the game cannot be shown without this resource.</param>
+/// <param name="Bytes">The amount of data to load, which determines its part of the loading progress.</param>
+/// <param name="Load">Loads the resource on a worker thread, unless it is loaded already.</param>
 public sealed record Resource(string Name, long Bytes, Func<Task> Load)
 {
     [ThreadStatic] static ThreadPriority? _priority;
 
-    /// <summary>Reads beside the game, with the priority of whoever requires it.</summary>
+    /// <summary>Runs a loading function on a worker thread, with the priority that was passed to <see cref="Require"/>.</summary>
     internal static Task<T> Read<T>(Func<T> read)
     {
         var priority = _priority ?? ThreadPriority.Normal;
         return Task.Run(() =>
         {
-            Thread.CurrentThread.Priority = priority; // the worker's usual one comes back after the task
+            Thread.CurrentThread.Priority = priority; // the thread pool resets the priority after the task
             return read();
         });
     }
@@ -25,7 +27,7 @@ public sealed record Resource(string Name, long Bytes, Func<Task> Load)
         return true;
     });
 
-    /// <summary>Loads it, and ends the game with a word about it when that fails: nothing can be shown without.</summary>
+    /// <summary>Loads the resource. If that fails, the game stops with a message, since it cannot be shown without the resource.</summary>
     internal Task Require(ThreadPriority priority = ThreadPriority.Normal)
     {
         _priority = priority;
@@ -33,14 +35,14 @@ public sealed record Resource(string Name, long Bytes, Func<Task> Load)
         _priority = null;
         load.ContinueWith(failed =>
         {
-            if (Run.Current.MissingFile != null) return; // one is enough to tell
+            if (Run.Current.MissingFile != null) return; // the message names only the first missing file
             Run.Current.MissingFile = Name;
             GameLog.Warn($"the game cannot be shown: {failed.Exception!.InnerException!.Message}");
         }, CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return load;
     }
 
-    /// <summary>One that nobody can meet: the file is missing from the program's folder, or damaged.</summary>
+    /// <summary>Creates a resource that always fails to load, for a file that is damaged or missing in the program's folder.</summary>
     internal static Resource Unreadable(string file) =>
         new(file, 0, () => Task.FromException(new InvalidDataException($"{file} is missing or damaged.")));
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An opened copy of a scene. Two copies of one name can be open.</summary>
+/// <summary>An opened copy of a scene. Several copies of the same scene can be open.</summary>
 public sealed class Scene(string name)
 {
     internal List<SceneObject> RootList { get; } = [];
@@ -8,17 +8,17 @@ public sealed class Scene(string name)
     public string Name => name;
     public bool IsOpen { get; internal set; }
 
-    /// <summary>Its outermost objects, in their order.</summary>
+    /// <summary>The objects of the scene that have no parent, in their order.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Brings a tree into the game.</summary>
+    /// <summary>Adds an object with all its children to the scene, and creates and enables their components.</summary>
     public SceneObject Add(SceneObject root)
     {
         Add([root]);
         return root;
     }
 
-    /// <summary>All of the trees are created before any of them is enabled.</summary>
+    /// <summary>Adds several objects to the scene. All their components are created before the first one is enabled.</summary>
     internal void Add(ReadOnlySpan<SceneObject> roots)
     {
         foreach (var root in roots) root.Enter(this);

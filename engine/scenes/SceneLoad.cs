@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>The loading of one copy of a scene. A routine can yield it.</summary>
+/// <summary>The loading of one copy of a scene. A routine can yield this object to wait until the scene is open.</summary>
 public sealed class SceneLoad : Wait
 {
     readonly SceneTemplate _template;
     readonly bool _replaces;
-    readonly List<(Resource Need, Task Task)> _reading = [];
+    readonly List<(Resource Resource, Task Task)> _reading = [];
     readonly long _bytes;
 
     internal SceneLoad(SceneTemplate template, bool replaces, ThreadPriority priority)
     {
         (_template, _replaces) = (template, replaces);
-        // Nobody sees or hears a game that is not played.
-        foreach (var need in Run.Current.Options.IsInteractive ? template.Resources() : [])
+        // without a player, as in tests, pictures and sounds are not needed
+        foreach (var resource in Run.Current.Options.IsInteractive ? template.Resources() : [])
         {
-            var task = need.Require(priority);
+            var task = resource.Require(priority);
             if (task.IsCompletedSuccessfully) continue;
-            _reading.Add((need, task));
-            _bytes += need.Bytes;
+            _reading.Add((resource, task));
+            _bytes += resource.Bytes;
         }
         if (_reading.Count == 0 || !template.WaitsForResources) Run.Post(Open);
         else Task.WhenAll(_reading.ConvertAll(part => part.Task)).ContinueWith(_ => Run.Post(Open), Run.Current.Options.Workers);
@@ -27,27 +27,29 @@ public sealed class SceneLoad : Wait
     public bool IsDone => Scene != null || Failure != null;
     public override bool KeepWaiting => !IsDone;
 
-    /// <summary>This very copy. None until it stands, and none for ever after a failure.</summary>
+    /// <summary>The opened copy of the scene; null while it is loading, and if loading has failed.</summary>
     public Scene? Scene { get; private set; }
     public Exception? Failure { get; private set; }
 
-    /// <summary>From 0 to 1: how much of what the scene needs has been read.</summary>
+    /// <summary>The loading progress from 0 to 1, measured by the size of the resources that had to be loaded.</summary>
     public float Progress
     {
         get
         {
             if (_bytes == 0) return IsDone ? 1 : 0;
             long read = 0;
-            foreach (var (need, task) in _reading)
-                if (task.IsCompleted) read += need.Bytes;
+            foreach (var (resource, task) in _reading)
+                if (task.IsCompleted) read += resource.Bytes;
             return (float)read / _bytes;
         }
     }
 
-    /// <summary>What is still being read, for the log.</summary>
-    public string WaitsFor => string.Join(", ", _reading.Where(part => !part.Task.IsCompleted).Select(part => part.Need.Name));
+    /// <summary>The names of the resources that are still being loaded, for the log.</summary>
+    public string WaitsFor => string.Join(", ", _reading.Where(part => !part.Task.IsCompleted).Select(part => part.Resource.Name));
 
-    /// <summary>The whole tree in one frame, or nothing of it: without its pictures or letters it would be half invisible.</summary>
+    /// <summary>
+    /// Opens the scene with all its objects in one frame. Fails if a resource could not be loaded, since parts would be invisible.
+    /// </summary>
     void Open()
     {
         try

@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>A scene that can be loaded: a name, a recipe of its roots, and what they need.</summary>
+/// <summary>Describes a scene that can be loaded: its name, its objects, and the resources that they need.</summary>
 public sealed class SceneTemplate(string name, Func<IEnumerable<SceneObject>> build)
 {
     public string Name => name;
 
-    /// <summary>Asked when the loading begins.</summary>
+    /// <summary>Returns the resources that the scene needs. Called when loading begins.</summary>
     public Func<IEnumerable<Resource>> Resources { get; init; } = () => [];
 
-    /// <summary>False for the first scene: there is nothing to look at before.</summary>
+    /// <summary>
+    /// Whether the scene opens only after its resources are loaded. False for the first scene, since the player sees nothing before it.
+    /// </summary>
     public bool WaitsForResources { get; init; } = true;
 
     internal IEnumerable<SceneObject> Build() => build();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The opened scenes of the run.</summary>
+/// <summary>Opens and closes the scenes of the current run.</summary>
 public static class Scenes
 {
     sealed class State
@@ -13,40 +13,44 @@ public static class Scenes
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>In the order of opening. The first holds what is kept across scene loads.</summary>
+    /// <summary>
+    /// The open scenes, in the order in which they were opened. The first contains the objects that are kept when scenes are closed.
+    /// </summary>
     public static IReadOnlyList<Scene> Opened => ThisRun.Value.Opened;
 
-    /// <summary>Objects made by code without a parent land here.</summary>
+    /// <summary>The scene to which new objects without a parent are added.</summary>
     public static Scene Active
     {
         get => ThisRun.Value.Active;
         set => ThisRun.Value.Active = value;
     }
 
-    /// <summary>Against all else that the machine does, for what the next scenes need to be read. Not every system heeds it.</summary>
+    /// <summary>The thread priority for loading the resources of the next scenes. Some operating systems ignore it.</summary>
     public static ThreadPriority LoadPriority
     {
         get => ThisRun.Value.LoadPriority;
         set => ThisRun.Value.LoadPriority = value;
     }
 
-    /// <summary>Opens a copy of a scene in a later frame, once everything that it needs has been read.</summary>
-    /// <param name="replaces">Closes all others in the same frame.</param>
-    /// <param name="priority">None for the <see cref="LoadPriority"/>.</param>
+    /// <summary>Opens a copy of a scene in a later frame. If the scene waits for its resources, they are loaded before.</summary>
+    /// <param name="replaces">Whether to close all other scenes when this one opens. Only the kept objects remain.</param>
+    /// <param name="priority">The thread priority for loading the scene's resources; null for <see cref="LoadPriority"/>.</param>
     public static SceneLoad Load(SceneTemplate scene, bool replaces = false, ThreadPriority? priority = null) =>
         new(scene, replaces, priority ?? LoadPriority);
 
-    /// <summary>Ends the scene and all that stands in it at the beginning of the next frame. A routine can yield it.</summary>
+    /// <summary>
+    /// Closes a scene and destroys its objects at the beginning of the next frame. A routine can yield the result to wait for that.
+    /// </summary>
     public static Wait Unload(Scene scene)
     {
         Run.Post(() => Close(scene));
         return Wait.While(() => scene.IsOpen);
     }
 
-    /// <summary>Lets a root outlive its scene.</summary>
+    /// <summary>Detaches an object from its parent and its scene, so that it is kept when the scene is closed.</summary>
     public static void KeepAcrossScenes(SceneObject root) => Move(root, ThisRun.Value.Kept);
 
-    /// <summary>Makes the object a root of the scene, at its place in the world.</summary>
+    /// <summary>Moves an object to a scene, without a parent. Its position on the screen stays the same.</summary>
     public static void Move(SceneObject root, Scene scene) => root.Move(null, scene, keepPlacement: true);
 
     internal static Scene Open(string name, ReadOnlySpan<SceneObject> roots)
@@ -57,7 +61,7 @@ public static class Scenes
         return scene;
     }
 
-    /// <summary>All but what is kept.</summary>
+    /// <summary>Closes all scenes except the first, which contains the kept objects.</summary>
     internal static void CloseAll()
     {
         while (Opened.Count > 1) Close(Opened[^1]);

@@ -1,20 +1,22 @@
 namespace Engine;
 
-/// <summary>Something that the server advertises.</summary>
-/// <param name="Picture">The address of its picture.</param>
-/// <param name="Link">The address that a click on it leads to.</param>
-/// <param name="Network">Who pays for it.</param>
-/// <param name="Revenue">What being seen once brings, in dollars.</param>
+/// <summary>An advert that the game server has sent.</summary>
+/// <param name="Picture">The address of the advert's picture.</param>
+/// <param name="Link">The address of the advertised page; empty if there is none.</param>
+/// <param name="Network">The advertising network that pays for the advert.</param>
+/// <param name="Revenue">The income when a player sees the advert once, in dollars.</param>
 public sealed record Advert(string Title = "", string Text = "", string Picture = "", string Link = "",
     string Network = "", string Unit = "", string Name = "", double Revenue = 0)
 {
-    /// <summary>The content of its picture file.</summary>
+    /// <summary>The content of the advert's picture file.</summary>
     internal byte[] File { get; private init; } = [];
 
-    /// <summary>Comes with its picture, or not at all.</summary>
-    /// <param name="kind">As the server calls it.</param>
-    /// <param name="player">For adverts that suit him, if he wants that.</param>
-    internal static void Ask(string kind, string? player, Action<Advert?> callback) =>
+    /// <summary>
+    /// Requests an advert and its picture from the game server. The callback gets null if either of them cannot be loaded.
+    /// </summary>
+    /// <param name="kind">The kind of advert that the server should send: "rewarded", "interstitial" or "banner".</param>
+    /// <param name="player">The player's number, for personalised adverts; null if the player has not agreed to them.</param>
+    internal static void Request(string kind, string? player, Action<Advert?> callback) =>
         GameServer.Get(AdvertNetwork.PathOf($"adverts/{kind}", player), answer =>
         {
             if (answer.Read<Advert>() is not { } advert) callback(null);
@@ -23,7 +25,7 @@ public sealed record Advert(string Title = "", string Text = "", string Picture 
         });
 }
 
-/// <summary>Where an advert is seen: its texts as they are written.</summary>
+/// <summary>Shows the picture and the texts of an advert from the game server.</summary>
 public sealed class AdvertCard : Component
 {
     Advert? _advert;
@@ -32,7 +34,7 @@ public sealed class AdvertCard : Component
     public required Label Text { private get; init; }
     public required FileImage Picture { private get; init; }
 
-    /// <summary>Only for adverts that lead somewhere.</summary>
+    /// <summary>The button that opens the advertised page. Hidden if the advert has no link.</summary>
     public required Button Visit { private get; init; }
 
     internal void Show(Advert advert)
@@ -50,12 +52,14 @@ public sealed class AdvertCard : Component
     };
 }
 
-/// <summary>An advert at the edge of the screen.</summary>
+/// <summary>A banner: an advert at the top or bottom of the screen.</summary>
 public sealed class AdvertBanner : Component
 {
     public required AdvertCard Card { private get; init; }
 
-    /// <summary>Stands at the edge, in the height that was asked for.</summary>
+    /// <summary>
+    /// The object that contains the banner. It is moved to the top or bottom of the screen and gets the requested height.
+    /// </summary>
     public required SceneObject Strip { get; init; }
     internal Advert Advert { get; set; } = new();
     internal Side Edge { private get; set; } = Side.Bottom;

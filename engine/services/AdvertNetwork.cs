@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>What an advert network tells about the adverts of one kind.</summary>
+/// <summary>What can happen to the adverts of one kind, such as videos.</summary>
 public enum AdvertEvent { AvailabilityChanged, Rewarded, Closed, ShowFailed }
 
 /// <summary>
-/// Plays adverts: videos, and others that come by themselves. One takes time to load and then lies over the whole game, which goes on
-/// beneath it. What becomes of it is told on a later frame: the reward, if it was watched to its end, then its close.
+/// Loads and shows adverts: videos for a reward, interstitials and banners. Videos and interstitials cover the whole game, which continues
+/// below them. Listeners are notified on a later frame: first of the reward, if a video was watched to its end, then of the closing.
 /// </summary>
 public static class AdvertNetwork
 {
@@ -22,12 +22,12 @@ public static class AdvertNetwork
         public int Shown;
     }
 
-    /// <summary>Before a server that had no advert is asked again.</summary>
-    const float SecondsAfterNone = 30;
+    /// <summary>The seconds for which the game waits before it asks again, if the server had no interstitial.</summary>
+    const float RetrySeconds = 30;
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>For tests: whether videos that are there can be shown.</summary>
+    /// <summary>The result of showing a video. Tests set it to let videos fail.</summary>
     public static Outcome Next { get => ThisRun.Value.Next; set => ThisRun.Value.Next = value; }
 
     public static bool IsVideoAvailable => ThisRun.Value.IsVideoAvailable;
@@ -45,22 +45,23 @@ public static class AdvertNetwork
         remove => ThisRun.Value.InterstitialChanged -= value;
     }
 
-    /// <summary>The player has an advert of the server before his eyes.</summary>
+    /// <summary>Dispatched when the player sees an advert from the game server.</summary>
     public static event Action<Advert> Seen
     {
         add => ThisRun.Value.Seen += value;
         remove => ThisRun.Value.Seen -= value;
     }
 
-    /// <summary>By which the server knows the game. Each request names it.</summary>
+    /// <summary>The key that identifies this game to the server. It is part of each request for adverts or offers.</summary>
     public static string ApplicationKey { get => ThisRun.Value.ApplicationKey; set => ThisRun.Value.ApplicationKey = value; }
 
-    /// <param name="player">The number by which adverts may know him; none if he does not want that.</param>
+    /// <param name="player">The player's number, for personalised adverts; null if the player has not agreed to them.</param>
     public static void SetConsent(string? player) => ThisRun.Value.Player = player;
 
-    /// <param name="player">For what suits him, if he wants that.</param>
-    internal static string PathOf(string place, string? player) =>
-        $"{place}?app={Uri.EscapeDataString(ApplicationKey)}{(player == null ? "" : $"&player={player}")}";
+    /// <summary>Returns the path for a request to the game server, with the game's key and the player's number.</summary>
+    /// <param name="player">The player's number; null to leave it out.</param>
+    internal static string PathOf(string path, string? player) =>
+        $"{path}?app={Uri.EscapeDataString(ApplicationKey)}{(player == null ? "" : $"&player={player}")}";
 
     public static void InitializeVideos() => LoadVideo();
 
@@ -69,7 +70,7 @@ public static class AdvertNetwork
         SetAvailable(false);
         if (Next != Outcome.Done || !TryShow(ThisRun.Value.Video, isVideo: true, EndVideo))
         {
-            TellOfVideo(AdvertEvent.ShowFailed);
+            NotifyVideoChanged(AdvertEvent.ShowFailed);
             LoadVideo();
             return;
         }
@@ -78,18 +79,18 @@ public static class AdvertNetwork
 
     static void EndVideo(bool wasWatched)
     {
-        if (wasWatched) TellOfVideo(AdvertEvent.Rewarded);
-        TellOfVideo(AdvertEvent.Closed);
+        if (wasWatched) NotifyVideoChanged(AdvertEvent.Rewarded);
+        NotifyVideoChanged(AdvertEvent.Closed);
         LoadVideo();
     }
 
-    /// <summary>If the server has none, the island's notices fill in.</summary>
+    /// <summary>Loads the next video. If the server sends no advert, one of the game's own notices will be shown instead.</summary>
     static void LoadVideo()
     {
         var settings = ServiceSettings.Current;
         if (!settings.Online) return;
         ThisRun.Value.Video = null;
-        if (GameServer.Address != null) Advert.Ask("rewarded", ThisRun.Value.Player, static advert => ThisRun.Value.Video = advert);
+        if (GameServer.Address != null) Advert.Request("rewarded", ThisRun.Value.Player, static advert => ThisRun.Value.Video = advert);
         float seconds = MathF.Max(settings.VideoLoadSeconds, AdvertSupply.SecondsToNextVideo);
         ServiceCall.Answer(seconds, Outcome.Done, static _ => SetAvailable(true));
     }
@@ -97,22 +98,22 @@ public static class AdvertNetwork
     static void SetAvailable(bool available)
     {
         ThisRun.Value.IsVideoAvailable = available;
-        TellOfVideo(AdvertEvent.AvailabilityChanged);
+        NotifyVideoChanged(AdvertEvent.AvailabilityChanged);
     }
 
-    public static void LoadInterstitial() => Advert.Ask("interstitial", ThisRun.Value.Player, static advert =>
+    public static void LoadInterstitial() => Advert.Request("interstitial", ThisRun.Value.Player, static advert =>
     {
         ThisRun.Value.Interstitial = advert;
-        if (advert != null) TellOfInterstitial(AdvertEvent.AvailabilityChanged);
-        else ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => TellOfInterstitial(AdvertEvent.AvailabilityChanged));
+        if (advert != null) NotifyInterstitialChanged(AdvertEvent.AvailabilityChanged);
+        else ServiceCall.Answer(RetrySeconds, Outcome.Done, static _ => NotifyInterstitialChanged(AdvertEvent.AvailabilityChanged));
     });
 
     public static void ShowInterstitial()
     {
         var advert = ThisRun.Value.Interstitial;
         ThisRun.Value.Interstitial = null;
-        if (advert == null || !TryShow(advert, isVideo: false, static _ => TellOfInterstitial(AdvertEvent.Closed)))
-            TellOfInterstitial(AdvertEvent.ShowFailed);
+        if (advert == null || !TryShow(advert, isVideo: false, static _ => NotifyInterstitialChanged(AdvertEvent.Closed)))
+            NotifyInterstitialChanged(AdvertEvent.ShowFailed);
     }
 
     static bool TryShow(Advert? advert, bool isVideo, Action<bool> ended)
@@ -120,7 +121,12 @@ public static class AdvertNetwork
         if (Assets.First<Template<AdvertScreen>>() is not { } template) return false;
         Pointer.Cancel();
         Keys.Taker = static _ => { };
-        var screen = template.Copy(before: screen => (screen.Advert, screen.IsVideo, screen.Number) = (advert, isVideo, ThisRun.Value.Shown++));
+        var screen = template.Copy(before: screen =>
+        {
+            screen.Advert = advert;
+            screen.IsVideo = isVideo;
+            screen.Number = ThisRun.Value.Shown++;
+        });
         Scenes.KeepAcrossScenes(screen.Object);
         screen.Ended += wasWatched =>
         {
@@ -131,15 +137,20 @@ public static class AdvertNetwork
         return true;
     }
 
-    /// <summary>It is there as long as nobody destroys it, but not seen yet.</summary>
-    /// <param name="edge">Of the screen: the upper or the lower one.</param>
-    /// <param name="callback">Hears whether there is one.</param>
-    public static void LoadBanner(Side edge, float height, Action<bool> callback) => Advert.Ask("banner", ThisRun.Value.Player, advert =>
+    /// <summary>Replaces the banner with a new one from the server. It stays hidden until <see cref="SetBannerShown"/> is called.</summary>
+    /// <param name="edge">The edge of the screen for the banner: top or bottom.</param>
+    /// <param name="callback">Called with true if the banner was loaded, or with false if the server had none.</param>
+    public static void LoadBanner(Side edge, float height, Action<bool> callback) => Advert.Request("banner", ThisRun.Value.Player, advert =>
     {
         DestroyBanner();
         if (advert != null && Assets.First<Template<AdvertBanner>>() is { } template)
         {
-            ThisRun.Value.Banner = template.Copy(before: banner => (banner.Advert, banner.Edge, banner.Height) = (advert, edge, height));
+            ThisRun.Value.Banner = template.Copy(before: banner =>
+            {
+                banner.Advert = advert;
+                banner.Edge = edge;
+                banner.Height = height;
+            });
             Scenes.KeepAcrossScenes(ThisRun.Value.Banner.Object);
         }
         callback(ThisRun.Value.Banner != null);
@@ -159,6 +170,6 @@ public static class AdvertNetwork
         ThisRun.Value.Banner = null;
     }
 
-    static void TellOfVideo(AdvertEvent change) => Run.Post(() => ThisRun.Value.VideoChanged?.Invoke(change));
-    static void TellOfInterstitial(AdvertEvent change) => Run.Post(() => ThisRun.Value.InterstitialChanged?.Invoke(change));
+    static void NotifyVideoChanged(AdvertEvent change) => Run.Post(() => ThisRun.Value.VideoChanged?.Invoke(change));
+    static void NotifyInterstitialChanged(AdvertEvent change) => Run.Post(() => ThisRun.Value.InterstitialChanged?.Invoke(change));
 }

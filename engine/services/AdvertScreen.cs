@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// An advert that covers the game: one from the server, or else one of several notices. A video plays to its end, and has a way out at any
-/// time. Another one stays until the player leaves it, which he can after a moment.
+/// An advert that covers the whole game. It shows an advert from the server or, if there is none, one of the game's own notices. A video
+/// closes at its end, and the player can close it earlier. Any other advert stays open until the player closes it, which is possible after
+/// three seconds.
 /// </summary>
 public sealed class AdvertScreen : Component
 {
@@ -10,21 +11,21 @@ public sealed class AdvertScreen : Component
 
     float _length, _shown;
 
-    /// <summary>What is shown where no advert has come. They take turns.</summary>
+    /// <summary>The game's own notices. They are shown in turn when there is no advert from the server.</summary>
     public required IReadOnlyList<SceneObject> Notices { private get; init; }
     public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }
 
-    /// <summary>Filled by the time until something happens.</summary>
+    /// <summary>The ring that shows the remaining time of a video, or the time until another advert can be closed.</summary>
     public required Image TimeLeft { private get; init; }
 
     internal Advert? Advert { private get; set; }
     internal bool IsVideo { private get; set; }
 
-    /// <summary>Counts the adverts of the run.</summary>
+    /// <summary>The number of adverts that were shown before this one since the game was started.</summary>
     internal int Number { private get; set; }
 
-    /// <summary>Whether it was watched to its end.</summary>
+    /// <summary>Dispatched when the advert closes. The argument tells whether a video was watched to its end.</summary>
     internal event Action<bool>? Ended;
 
     protected internal override void OnCreated()
@@ -45,7 +46,7 @@ public sealed class AdvertScreen : Component
         if (fraction < 1) return;
         if (IsVideo)
         {
-            Pointer.AbsorbHastyClick(Object); // who clicks now still means the way out
+            Pointer.AbsorbHastyClick(Object); // a click at this moment was meant for the close button
             End(wasWatched: true);
         }
         else Close.Object.Active = true;

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>A network has only so many videos for one player, and gets a new one now and then, whether he plays or not.</summary>
-/// <param name="Videos">How many there were at that time.</param>
+/// <summary>The limited number of videos that a player can watch. It grows again with time, also while the game is closed.</summary>
+/// <param name="Videos">The number of videos that were left at the time <paramref name="CountedAt"/>.</param>
 sealed record AdvertSupply(int Videos, DateTime CountedAt)
 {
     const string File = "adverts.json";
 
     static TimeSpan RefillTime => TimeSpan.FromSeconds(ServiceSettings.Current.VideoRefillSeconds);
 
-    /// <summary>0 while there are any.</summary>
+    /// <summary>The time until the player can watch another video, in seconds; 0 if a video is left.</summary>
     public static float SecondsToNextVideo
     {
         get
@@ -26,10 +26,11 @@ sealed record AdvertSupply(int Videos, DateTime CountedAt)
 
     static AdvertSupply Count()
     {
-        var (now, most) = (Run.Clock.UtcNow, ServiceSettings.Current.VideoSupply);
-        var last = ServiceSettings.Read(File, new AdvertSupply(most, now));
+        var now = Run.Clock.UtcNow;
+        int max = ServiceSettings.Current.VideoSupply;
+        var last = ServiceSettings.Read(File, new AdvertSupply(max, now));
         if (last.CountedAt > now) return last with { CountedAt = now }; // the clock was set back
-        int more = (int)Math.Min(most, (now - last.CountedAt) / RefillTime);
-        return last.Videos + more < most ? new(last.Videos + more, last.CountedAt + more * RefillTime) : new(most, now);
+        int added = (int)Math.Min(max, (now - last.CountedAt) / RefillTime);
+        return last.Videos + added < max ? new(last.Videos + added, last.CountedAt + added * RefillTime) : new(max, now);
     }
 }

@@ -1,18 +1,20 @@
 namespace Engine;
 
-/// <summary>What all online services lean on.</summary>
+/// <summary>Checks whether the game's online services can be used.</summary>
 public static class CloudApp
 {
-    static readonly PerRun<Outcome> Script = new();
+    static readonly PerRun<Outcome> ThisRun = new();
 
-    /// <summary>For tests: how checks end.</summary>
+    /// <summary>The result that each check of the online services reports. Tests set it to let the check fail.</summary>
     public static Outcome Next
     {
-        get => Script.Value;
-        set => Script.Value = value;
+        get => ThisRun.Value;
+        set => ThisRun.Value = value;
     }
 
-    /// <summary>Whether everything that the services need is there.</summary>
+    /// <summary>
+    /// Checks whether everything that the online services need is available. The callback gets the result on a later frame.
+    /// </summary>
     public static void CheckDependencies(Action<Outcome> callback) =>
         ServiceCall.Answer(ServiceSettings.Current.CheckSeconds, Next, callback);
 }

@@ -2,15 +2,20 @@ using Tmds.DBus.Protocol;
 
 namespace Engine;
 
-/// <summary>Over it a Linux desktop offers its services. All calls wait for an answer: they belong beside the game.</summary>
+/// <summary>
+/// Connects to D-Bus, through which Linux desktops offer their services. Calls block until they are answered, so they should run on a
+/// worker thread.
+/// </summary>
 static class DesktopBus
 {
     static readonly PerRun<string?> ThisRun = new(static () => Run.Current.Options.IsInteractive ? SessionAddress : null);
 
-    /// <summary>None without a desktop. Tests set that of their own.</summary>
+    /// <summary>
+    /// The address of the desktop's message bus; null if there is no desktop. Tests set the address of a bus of their own.
+    /// </summary>
     public static string? Address { get => ThisRun.Value; set => ThisRun.Value = value; }
 
-    /// <summary>That of whoever has started this program.</summary>
+    /// <summary>The address of the message bus of the user who has started this program; null if there is none.</summary>
     public static string? SessionAddress
     {
         get
@@ -21,7 +26,7 @@ static class DesktopBus
             }
             catch (Exception e) when (IsNoBus(e) || e is DllNotFoundException)
             {
-                return null; // the library looks for the machine's id and for X11, and there is none
+                return null; // the library needs the machine's id and X11, and one of them is missing
             }
         }
     }

@@ -3,30 +3,35 @@ using Tmds.DBus.Protocol;
 
 namespace Engine;
 
-/// <summary>The desktop's own service for short messages. All calls wait for its answer: they belong beside the game.</summary>
+/// <summary>
+/// Shows notifications through the notification service of a Linux desktop. Connecting and showing block until the service answers, so they
+/// should run on a worker thread.
+/// </summary>
 sealed class DesktopMessages : IDisposable
 {
-    const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications", Click = "default";
+    const string Service = "org.freedesktop.Notifications", ObjectPath = "/org/freedesktop/Notifications", ClickAction = "default";
 
-    /// <summary>The game's own, which lies beside the program.</summary>
-    static readonly string Picture = PathUtility.GetAbsolutePath("icon.png") is var file && File.Exists(file) ? new Uri(file).AbsoluteUri : "";
+    /// <summary>The address of the game's icon for the notifications; empty if the file is missing.</summary>
+    static readonly string Icon = PathUtility.GetAbsolutePath("icon.png") is var file && File.Exists(file) ? new Uri(file).AbsoluteUri : "";
 
     readonly DBusConnection _bus;
     readonly ConcurrentDictionary<uint, Reminder> _shown = [];
 
     DesktopMessages(DBusConnection bus) => _bus = bus;
 
-    /// <summary>The player has clicked a message, or it was closed. Comes on a thread of its own.</summary>
+    /// <summary>
+    /// Dispatched on a background thread when the player clicks on a notification (true), or when it is closed without a click (false).
+    /// </summary>
     public event Action<Reminder, bool>? Ended;
 
-    /// <summary>None on a machine without such a desktop.</summary>
-    /// <param name="address">Of the bus.</param>
+    /// <summary>Connects to the desktop's notification service. Returns null if there is none.</summary>
+    /// <param name="address">The address of the message bus; null if there is none.</param>
     public static DesktopMessages? Find(string? address)
     {
         if (DesktopBus.Connect(address) is not { } bus) return null;
         try
         {
-            if (Answer(bus.ListServicesAsync()).Contains(Service) || Answer(bus.ListActivatableServicesAsync()).Contains(Service))
+            if (WaitFor(bus.ListServicesAsync()).Contains(Service) || WaitFor(bus.ListActivatableServicesAsync()).Contains(Service))
             {
                 var desktop = new DesktopMessages(bus);
                 desktop.Listen("ActionInvoked", isClick: true);
@@ -36,28 +41,28 @@ sealed class DesktopMessages : IDisposable
         }
         catch (DBusExceptionBase)
         {
-            // As good as none.
+            // a message bus that reports an error counts as having no notification service
         }
         bus.Dispose();
         return null;
     }
 
-    static T Answer<T>(Task<T> call) => call.GetAwaiter().GetResult();
+    static T WaitFor<T>(Task<T> call) => call.GetAwaiter().GetResult();
 
     void Listen(string signal, bool isClick) => _bus.WatchSignalAsync(
-        Service, Place, Service, signal, static (message, _) => message.GetBodyReader().ReadUInt32(),
-        (Notification<uint> told) =>
+        Service, ObjectPath, Service, signal, static (message, _) => message.GetBodyReader().ReadUInt32(),
+        (Notification<uint> id) =>
         {
-            if (told.HasValue && _shown.TryRemove(told.Value, out var reminder)) Ended?.Invoke(reminder, isClick);
+            if (id.HasValue && _shown.TryRemove(id.Value, out var reminder)) Ended?.Invoke(reminder, isClick);
         }, ObserverFlags.None, emitOnCapturedContext: false).AsTask().GetAwaiter().GetResult();
 
-    /// <returns>False when the desktop does not take it.</returns>
+    /// <returns>Whether the desktop has accepted the notification.</returns>
     public bool Show(Reminder reminder)
     {
         try
         {
-            // Noted while the answer is read: a click could come right behind it.
-            return Answer(_bus.CallMethodAsync(Notify(reminder), (message, _) =>
+            // the notification is stored while the answer is read, since the player could click on it right after that
+            return WaitFor(_bus.CallMethodAsync(BuildMessage(reminder), (message, _) =>
             {
                 _shown[message.GetBodyReader().ReadUInt32()] = reminder;
                 return true;
@@ -69,29 +74,29 @@ sealed class DesktopMessages : IDisposable
         }
     }
 
-    MessageBuffer Notify(Reminder reminder)
+    MessageBuffer BuildMessage(Reminder reminder)
     {
         using var message = _bus.GetMessageWriter();
-        message.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
+        message.WriteMethodCallHeader(Service, ObjectPath, Service, "Notify", "susssasa{sv}i");
         message.WriteString(Device.ProductName);
-        message.WriteUInt32(0); // replaces none
-        message.WriteString(Picture);
+        message.WriteUInt32(0); // replaces no earlier notification
+        message.WriteString(Icon);
         message.WriteString(reminder.Title);
         message.WriteString(reminder.Text);
-        message.WriteArray(new[] { Click, reminder.Title });
+        message.WriteArray(new[] { ClickAction, reminder.Title });
         message.WriteDictionary([new("urgency", VariantValue.Byte(reminder.IsQuiet ? (byte)0 : (byte)1))]);
-        message.WriteInt32(-1); // for as long as the desktop thinks right
+        message.WriteInt32(-1); // the desktop decides how long the notification is shown
         return message.CreateMessage();
     }
 
-    /// <summary>Takes a message back that is still to be seen.</summary>
+    /// <summary>Removes the notification of the reminder with this <see cref="Reminder.Id"/>, if it is still shown.</summary>
     public void Close(int id)
     {
         foreach (var (number, reminder) in _shown)
         {
             if (reminder.Id != id || !_shown.TryRemove(number, out _)) continue;
             using var message = _bus.GetMessageWriter();
-            message.WriteMethodCallHeader(Service, Place, Service, "CloseNotification", "u");
+            message.WriteMethodCallHeader(Service, ObjectPath, Service, "CloseNotification", "u");
             message.WriteUInt32(number);
             _bus.TrySendMessage(message.CreateMessage());
         }

@@ -4,8 +4,8 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>What a request brought.</summary>
-/// <param name="Status">That of the web; 0 when nobody answered.</param>
+/// <summary>The answer to a request that was sent over the network.</summary>
+/// <param name="Status">The HTTP status code; 0 if there was no answer.</param>
 public readonly record struct ServerAnswer(int Status, byte[] Body)
 {
     static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
@@ -14,7 +14,7 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
 
     public bool IsDone => Status is >= 200 and < 300;
 
-    /// <summary>What is no letter in its encoding becomes a mark.</summary>
+    /// <summary>The body of the answer as text. Invalid characters are replaced by placeholders.</summary>
     public string Text
     {
         get
@@ -24,11 +24,11 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
         }
     }
 
-    /// <summary>Entries that are none, or that cannot be read, are left out.</summary>
+    /// <summary>Reads a JSON array from the answer. Entries that are null or cannot be read are left out.</summary>
     public IReadOnlyList<T> ReadList<T>() where T : class =>
         [.. (Read<JsonElement[]>() ?? []).Select(static entry => Try(() => entry.Deserialize<T>(Format))).OfType<T>()];
 
-    /// <summary>None where nothing came, or nothing that can be read.</summary>
+    /// <summary>Reads an object from the JSON of the answer; null if the request has failed, or if the JSON is empty or invalid.</summary>
     public T? Read<T>() where T : class
     {
         string text = IsDone ? Text : "";
@@ -50,29 +50,28 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
 }
 
 /// <summary>
-/// The only way out of this computer: to the server that whoever runs the game has named. Without one no request is ever made.
-/// Answers come on a later frame, one for each request.
+/// Sends the game's requests to the server in the player's settings. All network access of the game goes through this class; without a
+/// server, there is none. Each request is answered once, on a later frame.
 /// </summary>
 public static class GameServer
 {
-    const int LargestAnswer = 8 << 20;
+    const int MaxAnswerBytes = 8 << 20;
 
-    /// <summary>In seconds.</summary>
-    const double Patience = 10;
+    const double TimeoutSeconds = 10;
 
     static readonly PerRun<(bool IsRead, Uri? Address)> ThisRun = new();
 
-    /// <summary>Places that bring nothing. The log says so once, not every ten seconds.</summary>
-    static readonly PerRun<ConcurrentDictionary<string, bool>> Silent = new(static () => []);
+    /// <summary>The addresses whose failure was logged. It is not logged again until a request to the same address has succeeded.</summary>
+    static readonly PerRun<ConcurrentDictionary<string, bool>> LoggedFailures = new(static () => []);
 
     static readonly PerRun<HttpClient> Client = new(static () =>
         new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
         {
-            MaxResponseContentBufferSize = LargestAnswer,
-            Timeout = TimeSpan.FromSeconds(Patience),
+            MaxResponseContentBufferSize = MaxAnswerBytes,
+            Timeout = TimeSpan.FromSeconds(TimeoutSeconds),
         });
 
-    /// <summary>None by default, and for whatever is no safe address.</summary>
+    /// <summary>The address of the game server; null if the settings contain none, or one that is not safe.</summary>
     public static Uri? Address
     {
         get
@@ -90,32 +89,34 @@ public static class GameServer
         return null;
     }
 
-    /// <summary>Nobody on the way can read or change what comes from there.</summary>
+    /// <summary>Whether nobody can read or change the data on its way: the address uses https, or is on this computer.</summary>
     static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback;
 
-    /// <param name="path">Below the server's address.</param>
-    /// <param name="seconds">How long the answer may take.</param>
-    public static void Get(string path, Action<ServerAnswer> callback, double seconds = Patience) =>
-        Ask(HttpMethod.Get, Address is { } server ? new Uri(server, path) : null, null, callback, seconds);
+    /// <param name="path">The path on the game server.</param>
+    /// <param name="seconds">The time in seconds after which the request fails.</param>
+    public static void Get(string path, Action<ServerAnswer> callback, double seconds = TimeoutSeconds) =>
+        Request(HttpMethod.Get, Address is { } server ? new Uri(server, path) : null, null, callback, seconds);
 
     public static void Post(string path, string text, Action<ServerAnswer> callback) =>
-        Ask(HttpMethod.Post, Address is { } server ? new Uri(server, path) : null, text, callback, Patience);
+        Request(HttpMethod.Post, Address is { } server ? new Uri(server, path) : null, text, callback, TimeoutSeconds);
 
-    /// <summary>A picture or a clip, wherever it lies.</summary>
-    /// <param name="address">A whole one, or the rest of one on the server.</param>
+    /// <summary>Downloads a file, such as a picture, from the game server or from another one.</summary>
+    /// <param name="address">The address of the file, either complete or relative to that of the game server.</param>
     public static void Fetch(string address, Action<ServerAnswer> callback) =>
-        Ask(HttpMethod.Get, ResolveAddress(address), null, callback, Patience);
+        Request(HttpMethod.Get, ResolveAddress(address), null, callback, TimeoutSeconds);
 
-    /// <summary>The whole address; none without a server.</summary>
+    /// <summary>
+    /// Returns the complete form of an address that can be relative to the game server; null if it is invalid or there is no server.
+    /// </summary>
     public static Uri? ResolveAddress(string address) =>
         address != "" && Address is { } server && Uri.TryCreate(server, address, out var found) ? found : null;
 
-    static void Ask(HttpMethod method, Uri? address, string? text, Action<ServerAnswer> callback, double seconds)
+    static void Request(HttpMethod method, Uri? address, string? text, Action<ServerAnswer> callback, double seconds)
     {
         bool isOnline = ServiceSettings.Current.Online;
         if (address == null || !isOnline || !IsSafe(address))
         {
-            if (address != null && isOnline) LogTrouble(Name(address), "is no https address");
+            if (address != null && isOnline) LogTrouble(WithoutQuery(address), "is no https address");
             else if (address != null) LogTrouble("the server", "is not asked, since the game is offline");
             Run.Post(() => callback(ServerAnswer.None));
             return;
@@ -130,32 +131,32 @@ public static class GameServer
 
     static ServerAnswer Send(HttpClient client, HttpMethod method, Uri address, string? text, double seconds)
     {
-        string place = Name(address);
+        string name = WithoutQuery(address);
         try
         {
-            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
+            using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
             using var request = new HttpRequestMessage(method, address);
             if (text != null) request.Content = new StringContent(text, Encoding.UTF8, "application/json");
-            using var response = client.Send(request, patience.Token);
+            using var response = client.Send(request, timeout.Token);
             using var body = new MemoryStream();
-            response.Content.CopyTo(body, null, patience.Token);
+            response.Content.CopyTo(body, null, timeout.Token);
             var answer = new ServerAnswer((int)response.StatusCode, body.ToArray());
-            if (answer.IsDone) Silent.Value.TryRemove(place, out _);
-            else LogTrouble(place, $"answers {answer.Status}");
+            if (answer.IsDone) LoggedFailures.Value.TryRemove(name, out _);
+            else LogTrouble(name, $"answers {answer.Status}");
             return answer;
         }
-        catch (Exception e) // whatever it is: somebody waits for the answer
+        catch (Exception e) // any exception, since the caller waits for an answer
         {
-            LogTrouble(place, $"does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
+            LogTrouble(name, $"does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
             return ServerAnswer.None;
         }
     }
 
-    /// <summary>Without a password, and without what follows, which can name the player.</summary>
-    static string Name(Uri address) => address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped);
+    /// <summary>Returns an address for the log, without the password and the query, which can contain the player's number.</summary>
+    static string WithoutQuery(Uri address) => address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped);
 
-    static void LogTrouble(string place, string trouble)
+    static void LogTrouble(string name, string trouble)
     {
-        if (Silent.Value.TryAdd(place, true)) GameLog.Write($"{place} {trouble}");
+        if (LoggedFailures.Value.TryAdd(name, true)) GameLog.Write($"{name} {trouble}");
     }
 }

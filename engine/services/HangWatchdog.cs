@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Notices when the game stands still. It counts seconds by itself, and each frame begins them anew: so neither a pause nor a machine
-/// that sleeps is a stall, and nothing is one before the first frame.
+/// Logs a warning when the game has not run a frame for five seconds. A thread counts the seconds, so that the time for which the computer
+/// sleeps does not count. Pauses and the time before the first frame do not count either.
 /// </summary>
 public static class HangWatchdog
 {
-    const int Longest = 5, TestSeconds = 10;
+    const int HangSeconds = 5, TestHangSeconds = 10;
 
     sealed class State
     {
@@ -18,7 +18,7 @@ public static class HangWatchdog
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>Where nobody plays, time is the test's.</summary>
+    /// <summary>Starts to watch for hangs. Does nothing in tests, which count the seconds themselves.</summary>
     public static void Start()
     {
         if (ThisRun.Value.Ended != null || !Run.Current.Options.IsInteractive) return;
@@ -41,13 +41,13 @@ public static class HangWatchdog
     internal static void CountSecond()
     {
         var state = ThisRun.Value;
-        if (!state.IsWatching || Run.Current.IsPaused || Interlocked.Increment(ref state.Seconds) != Longest) return;
-        state.Report = $"the game has stood still for {Longest} seconds";
+        if (!state.IsWatching || Run.Current.IsPaused || Interlocked.Increment(ref state.Seconds) != HangSeconds) return;
+        state.Report = $"the game has stood still for {HangSeconds} seconds";
         GameLog.Warn(state.Report);
     }
 
-    /// <summary>Tells the watchdog that the game is alive. Called once a frame.</summary>
-    /// <returns>What was written about a stall before it.</returns>
+    /// <summary>Tells the watchdog that the game is running. To be called once a frame.</summary>
+    /// <returns>The warning about a hang that has not been reported yet; null if there was none.</returns>
     public static string? GetReport()
     {
         var state = ThisRun.Value;
@@ -56,14 +56,14 @@ public static class HangWatchdog
         return state.Report;
     }
 
-    /// <summary>Forgets the report, since it was sent.</summary>
+    /// <summary>Deletes the warning about the last hang, after it was reported.</summary>
     public static void ReportSent() => ThisRun.Value.Report = null;
 
-    /// <summary>Stands still, for a developer who wants to see the warning.</summary>
+    /// <summary>Lets the game hang for ten seconds, so that a developer can see the warning.</summary>
     public static void TestHang()
     {
         if (!Run.Current.Options.IsInteractive) return;
         using var never = new ManualResetEventSlim();
-        never.Wait(TimeSpan.FromSeconds(TestSeconds));
+        never.Wait(TimeSpan.FromSeconds(TestHangSeconds));
     }
 }

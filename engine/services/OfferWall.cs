@@ -1,21 +1,21 @@
 namespace Engine;
 
-/// <summary>Something to do elsewhere, for a reward here.</summary>
-/// <param name="Link">Where that is.</param>
+/// <summary>Something that the player can do on a web page to get a reward in the game.</summary>
+/// <param name="Link">The address of the web page on which the player can accept the offer.</param>
 public sealed record Offer(string Id = "", string Title = "", string Text = "", string Link = "", int Credits = 0);
 
-/// <summary>Hears what becomes of the offer wall, on a later frame.</summary>
+/// <summary>Is notified of changes to the offer wall, a list of offers for the player. All calls come on a later frame.</summary>
 public interface IOfferWallListener
 {
     void OnAvailable(bool canShow);
     void OnVisible(bool isOpen);
     void OnOfferOpened(string id);
 
-    /// <param name="credits">None if there was no answer.</param>
+    /// <param name="credits">The player's credits by name, as the server sent them; null if there was no valid answer.</param>
     void OnCredits(IReadOnlyDictionary<string, string>? credits);
 }
 
-/// <summary>A list of offers. What the player has done for them the server tells when it is asked.</summary>
+/// <summary>A list of offers for which the player gets credits. The server counts them; the game has to request their number.</summary>
 public static class OfferWall
 {
     sealed class State
@@ -25,17 +25,18 @@ public static class OfferWall
         public IReadOnlyList<Offer> Offers = [];
     }
 
-    /// <summary>Before a server that did not answer is asked again.</summary>
-    const float SecondsAfterNone = 10;
+    /// <summary>The seconds after which the offers are requested again, if the server did not send them.</summary>
+    const float RetrySeconds = 10;
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
     public static bool IsAvailable => ThisRun.Value.Offers.Count > 0;
 
-    /// <param name="player">The number by which the server knows him.</param>
+    /// <param name="player">The number by which the server knows the player.</param>
     public static void Initialize(string player, IOfferWallListener listener)
     {
-        (ThisRun.Value.Player, ThisRun.Value.Listener) = (player, listener);
+        ThisRun.Value.Player = player;
+        ThisRun.Value.Listener = listener;
         LoadOffers();
     }
 
@@ -43,13 +44,13 @@ public static class OfferWall
     {
         ThisRun.Value.Offers = answer.ReadList<Offer>();
         ThisRun.Value.Listener?.OnAvailable(IsAvailable);
-        if (!answer.IsDone) ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => LoadOffers());
+        if (!answer.IsDone) ServiceCall.Answer(RetrySeconds, Outcome.Done, static _ => LoadOffers());
     });
 
     public static void RequestCredits() => GameServer.Get(AdvertNetwork.PathOf("credits", ThisRun.Value.Player),
         static answer => ThisRun.Value.Listener?.OnCredits(answer.Read<Dictionary<string, string>>()));
 
-    /// <summary>One is enough.</summary>
+    /// <summary>Opens the offer wall, unless it is open already.</summary>
     public static void Show()
     {
         if (SceneObject.FindFirst<OfferWallScreen>() != null) return;
@@ -75,13 +76,13 @@ public static class OfferWall
         };
     }
 
-    static void Notify(Action<IOfferWallListener> told) => Run.Post(() =>
+    static void Notify(Action<IOfferWallListener> notify) => Run.Post(() =>
     {
-        if (ThisRun.Value.Listener is { } listener) told(listener);
+        if (ThisRun.Value.Listener is { } listener) notify(listener);
     });
 }
 
-/// <summary>The wall itself, over the whole game. It has room for so many offers as it has rows.</summary>
+/// <summary>The screen with the offers, which covers the whole game. It shows one offer in each row; any others are left out.</summary>
 public sealed class OfferWallScreen : Component
 {
     public required IReadOnlyList<OfferRow> Rows { private get; init; }
@@ -93,7 +94,7 @@ public sealed class OfferWallScreen : Component
 
     protected internal override void OnCreated()
     {
-        Close.Clicked += () => // first: whatever is wrong with an offer, there is a way out
+        Close.Clicked += () => // subscribed first, so that the screen can be closed even if an offer cannot be shown
         {
             Object.Destroy();
             Closed?.Invoke();
@@ -113,7 +114,7 @@ public sealed class OfferRow : Component
     public required Label Credits { private get; init; }
     public required Button Open { private get; init; }
 
-    /// <summary>From so many credits on it shows the other picture.</summary>
+    /// <summary>The number of credits from which <see cref="ManyPicture"/> is shown instead of <see cref="FewPicture"/>.</summary>
     public required int Many { private get; init; }
     public required SceneObject FewPicture { private get; init; }
     public required SceneObject ManyPicture { private get; init; }

@@ -6,27 +6,32 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Leaves reminders to the desktop's own scheduler, which starts this program at their time for a single message: no program of the game
-/// stays behind. Without that scheduler they come only while the game is minimised.
+/// Passes reminders to systemd, the scheduler of Linux. At the time of a reminder, systemd starts this program just to show a notification,
+/// so the game does not have to keep running. Without systemd, reminders appear only while the game runs.
 /// </summary>
 static class ReminderTimers
 {
     const string FileName = "reminders.json";
 
-    /// <summary>What a program needs to find the player's screen, his bus and his files.</summary>
-    static readonly string[] Surroundings =
+    /// <summary>
+    /// The environment variables that a scheduled program needs to find the screen, the desktop's message bus, its files and .NET.
+    /// </summary>
+    static readonly string[] EnvironmentVariables =
         ["DISPLAY", "WAYLAND_DISPLAY", "XAUTHORITY", "DBUS_SESSION_BUS_ADDRESS", "XDG_DATA_HOME", "XDG_CONFIG_HOME", "DOTNET_ROOT"];
 
     static readonly PerRun<Action<IReadOnlyList<string>>?> ThisRun = new();
 
-    /// <summary>A command was given to the system.</summary>
-    public static event Action<IReadOnlyList<string>> Ordered
+    /// <summary>Dispatched with each command for the system's scheduler. In tests, the command is not run.</summary>
+    public static event Action<IReadOnlyList<string>> CommandSent
     {
         add => ThisRun.Value += value;
         remove => ThisRun.Value -= value;
     }
 
-    /// <summary>No name comes twice: the game itself may still run under that of the message by which it was started.</summary>
+    /// <summary>
+    /// Returns the name of the systemd unit for a reminder. It contains the time, since a game that was started by an earlier reminder
+    /// still runs in the unit of that reminder.
+    /// </summary>
     static string UnitOf(Reminder reminder) => string.Create(
         CultureInfo.InvariantCulture, $"{Device.ProductName.ToLowerInvariant()}-reminder-{reminder.Id}-{reminder.At.Ticks / TimeSpan.TicksPerSecond}");
 
@@ -34,31 +39,34 @@ static class ReminderTimers
     {
         ServiceSettings.Write(FileName, reminders);
         string program = PathUtility.GetAbsolutePath(Device.ProductName);
-        var surroundings = from name in Surroundings
-                           let value = Environment.GetEnvironmentVariable(name)
-                           where !string.IsNullOrEmpty(value)
-                           select $"--setenv={name}={value}";
+        var variables = from name in EnvironmentVariables
+                        let value = Environment.GetEnvironmentVariable(name)
+                        where !string.IsNullOrEmpty(value)
+                        select $"--setenv={name}={value}";
         foreach (var reminder in reminders)
         {
             string at = reminder.At.ToString("yyyy-MM-dd HH:mm:ss 'UTC'", CultureInfo.InvariantCulture);
-            string[] again = reminder.Interval == 0 ? [] : [string.Create(CultureInfo.InvariantCulture, $"--on-unit-active={reminder.Interval}s")];
-            if (!Order(["systemd-run", "--user", "--quiet", "--collect", "--unit=" + UnitOf(reminder), "--on-calendar=" + at, .. again,
-                "--timer-property=AccuracySec=1s", .. surroundings, "--", program, "--remind", reminder.Id.ToString(CultureInfo.InvariantCulture)])) return;
+            string[] repetition = reminder.Interval == 0 ? [] : [string.Create(CultureInfo.InvariantCulture, $"--on-unit-active={reminder.Interval}s")];
+            if (!RunCommand(["systemd-run", "--user", "--quiet", "--collect", "--unit=" + UnitOf(reminder), "--on-calendar=" + at, .. repetition,
+                "--timer-property=AccuracySec=1s", .. variables, "--", program, "--remind", reminder.Id.ToString(CultureInfo.InvariantCulture)])) return;
         }
     }
 
-    /// <summary>With whatever shows a message now, unless the game was started by it.</summary>
+    /// <summary>
+    /// Removes the scheduled reminders, and stops the programs that show one now. A program that has become this game, since the player
+    /// clicked on its notification, continues.
+    /// </summary>
     public static void Stop()
     {
         var reminders = ServiceSettings.Read(FileName, Array.Empty<Reminder>());
         if (reminders.Length == 0) return;
         ServiceSettings.Write(FileName, Array.Empty<Reminder>());
         var clicked = Run.Current.Options.Reminder;
-        Order(["systemctl", "--user", "--quiet", "stop", .. reminders.Select(static reminder => UnitOf(reminder) + ".timer"),
+        RunCommand(["systemctl", "--user", "--quiet", "stop", .. reminders.Select(static reminder => UnitOf(reminder) + ".timer"),
             .. reminders.Where(reminder => reminder != clicked).Select(static reminder => UnitOf(reminder) + ".service")]);
     }
 
-    /// <summary>For a program that only shows a message, without a run.</summary>
+    /// <summary>Reads a scheduled reminder from its file, without a running game. Returns null if there is none.</summary>
     public static Reminder? Find(int id, string dataFolder)
     {
         try
@@ -72,8 +80,8 @@ static class ReminderTimers
         }
     }
 
-    /// <returns>False when there is no such program.</returns>
-    static bool Order(string[] command)
+    /// <returns>False if the program for the command is not installed.</returns>
+    static bool RunCommand(string[] command)
     {
         ThisRun.Value?.Invoke(command);
         if (!Run.Current.Options.IsInteractive) return true;

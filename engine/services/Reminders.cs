@@ -2,54 +2,56 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A message that the desktop shows while nobody plays.</summary>
-/// <param name="At">In universal time.</param>
-/// <param name="Channel">What kind it is.</param>
-/// <param name="IsQuiet">It may come without a sound.</param>
-/// <param name="Interval">In seconds, after which it comes again and again; 0 for once.</param>
+/// <summary>A notification that the desktop shows at a certain time.</summary>
+/// <param name="At">The time in UTC.</param>
+/// <param name="Channel">The kind of notification, by the name that the game's settings give to it.</param>
+/// <param name="IsQuiet">Whether the notification is less important, so that the desktop can show it without a sound.</param>
+/// <param name="Interval">The seconds after which the notification is repeated, again and again; 0 to show it once.</param>
 public sealed record Reminder(int Id, DateTime At, string Title, string Text, string Channel, bool IsQuiet, int Interval = 0);
 
 /// <summary>
-/// Shows messages at their time. The desktop's service for them knows no times, so the game itself looks once a second, also while it is
-/// minimised. When it ends, it leaves them to the desktop's scheduler.
+/// Shows reminders at their time. The desktop cannot delay notifications, so the game checks once a second which are due, also while it is
+/// minimised. When the game ends, it passes the remaining reminders to the system's scheduler.
 /// </summary>
 public static class Reminders
 {
-    /// <summary>In seconds. How long a message waits for the player when the game is closed.</summary>
-    const double Patience = 600;
+    /// <summary>The seconds for which a notification waits for a click while the game is closed.</summary>
+    const double SecondsToClick = 600;
 
     sealed class State
     {
         public readonly Dictionary<int, Reminder> Waiting = [];
         public volatile DesktopMessages? Desktop;
         public Action<Reminder>? Shown, Clicked;
-        public double NextLook;
-        public volatile bool IsCalled;
+        public double NextCheck;
+        public volatile bool WasClicked;
     }
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>There is a desktop that shows messages.</summary>
+    /// <summary>Whether there is a desktop that can show notifications.</summary>
     public static bool IsAvailable => ThisRun.Value.Desktop != null;
 
-    /// <summary>The reminders that are still to come, by their numbers.</summary>
+    /// <summary>The reminders that are still to be shown, by their numbers.</summary>
     internal static IReadOnlyDictionary<int, Reminder> Waiting => ThisRun.Value.Waiting;
 
-    /// <summary>The desktop has it.</summary>
+    /// <summary>Dispatched when the desktop has accepted the notification of a reminder.</summary>
     public static event Action<Reminder> Shown
     {
         add => ThisRun.Value.Shown += value;
         remove => ThisRun.Value.Shown -= value;
     }
 
-    /// <summary>The player wants to play: the game comes back, if it was minimised.</summary>
+    /// <summary>Dispatched when the player has clicked on a notification. The window is then restored if it was minimised.</summary>
     public static event Action<Reminder> Clicked
     {
         add => ThisRun.Value.Clicked += value;
         remove => ThisRun.Value.Clicked -= value;
     }
 
-    /// <summary>Looks for the desktop, and takes back what the game before has left to its scheduler.</summary>
+    /// <summary>
+    /// Connects to the desktop's notifications, and removes the reminders that the last game has passed to the system's scheduler.
+    /// </summary>
     public static void Connect()
     {
         ReminderTimers.Stop();
@@ -61,17 +63,17 @@ public static class Reminders
             desktop.Ended += (reminder, isClicked) =>
             {
                 if (!isClicked) return;
-                state.IsCalled = true;
+                state.WasClicked = true;
                 Run.Post(() => state.Clicked?.Invoke(reminder));
             };
             state.Desktop = desktop;
         });
     }
 
-    /// <summary>In the place of one with the same number.</summary>
+    /// <summary>Adds a reminder. It replaces an earlier one with the same number.</summary>
     public static void Schedule(Reminder reminder) => ThisRun.Value.Waiting[reminder.Id] = reminder;
 
-    /// <summary>Also one that is still to be seen.</summary>
+    /// <summary>Removes a reminder, also if the desktop is showing its notification.</summary>
     public static void Cancel(int id)
     {
         ThisRun.Value.Waiting.Remove(id);
@@ -80,12 +82,12 @@ public static class Reminders
 
     public static void CancelAll() => ThisRun.Value.Waiting.Clear();
 
-    /// <summary>In each frame, and in each that is left out while the game is minimised.</summary>
-    internal static void Look()
+    /// <summary>Shows the reminders that are due. To be called in each frame, also while the game is minimised and paused.</summary>
+    internal static void ShowDue()
     {
         var state = ThisRun.Value;
-        if (state.Waiting.Count == 0 || state.Desktop == null || Run.Clock.RealNow < state.NextLook) return;
-        state.NextLook = Run.Clock.RealNow + 1;
+        if (state.Waiting.Count == 0 || state.Desktop == null || Run.Clock.RealNow < state.NextCheck) return;
+        state.NextCheck = Run.Clock.RealNow + 1;
         var now = Run.Clock.UtcNow;
         foreach (var reminder in state.Waiting.Values)
         {
@@ -96,7 +98,7 @@ public static class Reminders
         }
     }
 
-    /// <summary>Those that came while the computer slept are left out.</summary>
+    /// <summary>Returns when a repeated reminder is due again. Times that have passed while the computer slept are skipped.</summary>
     static DateTime NextTime(Reminder reminder, DateTime now) =>
         reminder.At.AddSeconds((Math.Floor((now - reminder.At).TotalSeconds / reminder.Interval) + 1) * reminder.Interval);
 
@@ -105,16 +107,16 @@ public static class Reminders
         if (state.Desktop!.Show(reminder)) Run.Post(() => state.Shown?.Invoke(reminder));
     });
 
-    /// <summary>For the window: whether it is to come back.</summary>
+    /// <summary>Returns whether the player has clicked on a notification since the last call. The window must then be restored.</summary>
     internal static bool TakeCall()
     {
         var state = ThisRun.Value;
-        if (!state.IsCalled) return false;
-        state.IsCalled = false;
+        if (!state.WasClicked) return false;
+        state.WasClicked = false;
         return true;
     }
 
-    /// <summary>Leaves the waiting reminders to the system. Called when the game ends.</summary>
+    /// <summary>Passes the remaining reminders to the system's scheduler. To be called when the game ends.</summary>
     public static void HandOver()
     {
         var state = ThisRun.Value;
@@ -123,9 +125,12 @@ public static class Reminders
         state.Desktop.Dispose();
     }
 
-    /// <summary>What the scheduler starts in the place of the game: shows one message, and waits for the player.</summary>
-    /// <returns>None unless he has clicked it.</returns>
-    public static Reminder? ShowScheduled(int id) => ShowScheduled(id, StandardPaths.Data, DesktopBus.SessionAddress, Patience);
+    /// <summary>
+    /// Shows the notification of one reminder and waits for a click. Called when the system's scheduler has started the program for a
+    /// reminder.
+    /// </summary>
+    /// <returns>The reminder if the player has clicked on it; otherwise null.</returns>
+    public static Reminder? ShowScheduled(int id) => ShowScheduled(id, StandardPaths.Data, DesktopBus.SessionAddress, SecondsToClick);
 
     internal static Reminder? ShowScheduled(int id, string dataFolder, string? bus, double seconds)
     {
@@ -139,7 +144,8 @@ public static class Reminders
             isClicked = clicked;
             ended.Set();
         };
-        using var told = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => // the game was started by other means
+        // comes when the player starts the game in another way than by a click on the notification
+        using var stopSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;
             ended.Set();

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Delivers texts by key: the game's own table, over it what the server has, over that the player's file.</summary>
+/// <summary>
+/// Provides settings as texts by key. Values from the server replace those of the game, and values in the player's own file replace both.
+/// </summary>
 public static class RemoteConfigClient
 {
     sealed class State
@@ -15,17 +17,17 @@ public static class RemoteConfigClient
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>For tests: how fetches end.</summary>
+    /// <summary>The result that each attempt to load the remote settings reports. Tests set it to let this fail.</summary>
     public static Outcome Next { get => ThisRun.Value.NextFetch; set => ThisRun.Value.NextFetch = value; }
     public static Outcome NextActivation { get => ThisRun.Value.NextActivation; set => ThisRun.Value.NextActivation = value; }
 
-    /// <summary>What the last fetch was asked with.</summary>
+    /// <summary>The maximum age of the values that the last call of <see cref="Fetch"/> asked for. Only read by tests.</summary>
     public static TimeSpan? LastCacheExpiration => ThisRun.Value.LastCacheExpiration;
 
-    /// <summary>The values that were activated last.</summary>
+    /// <summary>The settings after the last call of <see cref="Activate"/>, by key.</summary>
     public static IReadOnlyDictionary<string, string> Values => ThisRun.Value.Values;
 
-    /// <param name="cacheExpiration">How old the values may be; none for the usual age.</param>
+    /// <param name="cacheExpiration">The maximum age of the values. It has no effect, since each call loads them again.</param>
     public static void Fetch(TimeSpan? cacheExpiration, Action<Outcome> callback)
     {
         ThisRun.Value.LastCacheExpiration = cacheExpiration;
@@ -38,7 +40,7 @@ public static class RemoteConfigClient
         }, ServiceSettings.Current.ValuesSeconds);
     }
 
-    /// <param name="table">What the game itself delivers.</param>
+    /// <param name="table">The game's own values, which apply where the server and the player's file have none.</param>
     public static void Activate(IEnumerable<KeyValuePair<string, string>> table, Action<Outcome> callback)
     {
         var values = new Dictionary<string, string>(table);
@@ -51,7 +53,7 @@ public static class RemoteConfigClient
         ServiceCall.Answer(0, NextActivation, callback);
     }
 
-    /// <summary>None if there is half a letter in it.</summary>
+    /// <summary>Returns a JSON value as text; null if the text contains an incomplete character.</summary>
     static string? ReadText(JsonElement value)
     {
         try

@@ -5,7 +5,7 @@ public enum Outcome { Done, Cancelled, Failed }
 
 static class ServiceCall
 {
-    /// <summary>Answers once, on a later frame, however short the time is.</summary>
+    /// <summary>Passes an outcome to the callback after the given time in seconds, at the earliest on the next frame.</summary>
     public static void Answer(float seconds, Outcome outcome, Action<Outcome> callback) =>
         Run.Post(() => Tween.To(static () => 0, static _ => { }, 0, 0).After(seconds).InRealTime().OnComplete(() => callback(outcome)));
 }

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// How the outside world behaves: the services that a phone would reach over its network are played by this machine. The player can
-/// change it in a file of the data folder.
+/// Settings for the online services, most of which the game simulates on this computer. The player can change them in the file
+/// "services/settings.json" of the data folder.
 /// </summary>
 public sealed record ServiceSettings
 {
@@ -17,33 +17,35 @@ public sealed record ServiceSettings
     public float CheckSeconds { get; init; }
     public float FetchSeconds { get; init; }
 
-    /// <summary>Until the next advert is there, and how long it plays.</summary>
+    /// <summary>The seconds until the next video is ready to be shown.</summary>
     public float VideoLoadSeconds { get; init; } = 1.5f;
+    /// <summary>The length of a video in seconds.</summary>
     public float VideoSeconds { get; init; } = 8;
 
-    /// <summary>How many adverts there are at most, and after what time there is a new one.</summary>
+    /// <summary>The maximum number of videos that are available to the player at a time.</summary>
     public int VideoSupply { get; init; } = 20;
+    /// <summary>The seconds after which another video becomes available.</summary>
     public float VideoRefillSeconds { get; init; } = 180;
 
-    /// <summary>Of whoever runs the game: https, or this computer. Empty for none: then nothing ever leaves this computer.</summary>
+    /// <summary>The address of the game server, with https or on this computer. If it is empty, the game never uses the network.</summary>
     public string Server { get; init => field = value ?? ""; } = "";
 
-    /// <summary>The start does not wait longer for the server's values.</summary>
+    /// <summary>The time limit in seconds for loading the remote settings. The start of the game waits for them.</summary>
     public float ValuesSeconds { get; init; } = 2;
 
-    /// <summary>Whether the game notes for the player how it is played, in the folder "activity".</summary>
+    /// <summary>Whether the game records in the folder "activity" how it is played.</summary>
     public bool Record { get; init; } = true;
 
-    /// <summary>The game's page on the web; empty while it has none.</summary>
+    /// <summary>The address of the game's web page; empty if it has none.</summary>
     public string HomePage { get; init => field = value ?? ""; } = "";
 
-    /// <summary>A file of the folder "services"; when it is missing or unreadable, the other value.</summary>
-    internal static T Read<T>(string name, T otherwise)
+    /// <summary>Reads a JSON file from the folder "services". Returns the default value if the file is missing or invalid.</summary>
+    internal static T Read<T>(string name, T defaultValue)
     {
         string file = PathOf(name);
         try
         {
-            if (File.Exists(file)) return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options) ?? otherwise;
+            if (File.Exists(file)) return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options) ?? defaultValue;
         }
         catch (JsonException e)
         {
@@ -53,7 +55,7 @@ public sealed record ServiceSettings
         {
             GameLog.Warn($"{file} cannot be read: {e.Message}");
         }
-        return otherwise;
+        return defaultValue;
     }
 
     internal static void Write<T>(string name, T value)

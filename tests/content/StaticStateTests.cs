@@ -18,7 +18,7 @@ public class StaticStateTests
     ];
 
     /// <summary>What was found out about types, assemblies and files: the same in every run.</summary>
-    static readonly string[] Findings = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunPlaces._next", "SavedTypes.Marked"];
+    static readonly string[] Findings = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.Marked"];
 
     [Fact]
     public void No_static_carries_state_from_run_to_run()

@@ -29,7 +29,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     void StartOnDesktop()
     {
         DesktopBus.Address = _desktop.Address;
-        ReminderTimers.Ordered += command => _orders.Add(string.Join(" ", command));
+        ReminderTimers.CommandSent += command => _orders.Add(string.Join(" ", command));
         Start();
     }
 

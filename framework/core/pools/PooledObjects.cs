@@ -53,7 +53,7 @@ public class PooledObjects
     /// <summary>Returns a copy to the pool. Ignored if the copy was returned already, or if the pool was destroyed.</summary>
     public void Recycle(SceneObject copy)
     {
-        if (_isDestroyed || !Copies.Expect(copy)) return;
+        if (_isDestroyed || !Copies.TryBeginReturn(copy)) return;
         if (RecycleToParentTransform) copy.SetParent(ParentTransform);
         OnRecycled(copy);
         Copies.Put(copy);
