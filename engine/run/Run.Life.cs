@@ -7,8 +7,8 @@ public sealed partial class Run
     readonly List<EngineObject> _destroyed = [];
 
     /// <summary>
-    /// Creates and enables the components of several trees. All are created before the first is enabled. Their hooks may move, deactivate
-    /// or destroy any of the objects.
+    /// Calls <see cref="Component.OnCreated"/> on all components of several objects and their active children, then
+    /// <see cref="Component.OnEnabled"/> on the enabled ones. These hooks may move, deactivate or destroy any of the objects.
     /// </summary>
     internal void Activate(params ReadOnlySpan<SceneObject> roots)
     {
@@ -18,7 +18,10 @@ public sealed partial class Run
         foreach (var component in all) Wake(component);
     }
 
-    /// <summary>Creates and enables a component that was added to an active object.</summary>
+    /// <summary>
+    /// Calls <see cref="Component.OnCreated"/> on a component that was added to an active object, and <see cref="Component.OnEnabled"/> if
+    /// it is enabled.
+    /// </summary>
     internal void Activate(Component component)
     {
         Create(component);
@@ -157,7 +160,7 @@ public sealed partial class Run
         using var all = TempList<Component>.Rent();
         if (thing is SceneObject sceneObject)
         {
-            MarkDestroyed(sceneObject); // again, for what was added to the object in the meantime
+            MarkDestroyed(sceneObject); // again, for what was added to the object after it had been marked
             sceneObject.GetComponentsWithChildren(all, inactive: true);
         }
         else

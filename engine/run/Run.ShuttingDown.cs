@@ -15,7 +15,7 @@ public sealed partial class Run
     /// <summary>Whether the game is to end. The host then calls <see cref="ShutDown"/>.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Ends the game, as if the player had closed its window.</summary>
+    /// <summary>Ends the game after the current frame, as if the player had closed its window.</summary>
     public static void Quit() => Current.IsQuitting = true;
 
     /// <summary>Runs one frame of the game, unless it is paused.</summary>
@@ -24,7 +24,7 @@ public sealed partial class Run
     public void Step(float seconds, bool minimised)
     {
         Reminders.ShowDue();
-        if (PauseForSleep()) seconds = NormalFrameSeconds; // components handle the time away in OnPause, so it must not count as a long frame, too
+        if (PauseForSleep()) seconds = NormalFrameSeconds; // OnPause handles the time of the sleep, so it must not count as a long frame, too
         bool pauses = minimised && !Device.RunsInBackground;
         if (IsPaused && pauses) return;
         if (IsPaused != pauses) SetPaused(pauses);
@@ -41,7 +41,7 @@ public sealed partial class Run
     /// <summary>Ends the game: lets it save all changes, and destroys all objects.</summary>
     public void ShutDown()
     {
-        PauseForSleep(); // no frame may have run since the machine woke up
+        PauseForSleep(); // in case the machine has slept since the last frame
         if (!IsPaused) SetPaused(true);
         Routines.StepEndOfFrame();
         CallHooks(Hooks.Quit, "quitting", static component => component.OnQuit());
@@ -61,7 +61,7 @@ public sealed partial class Run
     /// If the machine has slept or its clock was set since the last frame, pauses the game as of the time of that frame, and resumes it at
     /// once.
     /// </summary>
-    /// <returns>Whether the machine has slept or its clock was set.</returns>
+    /// <returns>Whether the game was paused and resumed.</returns>
     bool PauseForSleep()
     {
         if (IsPaused || _lastFrame == default || Math.Abs((_clock.UtcNow - _lastFrame).TotalSeconds) < SleepSeconds) return false;

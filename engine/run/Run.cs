@@ -58,7 +58,7 @@ public sealed partial class Run : IDisposable
     internal int TreeVersion;
 
     /// <summary>
-    /// Increases whenever something changes that can affect the layout, such as the size of an object or an enabled component.
+    /// Increases whenever something changes that can affect the layout, such as the size of an object, or whether a component is enabled.
     /// </summary>
     internal int SizeVersion;
     internal object?[] Statics = new object?[128];

@@ -18,7 +18,9 @@ public sealed record RunOptions
     /// </summary>
     public bool IsInteractive { get; init; }
 
-    /// <summary>Whether the game includes its tools for developers and the gallery of its parts.</summary>
+    /// <summary>
+    /// Whether the game includes its tools for developers, such as the gallery, a screen that shows each part of the game.
+    /// </summary>
     public bool HasTools { get; init; }
 
     /// <summary>The reminder on which the player has clicked to start the game; null if it was started in another way.</summary>
@@ -29,6 +31,6 @@ public sealed record RunOptions
     /// </summary>
     public TaskScheduler Workers { get; init; } = TaskScheduler.Default;
 
-    /// <summary>The assemblies in which scenes and data assets are searched for by their type.</summary>
+    /// <summary>The assemblies that are searched for the scenes and data assets of the game.</summary>
     public IReadOnlyList<Assembly> Content { get; init; } = [];
 }

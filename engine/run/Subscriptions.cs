@@ -12,7 +12,8 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
 }
 
 /// <summary>
-/// What ends a subscription. Each value lasts no longer than those above it: a component that is shown is also enabled, for example.
+/// What ends a subscription, sorted from the usually longest duration to the shortest. The order must not change: a component chooses the
+/// last value that applies if a subscription does not name one.
 /// </summary>
 public enum Until : byte
 {

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    /// <param name="Type"> The type of the object in the field, or of the data asset to which it refers. Known without reading the field,
+    /// <param name="Type">The type of the object in the field, or of the data asset to which it refers. Known without reading the field,
     /// which would initialise all fields of its class.</param>
     readonly record struct Declaration(FieldInfo Field, Type Type);
 

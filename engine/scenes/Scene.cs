@@ -11,14 +11,17 @@ public sealed class Scene(string name)
     /// <summary>The objects of the scene that have no parent, in their order.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Adds an object with all its children to the scene, and creates and enables their components.</summary>
+    /// <summary>Adds an object with all its children to the scene, and activates their components.</summary>
     public SceneObject Add(SceneObject root)
     {
         Add([root]);
         return root;
     }
 
-    /// <summary>Adds several objects to the scene. All their components are created before the first one is enabled.</summary>
+    /// <summary>
+    /// Adds several objects to the scene. <see cref="Component.OnCreated"/> is called on all their components before the first
+    /// <see cref="Component.OnEnabled"/>.
+    /// </summary>
     internal void Add(ReadOnlySpan<SceneObject> roots)
     {
         foreach (var root in roots) root.Enter(this);

@@ -22,7 +22,7 @@ public static class AdvertNetwork
         public int Shown;
     }
 
-    /// <summary>The seconds for which the game waits before it asks again, if the server had no interstitial.</summary>
+    /// <summary>The seconds for which the game waits before it requests another interstitial, if the server had none.</summary>
     const float RetrySeconds = 30;
 
     static readonly PerRun<State> ThisRun = new(() => new());

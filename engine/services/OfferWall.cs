@@ -11,7 +11,8 @@ public interface IOfferWallListener
     void OnVisible(bool isOpen);
     void OnOfferOpened(string id);
 
-    /// <param name="credits">The player's credits by name, as the server sent them; null if there was no valid answer.</param>
+    /// <param name="credits">The entries of the server's answer by name, such as the new credits and their total; null if there was no
+    /// valid answer.</param>
     void OnCredits(IReadOnlyDictionary<string, string>? credits);
 }
 

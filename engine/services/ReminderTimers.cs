@@ -66,7 +66,7 @@ static class ReminderTimers
             .. reminders.Where(reminder => reminder != clicked).Select(static reminder => UnitOf(reminder) + ".service")]);
     }
 
-    /// <summary>Reads a scheduled reminder from its file, without a running game. Returns null if there is none.</summary>
+    /// <summary>Reads a scheduled reminder from its file; null if there is none. Does not need a current <see cref="Run"/>.</summary>
     public static Reminder? Find(int id, string dataFolder)
     {
         try

@@ -50,7 +50,8 @@ public static class Reminders
     }
 
     /// <summary>
-    /// Connects to the desktop's notifications, and removes the reminders that the last game has passed to the system's scheduler.
+    /// Connects to the desktop's notifications, and removes the reminders that the game passed to the system's scheduler when it last
+    /// ended.
     /// </summary>
     public static void Connect()
     {
@@ -144,7 +145,7 @@ public static class Reminders
             isClicked = clicked;
             ended.Set();
         };
-        // comes when the player starts the game in another way than by a click on the notification
+        // the signal comes when the player starts the game in another way than by a click on the notification
         using var stopSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;

@@ -33,13 +33,15 @@ public sealed record ServiceSettings
     /// <summary>The time limit in seconds for loading the remote settings. The start of the game waits for them.</summary>
     public float ValuesSeconds { get; init; } = 2;
 
-    /// <summary>Whether the game records in the folder "activity" how it is played.</summary>
+    /// <summary>Whether the game records how it is played, in the folder "services/activity" of the data folder.</summary>
     public bool Record { get; init; } = true;
 
     /// <summary>The address of the game's web page; empty if it has none.</summary>
     public string HomePage { get; init => field = value ?? ""; } = "";
 
-    /// <summary>Reads a JSON file from the folder "services". Returns the default value if the file is missing or invalid.</summary>
+    /// <summary>
+    /// Reads a JSON file from the folder "services" of the data folder. Returns the default value if the file is missing or invalid.
+    /// </summary>
     internal static T Read<T>(string name, T defaultValue)
     {
         string file = PathOf(name);
