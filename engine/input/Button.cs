@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Answers to clicks. One that may not be pressed still covers what lies below it.</summary>
+/// <summary>Reacts to clicks. A button that cannot be pressed still blocks clicks on the objects drawn below it.</summary>
 public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
 {
     sealed class Listeners
@@ -10,20 +10,26 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     static readonly PerRun<Listeners> ThisRun = new(() => new());
 
-    /// <summary>Its own switch; the groups above it have a say as well.</summary>
+    /// <summary>Whether the button itself allows clicks. Each <see cref="CanvasGroup"/> on it or above it can forbid them, too.</summary>
     public bool Interactable { get; set; } = true;
 
     public bool CanBePressed => Interactable && IsActiveAndEnabled && CanvasGroup.IsInteractable(Object);
 
-    /// <summary>The pointer went down on it and is not up yet, wherever it is.</summary>
+    /// <summary>
+    /// Whether the pointer was pressed on this button and not released since, even if it has left the button. False once the press has
+    /// become a drag of another object, such as a list.
+    /// </summary>
     public bool IsDown { get; private set; }
 
-    /// <summary>Pressed, with the pointer still on it.</summary>
+    /// <summary>Whether the button is being pressed and the pointer is still over it.</summary>
     public bool IsHeld => IsDown && CanBePressed && Pointer.IsOver(Object);
 
     public event Action? Clicked;
 
-    /// <summary>Told of each click that a button answers to, before the button itself.</summary>
+    /// <summary>
+    /// Dispatched when any button is clicked or pressed by code, before its own <see cref="Clicked"/>. Buttons that cannot be pressed do
+    /// not dispatch it.
+    /// </summary>
     public static event Action AnyClicked
     {
         add => ThisRun.Value.Clicked += value;
@@ -36,11 +42,11 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (CanBePressed) Pointer.Answer(this);
+        if (CanBePressed) Pointer.RememberClicked(this);
         Press();
     }
 
-    /// <summary>Does what a click does. Nothing happens while it may not be pressed.</summary>
+    /// <summary>Has the same effect as a click on the button. Does nothing while <see cref="CanBePressed"/> is false.</summary>
     public void Press()
     {
         if (!CanBePressed) return;

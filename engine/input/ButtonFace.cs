@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Shows what a button does. Held down it takes another picture and loses its shadow, and what stands on it sinks. One without a
-/// picture for that has its face among the contents: then all of it sinks. A locked one has no shadow either; one that only waits
-/// for its window looks as usual.
+/// Shows the state of a button. While the button is held, it uses another sprite, hides its shadow and moves its contents down. A button
+/// without a sprite for this state can have its face among the contents, so that all of it moves. A locked button has no shadow either. A
+/// button that is only blocked by a <see cref="CanvasGroup"/>, for example while its window opens, looks normal.
 /// </summary>
 public sealed class ButtonFace : Component
 {
     const float DownSeconds = 0.06f, UpSeconds = 0.15f;
 
-    (Color Letters, Color Ink) _usualColors;
+    (Color Letters, Color Ink) _normalColors;
     bool _isHeld, _isLocked;
-    float _sunk;
+    float _currentDepth;
 
     public required Button Button { private get; init; }
     public required Image Face { get; init; }
@@ -21,28 +21,28 @@ public sealed class ButtonFace : Component
     public Label? Label { private get; init; }
     public SceneObject? Contents { private get; init; }
 
-    /// <summary>Looks locked, but still answers to a press: with the reason.</summary>
+    /// <summary>Whether the button looks locked although it can be pressed, for example to show a message with the reason.</summary>
     public bool SeemsLocked { private get; set; }
 
-    /// <summary>How far the contents sink.</summary>
+    /// <summary>How far the contents move down while the button is held, in canvas units.</summary>
     public float Depth { private get; init; } = 7;
 
-    protected internal override void OnEnabled() => Follow();
+    protected internal override void OnEnabled() => UpdateAppearance();
 
-    protected internal override void OnLateFrame() => Follow();
+    protected internal override void OnLateFrame() => UpdateAppearance();
 
     protected internal override void OnDisabled()
     {
         Tweens.Kill(this);
-        Sink(0);
+        MoveContents(0);
         _isHeld = false;
     }
 
-    void Follow()
+    void UpdateAppearance()
     {
         bool isLocked = SeemsLocked || !Button.Interactable, isHeld = Button.IsHeld;
         if (isLocked != _isLocked) ColorLabel(isLocked);
-        if (isHeld != _isHeld) Press(isHeld);
+        if (isHeld != _isHeld) AnimatePress(isHeld);
         (_isLocked, _isHeld) = (isLocked, isHeld);
         if (Shadow != null) Shadow.Enabled = !isLocked && !isHeld;
         Face.Sprite = (isLocked ? Appearance.Locked : isHeld ? Appearance.Pressed : null) ?? Appearance.Normal;
@@ -51,20 +51,22 @@ public sealed class ButtonFace : Component
     void ColorLabel(bool locked)
     {
         if (Label == null) return;
-        if (locked) _usualColors = (Label.Color, Label.EffectColor);
-        (Label.Color, Label.EffectColor) = locked ? (Appearance.LockedLetters, Appearance.LockedInk) : _usualColors;
+        if (locked) _normalColors = (Label.Color, Label.EffectColor);
+        (Label.Color, Label.EffectColor) = locked ? (Appearance.LockedLetters, Appearance.LockedInk) : _normalColors;
     }
 
-    void Press(bool down)
+    void AnimatePress(bool down)
     {
         Tweens.Kill(this);
-        var way = down ? Tween.To(() => _sunk, Sink, Depth, DownSeconds) : Tween.To(() => _sunk, Sink, 0, UpSeconds).WithEase(Eases.OutBack);
-        way.InRealTime().WithTarget(this);
+        var tween = down
+            ? Tween.To(() => _currentDepth, MoveContents, Depth, DownSeconds)
+            : Tween.To(() => _currentDepth, MoveContents, 0, UpSeconds).WithEase(Eases.OutBack);
+        tween.InRealTime().WithTarget(this);
     }
 
-    void Sink(float depth)
+    void MoveContents(float depth)
     {
-        if (Contents != null) Contents.AnchoredPosition -= new System.Numerics.Vector3(0, depth - _sunk, 0);
-        _sunk = depth;
+        if (Contents != null) Contents.AnchoredPosition -= new System.Numerics.Vector3(0, depth - _currentDepth, 0);
+        _currentDepth = depth;
     }
 }

@@ -2,20 +2,24 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A thumb that follows the pointer over the area of its object, from the first press on.</summary>
+/// <summary>Lets the player move a thumb over the area of this object. A press moves the thumb to the pointer at once.</summary>
 public class Draggable : Component, IPointerDownHandler, IDragHandler
 {
-    /// <summary>Hangs on any corner or edge of the area.</summary>
+    /// <summary>
+    /// The child of this object that follows the pointer. Its anchors are moved, and its offset from them stays the same.
+    /// </summary>
     public required SceneObject Thumb { get; init; }
 
-    /// <summary>The thumb keeps its place on that axis.</summary>
+    /// <summary>Whether the thumb keeps its horizontal position.</summary>
     public bool FixX { get; init; }
     public bool FixY { get; init; }
 
-    /// <summary>Where the thumb is: from 0, 0 in the lower left corner to 1, 1.</summary>
+    /// <summary>The selected point of the area, from (0, 0) in the lower left corner to (1, 1) in the upper right one.</summary>
     public Vector2 Point { get; private set; }
 
-    /// <summary>The player drags it.</summary>
+    /// <summary>
+    /// Dispatched with the new <see cref="Point"/> when the player moves the thumb, but not when the point is set by code.
+    /// </summary>
     public event Action<Vector2>? Dragged;
 
     public void SetDragPoint(Vector2 point)

@@ -3,48 +3,51 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Takes one line of text from the keyboard. A click on it starts the typing, Enter or a press elsewhere ends it. The first letter
-/// replaces the text that was there, unless a second click or an arrow key has kept it.
+/// A text field for one line. A click starts the typing; Enter or a press outside of the field ends it. The first character typed replaces
+/// the old text, unless the player has moved the caret before with a second click or a key.
 /// </summary>
 public sealed class InputField : Component, IPointerClickHandler
 {
     const double BlinkSeconds = 0.5;
 
-    static readonly PerRun<InputField?> Typing = new();
+    static readonly PerRun<InputField?> FocusedField = new();
 
     string _text = "";
     int _caret;
-    double _typedAt;
-    bool _isMarked;
+    double _caretMovedAt;
+    bool _isTextSelected;
 
     public required Label Label { get; init; }
 
-    /// <summary>Seen while there is no text.</summary>
+    /// <summary>The label that is visible while the field has no text.</summary>
     public Label? Placeholder { get; init; }
 
-    /// <summary>Stands between two letters, blinking.</summary>
+    /// <summary>The blinking line that shows where the next character will be inserted.</summary>
     public required Image Caret { private get; init; }
 
-    /// <summary>Lies on the whole text while the next letter would replace it.</summary>
+    /// <summary>Highlights the whole text while the next character typed would replace it.</summary>
     public required Image Marking { private get; init; }
 
-    /// <summary>How many letters fit in; 0 sets no limit.</summary>
+    /// <summary>The maximum length of the text, in characters; 0 sets no limit.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>Gets the text, the place and the character that was typed there, and answers with the one to take; 0 refuses.</summary>
+    /// <summary>
+    /// Checks each typed character. Gets the text, the index at which the character will be inserted, and the character. Returns the
+    /// character to insert, or 0 to reject it.
+    /// </summary>
     public Func<string, int, char, char>? Validate { get; set; }
 
     public event Action<string>? Changed;
 
-    /// <summary>Enter has ended the typing.</summary>
+    /// <summary>Dispatched when the player ends the typing with Enter, after <see cref="Ended"/>.</summary>
     public event Action? Submitted;
 
-    /// <summary>The typing is over, by Enter or by a press elsewhere.</summary>
+    /// <summary>Dispatched when the typing ends: by Enter, by a press outside of the field, or because the field is disabled.</summary>
     public event Action? Ended;
 
-    /// <summary>What is typed goes into some field.</summary>
-    public static bool IsAnyTyping => Typing.Value is not null;
-    public bool IsTyping => ReferenceEquals(Typing.Value, this);
+    /// <summary>Whether the player is typing into any input field.</summary>
+    public static bool IsAnyTyping => FocusedField.Value is not null;
+    public bool IsTyping => ReferenceEquals(FocusedField.Value, this);
 
     public string Text
     {
@@ -56,7 +59,7 @@ public sealed class InputField : Component, IPointerClickHandler
     {
         if (!IsTyping)
         {
-            StartTyping(marks: true);
+            StartTyping(selectsText: true);
             return;
         }
         float x = Label.Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0))).X;
@@ -66,11 +69,11 @@ public sealed class InputField : Component, IPointerClickHandler
         MoveCaret(nearest);
     }
 
-    /// <param name="marks">Whether the next letter replaces the text. Else it is added at the end.</param>
-    public void StartTyping(bool marks = false)
+    /// <param name="selectsText">Whether the next character replaces the whole text. Otherwise it is added at the end.</param>
+    public void StartTyping(bool selectsText = false)
     {
-        Typing.Value = this;
-        MoveCaret(_text.Length, marks);
+        FocusedField.Value = this;
+        MoveCaret(_text.Length, selectsText);
     }
 
     protected internal override void OnCreated()
@@ -87,19 +90,19 @@ public sealed class InputField : Component, IPointerClickHandler
         foreach (char character in Keys.Text) Type(character);
         if (Keys.IsTyped(Key.Backspace)) Remove(_caret - 1);
         if (Keys.IsTyped(Key.Delete)) Remove(_caret);
-        if (Keys.IsTyped(Key.Left)) MoveCaret(_isMarked ? 0 : _caret - 1);
+        if (Keys.IsTyped(Key.Left)) MoveCaret(_isTextSelected ? 0 : _caret - 1);
         if (Keys.IsTyped(Key.Right)) MoveCaret(_caret + 1);
         if (Keys.WentDown(Key.Home)) MoveCaret(0);
         if (Keys.WentDown(Key.End)) MoveCaret(_text.Length);
         bool isDone = Keys.WentDown(Key.Enter);
         if (isDone || Pointer.WentDown && !Pointer.IsOver(Object)) StopTyping();
-        else Caret.Enabled = !_isMarked && (Run.Clock.UnscaledNow - _typedAt) % (2 * BlinkSeconds) < BlinkSeconds;
+        else Caret.Enabled = !_isTextSelected && (Run.Clock.UnscaledNow - _caretMovedAt) % (2 * BlinkSeconds) < BlinkSeconds;
         if (isDone) Submitted?.Invoke();
     }
 
     void Type(char character)
     {
-        var (text, caret) = _isMarked ? ("", 0) : (_text, _caret);
+        var (text, caret) = _isTextSelected ? ("", 0) : (_text, _caret);
         if (CharacterLimit > 0 && text.Length >= CharacterLimit) return;
         if (Validate != null) character = Validate(text, caret, character);
         if (character != 0) Set(text.Insert(caret, character.ToString()), caret + 1);
@@ -107,7 +110,7 @@ public sealed class InputField : Component, IPointerClickHandler
 
     void Remove(int index)
     {
-        if (_isMarked) Set("", 0);
+        if (_isTextSelected) Set("", 0);
         else if (index >= 0 && index < _text.Length) Set(_text.Remove(index, 1), index);
     }
 
@@ -119,9 +122,11 @@ public sealed class InputField : Component, IPointerClickHandler
         if (changes) Changed?.Invoke(text);
     }
 
-    void MoveCaret(int index, bool marks = false)
+    void MoveCaret(int index, bool selectsText = false)
     {
-        (_caret, _typedAt, _isMarked) = (Math.Clamp(index, 0, _text.Length), Run.Clock.UnscaledNow, marks && _text.Length > 0);
+        _caret = Math.Clamp(index, 0, _text.Length);
+        _caretMovedAt = Run.Clock.UnscaledNow;
+        _isTextSelected = selectsText && _text.Length > 0;
         if (IsCreated) Show();
     }
 
@@ -129,9 +134,9 @@ public sealed class InputField : Component, IPointerClickHandler
     {
         Label.Text = _text;
         if (Placeholder != null) Placeholder.Enabled = _text.Length == 0;
-        Caret.Enabled = IsTyping && !_isMarked;
+        Caret.Enabled = IsTyping && !_isTextSelected;
         Caret.Object.Position = Label.Object.ToWorld(new(Label.CaretAt(_caret), 0));
-        Marking.Enabled = _isMarked;
+        Marking.Enabled = _isTextSelected;
         Vector2 start = Label.CaretAt(0), end = Label.CaretAt(_text.Length);
         Marking.Object.Position = Label.Object.ToWorld(new((start + end) / 2, 0));
         Marking.Object.SizeDelta = Marking.Object.SizeDelta with { X = end.X - start.X };
@@ -140,8 +145,8 @@ public sealed class InputField : Component, IPointerClickHandler
     void StopTyping()
     {
         bool wasTyping = IsTyping;
-        if (wasTyping) Typing.Value = null;
-        Caret.Enabled = Marking.Enabled = _isMarked = false;
+        if (wasTyping) FocusedField.Value = null;
+        Caret.Enabled = Marking.Enabled = _isTextSelected = false;
         if (wasTyping) Ended?.Invoke();
     }
 }

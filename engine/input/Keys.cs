@@ -2,23 +2,25 @@ namespace Engine;
 
 public enum Key { None, Escape, Left, Right, Home, End, Backspace, Delete, Enter, Space }
 
-/// <summary>The keyboard. A key tapped within one frame is pressed in that frame and released in the next.</summary>
+/// <summary>
+/// The state of the keyboard. A key that is pressed and released within one frame is down in this frame and released in the next.
+/// </summary>
 public static class Keys
 {
-    /// <summary>Seconds until a held key is typed again, and from then on.</summary>
-    const double FirstRepeat = 0.4, NextRepeat = 0.04;
+    /// <summary>The seconds until a held key is typed again for the first time, and between further repeats.</summary>
+    const double RepeatDelay = 0.4, RepeatInterval = 0.04;
 
     sealed class State
     {
         static readonly int Count = Enum.GetValues<Key>().Length;
 
-        /// <summary>In the order in which the hand made them. Characters have no key.</summary>
+        /// <summary>The changes that the game has not processed yet, oldest first. Typed characters have <see cref="Key.None"/>.</summary>
         public readonly Queue<(Key Key, bool IsDown, char Character)> Changes = [];
-        public readonly bool[] Latest = new bool[Count], IsDown = new bool[Count], Changed = new bool[Count];
+        public readonly bool[] LastReported = new bool[Count], IsDown = new bool[Count], Changed = new bool[Count];
         public readonly List<char> Typed = [];
-        public Key Last;
-        public double NextTyping;
-        public bool Repeats;
+        public Key LastPressed;
+        public double RepeatsAt;
+        public bool IsRepeating;
         public Action<Key>? Taker;
     }
 
@@ -28,13 +30,15 @@ public static class Keys
     public static bool WentDown(Key key) => IsDown(key) && ThisRun.Value.Changed[(int)key];
     public static bool WentUp(Key key) => !IsDown(key) && ThisRun.Value.Changed[(int)key];
 
-    /// <summary>True in the frame of the press, and again and again while the key is held.</summary>
-    public static bool IsTyped(Key key) => WentDown(key) || ThisRun.Value.Repeats && ThisRun.Value.Last == key;
+    /// <summary>Whether the key was pressed in this frame, or is repeated in this frame because the player holds it.</summary>
+    public static bool IsTyped(Key key) => WentDown(key) || ThisRun.Value.IsRepeating && ThisRun.Value.LastPressed == key;
 
-    /// <summary>The characters that were typed since the last frame.</summary>
+    /// <summary>The typed characters that the game has to process in this frame.</summary>
     public static IReadOnlyList<char> Text => ThisRun.Value.Typed;
 
-    /// <summary>Something that is no part of the game has the keyboard, and is told of each press. The game hears nothing meanwhile.</summary>
+    /// <summary>
+    /// Receives each pressed key instead of the game, for example while an advert covers it. Null gives the keyboard back to the game.
+    /// </summary>
     internal static Action<Key>? Taker
     {
         set
@@ -46,16 +50,16 @@ public static class Keys
         }
     }
 
-    /// <summary>For hosts, after every look at the devices.</summary>
+    /// <summary>Reports whether a key is down. The window calls this for each key whenever it has polled the keyboard.</summary>
     public static void Feed(Key key, bool isDown)
     {
         var state = ThisRun.Value;
-        if (state.Latest[(int)key] == isDown) return;
-        state.Latest[(int)key] = isDown;
+        if (state.LastReported[(int)key] == isDown) return;
+        state.LastReported[(int)key] = isDown;
         state.Changes.Enqueue((key, isDown, default));
     }
 
-    /// <summary>For hosts, with every character that was typed.</summary>
+    /// <summary>Reports a character that was typed. The window calls this for each character.</summary>
     public static void Feed(char character) => ThisRun.Value.Changes.Enqueue((Key.None, false, character));
 
     internal static void Step()
@@ -66,8 +70,8 @@ public static class Keys
         while (state.Changes.TryPeek(out var change) && !state.Changed[(int)change.Key])
         {
             state.Changes.Dequeue();
-            bool isNews = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isNews) continue; // the game never heard of the press that ends here
+            bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
+            if (!isChange) continue; // the release of a key whose press was not passed to the game
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);
@@ -80,10 +84,10 @@ public static class Keys
             }
             (state.IsDown[(int)change.Key], state.Changed[(int)change.Key]) = (change.IsDown, true);
             if (!change.IsDown) continue;
-            (state.Last, state.NextTyping) = (change.Key, Run.Clock.UnscaledNow + FirstRepeat);
-            break; // what came after it waits: who types "Backspace, a" must not lose the a
+            (state.LastPressed, state.RepeatsAt) = (change.Key, Run.Clock.UnscaledNow + RepeatDelay);
+            break; // later changes wait for the next frame: an "a" typed after Backspace would otherwise be inserted first and then deleted
         }
-        state.Repeats = IsDown(state.Last) && Run.Clock.UnscaledNow >= state.NextTyping;
-        if (state.Repeats) state.NextTyping = Run.Clock.UnscaledNow + NextRepeat;
+        state.IsRepeating = IsDown(state.LastPressed) && Run.Clock.UnscaledNow >= state.RepeatsAt;
+        if (state.IsRepeating) state.RepeatsAt = Run.Clock.UnscaledNow + RepeatInterval;
     }
 }

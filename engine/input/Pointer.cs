@@ -3,21 +3,25 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The mouse or finger. An event goes to the nearest object at or above the topmost hit that handles its kind. Up and drags reach
-/// the object of the press wherever the pointer is.
+/// The mouse or finger. Each event goes to the topmost object under the pointer or, if that does not handle this kind of event, to its
+/// nearest parent that does. Drags and the release go to the pressed object, wherever the pointer is.
 /// </summary>
 public static class Pointer
 {
-    /// <summary>The second press of a double click follows this soon, in seconds, and this near.</summary>
+    /// <summary>
+    /// The longest time between the two presses of a double click. Their longest distance is <see cref="DoubleClickReach"/>.
+    /// </summary>
     const double DoubleClickSeconds = 0.4;
     const float DoubleClickReach = 24;
 
     sealed class State
     {
-        /// <summary>Until the hand first moves.</summary>
+        /// <summary>The state of the pointer before it is reported for the first time: outside of the screen, and not pressed.</summary>
         static readonly (Vector2, bool) Nowhere = (new(-1), false);
 
-        /// <summary>One frame takes one change of the button: a click that is over before the frame begins keeps its two halves.</summary>
+        /// <summary>
+        /// Presses and releases that the game has not processed yet. Each frame takes only one, so that no short click is lost.
+        /// </summary>
         public readonly Queue<(Vector2 Position, bool IsDown)> Changes = [];
         public (Vector2 Position, bool IsDown) Latest = Nowhere, Now = Nowhere;
         public float Wheel;
@@ -26,8 +30,8 @@ public static class Pointer
         public float DragThreshold = 5;
         public PointerEvent Event = new();
         public Press? Press;
-        public (Vector2 Position, double Time) Began, Uncovered = (default, double.NegativeInfinity);
-        public Button? Answered;
+        public (Vector2 Position, double Time) LastPress, AbsorbFrom = (default, double.NegativeInfinity);
+        public Button? LastClicked;
         public SceneObject? Hit, Entered;
         public readonly List<Graphic> Found = [];
         public readonly List<SceneObject> Hits = [];
@@ -35,17 +39,17 @@ public static class Pointer
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>In units of the screen, from its lower left corner.</summary>
+    /// <summary>The position of the pointer in screen units, from the lower left corner of the screen.</summary>
     public static Vector2 Position => ThisRun.Value.Now.Position;
     public static bool IsDown => ThisRun.Value.Now.IsDown;
 
-    /// <summary>True for the frame of a press, whatever lies under it.</summary>
+    /// <summary>Whether the pointer was pressed in this frame, no matter what lies under it.</summary>
     public static bool WentDown => ThisRun.Value.WentDown;
 
-    /// <summary>Whether the object, or something in it, is what the pointer meets.</summary>
+    /// <summary>Whether the topmost object under the pointer is the given one or lies below it in the tree.</summary>
     public static bool IsOver(SceneObject sceneObject) => IsIn(sceneObject, ThisRun.Value.Hit);
 
-    /// <summary>Whether the object, or something in it, is what the pointer would meet at that position.</summary>
+    /// <summary>Whether a click at this position would hit the given object or one below it in the tree.</summary>
     public static bool Reaches(SceneObject sceneObject, Vector2 position) => IsIn(sceneObject, FindTopmost(new() { Position = position }, ThisRun.Value));
 
     static bool IsIn(SceneObject sceneObject, SceneObject? hit)
@@ -55,28 +59,28 @@ public static class Pointer
         return false;
     }
 
-    /// <summary>What the pointer meets.</summary>
+    /// <summary>The topmost object under the pointer, or null.</summary>
     public static SceneObject? Hit => ThisRun.Value.Hit;
 
-    /// <summary>How far the pointer moves before a press becomes a drag.</summary>
+    /// <summary>How far the pointer has to move before a press becomes a drag, in screen units.</summary>
     public static float DragThreshold
     {
         get => ThisRun.Value.DragThreshold;
         set => ThisRun.Value.DragThreshold = value;
     }
 
-    /// <summary>For hosts, after every look at the devices.</summary>
-    /// <param name="wheel">Notches since the last call, away from the player is up.</param>
+    /// <summary>Reports the state of the mouse. The window calls this whenever it has polled the mouse.</summary>
+    /// <param name="wheel">How many notches the wheel was turned since the last call. Positive numbers mean away from the player.</param>
     public static void Feed(Vector2 position, bool isDown, float wheel = 0)
     {
         var state = ThisRun.Value;
-        // A hand that lets go and moves on between two looks has let go where it was, and has dragged nothing.
+        // A release counts at the last position with the button down. Otherwise a click would become a drag if the mouse moves on at once.
         if (isDown != state.Latest.IsDown) state.Changes.Enqueue((isDown ? position : state.Latest.Position, isDown));
         state.Latest = (position, isDown);
         state.Wheel += wheel;
     }
 
-    /// <summary>Ends the press that is on: up and end of the drag, used, without a click.</summary>
+    /// <summary>Cancels the current press. Its handlers get the release and the end of a drag, marked as used, but no click.</summary>
     public static void Cancel()
     {
         var state = ThisRun.Value;
@@ -86,38 +90,32 @@ public static class Pointer
     }
 
     /// <summary>
-    /// For whatever covers the game and goes at a click: windows, celebrations, banners. Who clicks twice by habit then does not press
-    /// what lay below. Also for what stays and is dear: he then pays once.
+    /// Ignores the next press if it forms a double click with the last one. To be called when something that covers the game is closed,
+    /// such as a window or banner, so that the second press does not hit what lay below. Also called for purchases, so that a double click
+    /// pays only once.
     /// </summary>
     public static void AbsorbDoubleClick()
     {
         var state = ThisRun.Value;
-        if (state.Began.Time > state.Uncovered.Time) state.Uncovered = state.Began; // a hasty click may still be awaited
-    }
-
-    /// <summary>For what makes room for something else by itself: a click that comes at once was still meant for it.</summary>
-    public static void AbsorbHastyClick(SceneObject going)
-    {
-        if (IsOver(going)) ThisRun.Value.Uncovered = (Position, Run.Clock.UnscaledNow);
+        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // AbsorbHastyClick may have set a later time
     }
 
     /// <summary>
-    /// Ignores the clicks of the next moment at a position, and one that has already begun there, because they were meant for what was there
-    /// before. Clicks elsewhere count.
+    /// Ignores a press that follows at once near the same position, if the pointer is over this object. To be called when the object
+    /// appears or disappears by itself, because the player may still be about to click what was there before.
     /// </summary>
-    public static void AbsorbClicksAt(Vector2 position)
+    public static void AbsorbHastyClick(SceneObject sceneObject)
     {
-        var state = ThisRun.Value;
-        if (IsNear(state.Event.PressPosition, position)) Cancel();
-        state.Uncovered = (position, Run.Clock.UnscaledNow);
+        if (IsOver(sceneObject)) ThisRun.Value.AbsorbFrom = (Position, Run.Clock.UnscaledNow);
     }
 
-    static bool IsNear(Vector2 click, Vector2 other) => Vector2.Distance(click, other) <= DoubleClickReach;
+    /// <summary>
+    /// Remembers the button that takes the current click. If the click makes the button disappear, the second press of a double click is
+    /// ignored, because it would hit what appears instead.
+    /// </summary>
+    internal static void RememberClicked(Button button) => ThisRun.Value.LastClicked = button;
 
-    /// <summary>This button takes the click. If it goes with that, the rest of a double click is not for what comes in its place.</summary>
-    internal static void Answer(Button button) => ThisRun.Value.Answered = button;
-
-    /// <summary>Delivers to exactly that object.</summary>
+    /// <summary>Sends an event to this object only, without looking for a parent that handles it.</summary>
     public static void Send(SceneObject? target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Dispatch(target, e, kind);
 
     internal static void Step()
@@ -129,8 +127,11 @@ public static class Pointer
 
         if (state.WentDown) state.Event = new() { PressPosition = state.Now.Position };
         var e = state.Event;
-        (e.Position, e.Movement, e.Used) = (state.Now.Position, state.Now.Position - before.Position, false);
-        (e.Wheel, state.Wheel) = (state.Wheel, 0);
+        e.Position = state.Now.Position;
+        e.Movement = state.Now.Position - before.Position;
+        e.Used = false;
+        e.Wheel = state.Wheel;
+        state.Wheel = 0;
         var hit = state.Hit = FindTopmost(e, state);
         e.Hovered.Clear();
         for (var sceneObject = hit; sceneObject is not null; sceneObject = sceneObject.Parent) e.Hovered.Add(sceneObject);
@@ -140,7 +141,8 @@ public static class Pointer
         if (state.WentDown)
         {
             if (IsSecondOfDoubleClick(state)) return;
-            (state.Began, state.Answered) = ((e.Position, Run.Clock.UnscaledNow), null);
+            state.LastPress = (e.Position, Run.Clock.UnscaledNow);
+            state.LastClicked = null;
             e.PressCamera = Camera.Of(hit);
             state.Press = new Press(e, hit);
             state.Press.Begin();
@@ -154,9 +156,9 @@ public static class Pointer
 
     static bool IsSecondOfDoubleClick(State state)
     {
-        if (state.Answered is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
-        var (position, time) = state.Uncovered;
-        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && IsNear(state.Now.Position, position);
+        if (state.LastClicked is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
+        var (position, time) = state.AbsorbFrom;
+        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, position) <= DoubleClickReach;
     }
 
     static void Enter(SceneObject? sceneObject, State state)
@@ -167,7 +169,9 @@ public static class Pointer
         PointerHandlers.Dispatch(sceneObject, state.Event, PointerEventKind.Enter);
     }
 
-    /// <summary>The object in front that some raycaster lets catch the pointer.</summary>
+    /// <summary>
+    /// Returns the topmost object at the position of the event that a <see cref="UiRaycaster"/> lets the pointer hit, or null.
+    /// </summary>
     static SceneObject? FindTopmost(PointerEvent e, State state)
     {
         DrawingOrder.OfScreen.FindAt(e.Position, state.Found);

@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What the pointer does. One object serves a whole press. Once a frame, before anyone is told, its place and what lies under it
-/// are renewed and it counts as unused; handlers may change all three for those who are told after them.
+/// The state of the pointer, as its handlers receive it. The same object is used for a whole press. Position, hovered objects and
+/// <see cref="Used"/> are reset in each frame before the handlers are called; a handler may change them for the handlers after it.
 /// </summary>
 public class PointerEvent
 {
-    /// <summary>In units of the screen, from its lower left corner.</summary>
+    /// <summary>The position of the pointer in screen units, from the lower left corner of the screen.</summary>
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>How far it moved since the last frame.</summary>
+    /// <summary>How far the pointer has moved since the last frame, in screen units.</summary>
     public Vector2 Movement { get; set; }
 
-    /// <summary>Notches that the wheel turned since the last frame, away from the player is up.</summary>
+    /// <summary>How many notches the mouse wheel was turned since the last frame. Positive numbers mean away from the player.</summary>
     public float Wheel { get; set; }
 
     public Camera PressCamera { get; set; } = Camera.Main;
 
-    /// <summary>What lies under the pointer: the topmost hit, then what it stands in.</summary>
+    /// <summary>The topmost object under the pointer, followed by its parents.</summary>
     public List<SceneObject> Hovered { get; set; } = [];
     public bool Used { get; set; }
 
@@ -28,6 +28,8 @@ public class PointerEvent
 
     public void Use() => Used = true;
 
-    /// <summary>Ends the press that it belongs to: up and end of the drag, used, without a click.</summary>
+    /// <summary>
+    /// Cancels the press to which this event belongs. Its handlers get the release and the end of a drag, marked as used, but no click.
+    /// </summary>
     public void Cancel() => Press?.Cancel();
 }

@@ -7,19 +7,25 @@ public interface IPointerUpHandler { void OnPointerUp(PointerEvent e); }
 public interface IPointerClickHandler { void OnPointerClick(PointerEvent e); }
 public interface IPointerEnterHandler { void OnPointerEnter(PointerEvent e); }
 
-/// <summary>Told to the object that the pointer entered.</summary>
+/// <summary>
+/// Called when the pointer leaves the object. Only works on objects that also have an <see cref="IPointerEnterHandler"/>.
+/// </summary>
 public interface IPointerExitHandler { void OnPointerExit(PointerEvent e); }
 
-/// <summary>Told to the object that handles the drag, like the end of it.</summary>
+/// <summary>
+/// Called when a drag begins. Like <see cref="IEndDragHandler"/>, it only works on objects that also have an <see cref="IDragHandler"/>.
+/// </summary>
 public interface IBeginDragHandler { void OnBeginDrag(PointerEvent e); }
 public interface IDragHandler { void OnDrag(PointerEvent e); }
 public interface IEndDragHandler { void OnEndDrag(PointerEvent e); }
 public interface IWheelHandler { void OnWheel(PointerEvent e); }
 
-/// <summary>Finds who handles an event, and tells them.</summary>
+/// <summary>Finds the object that handles a pointer event, and calls the handlers on its components.</summary>
 static class PointerHandlers
 {
-    /// <summary>The nearest object at or above a place on which some component handles that kind.</summary>
+    /// <summary>
+    /// Returns the given object or its nearest parent that has an enabled component for this kind of event; null if there is none.
+    /// </summary>
     public static SceneObject? Find(SceneObject? sceneObject, PointerEventKind kind)
     {
         for (; sceneObject is not null; sceneObject = sceneObject.Parent)
@@ -30,7 +36,7 @@ static class PointerHandlers
         return null;
     }
 
-    /// <summary>Tells every component of the object that handles that kind.</summary>
+    /// <summary>Calls all enabled components of the object that handle this kind of event.</summary>
     public static void Dispatch(SceneObject? sceneObject, PointerEvent e, PointerEventKind kind)
     {
         if (sceneObject == null) return;

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// One press of the pointer. Each receiver is forgotten before it gets its last event: a handler may end the press from within.
+/// Sends the events of one press of the pointer, from pressing to releasing. Each receiver is cleared before it gets its last event,
+/// because a handler of this event may cancel the press.
 /// </summary>
 public sealed class Press
 {
@@ -11,7 +12,8 @@ public sealed class Press
 
     public Press(PointerEvent e, SceneObject? hit)
     {
-        (_event, e.Press) = (e, this);
+        _event = e;
+        e.Press = this;
         _clicked = PointerHandlers.Find(hit, PointerEventKind.Click);
         _pressed = PointerHandlers.Find(hit, PointerEventKind.Down) ?? _clicked;
         _dragged = PointerHandlers.Find(hit, PointerEventKind.Drag);
@@ -19,7 +21,7 @@ public sealed class Press
 
     public void Begin() => PointerHandlers.Dispatch(_pressed, _event, PointerEventKind.Down);
 
-    /// <summary>For each frame in which the pointer moved.</summary>
+    /// <summary>Begins or continues a drag. To be called in each frame in which the pointer has moved.</summary>
     public void Move(float threshold)
     {
         if (_dragged is null) return;
@@ -28,7 +30,7 @@ public sealed class Press
             if ((_event.Position - _event.PressPosition).Length() < threshold) return;
             _isDrag = true;
             PointerHandlers.Dispatch(_dragged, _event, PointerEventKind.BeginDrag);
-            if (!ReferenceEquals(_pressed, _dragged)) LetGo(); // scrolling over a button does not press it
+            if (!ReferenceEquals(_pressed, _dragged)) ReleaseWithoutClick(); // dragging a list by one of its buttons must not click the button
         }
         PointerHandlers.Dispatch(_dragged, _event, PointerEventKind.Drag);
     }
@@ -45,11 +47,11 @@ public sealed class Press
     public void Cancel()
     {
         _event.Use();
-        LetGo();
+        ReleaseWithoutClick();
         EndDrag();
     }
 
-    void LetGo()
+    void ReleaseWithoutClick()
     {
         _clicked = null;
         Dispatch(ref _pressed, PointerEventKind.Up);

@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Lets the graphics below it catch the pointer, down to the next of its kind. Without one above it no graphic does.</summary>
+/// <summary>
+/// Lets the pointer hit the graphics on this object and below it, except those with a nearer raycaster. A graphic without any raycaster
+/// above it cannot be hit.
+/// </summary>
 public class UiRaycaster : Component
 {
     readonly List<Graphic> _found = [];
 
-    /// <summary>Adds the objects whose graphics lie under the event's position, front to back.</summary>
+    /// <summary>Adds the objects whose graphics lie under the position of the event, front to back.</summary>
     public virtual void Raycast(PointerEvent e, List<SceneObject> hits)
     {
         DrawingOrder.OfScreen.FindAt(e.Position, _found);

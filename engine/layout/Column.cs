@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Its children stand one below the other, the first at the top.</summary>
+/// <summary>Arranges its children from top to bottom.</summary>
 public class Column() : LayoutGroup(axis: 1);

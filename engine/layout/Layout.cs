@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Rows, columns and fitted sizes, brought up to date before each drawing where something changed.</summary>
+/// <summary>Updates rows, columns and fitted sizes before each frame is drawn, if something has changed.</summary>
 public static class Layout
 {
     sealed class State
@@ -15,7 +15,7 @@ public static class Layout
 
     internal static List<LayoutPart> Parts => ThisRun.Value.Parts;
 
-    /// <summary>At once, for an object and all below it.</summary>
+    /// <summary>Updates the layout of an object and of all objects below it at once, instead of before the next drawing.</summary>
     public static void Rebuild(SceneObject sceneObject)
     {
         if (!sceneObject.ActiveInHierarchy) return;
@@ -28,12 +28,12 @@ public static class Layout
     {
         var version = (Run.Current.TreeVersion, Run.Current.SizeVersion);
         if (version == ThisRun.Value.Version) return;
-        ThisRun.Value.Version = version; // what changes from here on is looked at in the next frame
+        ThisRun.Value.Version = version; // stored first, so that changes during the update are processed in the next frame
         var parts = Parts;
         for (int i = 0; i < parts.Count; i++)
         {
             var sceneObject = parts[i].Object;
-            if (sceneObject.Parent is { } parent && GroupOn(parent) is not null) continue; // that group sees to it
+            if (sceneObject.Parent is { } parent && GroupOn(parent) is not null) continue; // the parent's group arranges this object
             try
             {
                 if (Update(sceneObject)) UpdateInside(sceneObject);
@@ -51,7 +51,7 @@ public static class Layout
         for (int i = 0; i < sceneObject.ChildCount; i++) SetStale(sceneObject.Child(i));
     }
 
-    /// <summary>What stands somewhere below, since the room for it may have changed.</summary>
+    /// <summary>Updates the layout of all objects below this one, because the space for them may have changed.</summary>
     static void UpdateInside(SceneObject sceneObject)
     {
         bool arranges = GroupOn(sceneObject) is not null;
@@ -64,7 +64,10 @@ public static class Layout
         }
     }
 
-    /// <summary>Widths come first: the height of a text follows from its width. True when something changed.</summary>
+    /// <summary>
+    /// Fits and arranges an object, first horizontally, because the height of a text depends on its width. Returns whether something has
+    /// changed.
+    /// </summary>
     static bool Update(SceneObject sceneObject)
     {
         var size = sceneObject.Size;
@@ -85,8 +88,8 @@ public static class Layout
         return placed;
     }
 
-    /// <summary>Asks the inner ones first.</summary>
-    /// <param name="fits">Whether a fitter on the object may set its size.</param>
+    /// <summary>Returns the size that an object requests along one axis. Its children are measured first.</summary>
+    /// <param name="fits">Whether a <see cref="SizeFitter"/> on the object may change the object's size.</param>
     internal static SizeRequest Measure(SceneObject sceneObject, int axis, bool fits)
     {
         var (min, preferred, flexible) = (0f, 0f, 0f);
@@ -116,7 +119,10 @@ public static class Layout
         return new(min, preferred, flexible);
     }
 
-    /// <summary>Gives a child its place and size along one axis, from the left or upper edge of its parent.</summary>
+    /// <summary>
+    /// Sets the position and size of a child along one axis. <paramref name="start"/> is measured from the left or upper edge of the
+    /// parent.
+    /// </summary>
     internal static void Pin(SceneObject child, int axis, float start, float size)
     {
         child.AnchorMin = With(child.AnchorMin, axis, axis);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Tells the row, column or fitter how much room its object needs. Where a size is below 0, the text or the group on the object tells.
+/// Sets the size that its object requests from a row, column or <see cref="SizeFitter"/>. Where a value is negative, the text or layout
+/// group on the object determines it.
 /// </summary>
 public sealed class LayoutElement : Component
 {
@@ -11,11 +12,11 @@ public sealed class LayoutElement : Component
 
     Vector2 _minSize = Unset, _preferredSize = Unset, _flexibleSize = Unset;
 
-    /// <summary>Given however little room there is.</summary>
+    /// <summary>The minimum size, which the object gets even if there is too little space.</summary>
     public Vector2 MinSize { get => _minSize; set => Change(ref _minSize, value); }
     public Vector2 PreferredSize { get => _preferredSize; set => Change(ref _preferredSize, value); }
 
-    /// <summary>Its share of the room that is left over.</summary>
+    /// <summary>The weight with which the object takes part when the remaining space is shared out; 0 for none.</summary>
     public Vector2 FlexibleSize { get => _flexibleSize; set => Change(ref _flexibleSize, value); }
 
     void Change(ref Vector2 field, Vector2 value)

@@ -3,19 +3,20 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Places its children in a line. Their sizes grow from least to preferred by the share of room there is; what is left over goes to
-/// flexible children by their share, or else the whole line is aligned.
+/// Arranges its children in a row or column. If there is too little space, all children are reduced from their preferred towards their
+/// minimum sizes by the same fraction. Remaining space is shared among the flexible children; if there are none, it stays free, and all
+/// children are aligned together.
 /// </summary>
 public abstract class LayoutGroup(int axis) : LayoutPart
 {
-    readonly record struct Member(SceneObject Child, SizeRequest Need);
+    readonly record struct Member(SceneObject Child, SizeRequest Request);
 
-    /// <summary>What holds along one axis, and what the children were last placed by.</summary>
+    /// <summary>The sizes that the children request along one axis, and the space for which they were arranged last.</summary>
     sealed class Line
     {
         public readonly List<Member> Members = [];
-        public SizeRequest Need;
-        public float Room;
+        public SizeRequest Request;
+        public float Space;
         public bool IsStale = true;
     }
 
@@ -29,24 +30,24 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     public Padding Padding { get => _padding; set => Change(ref _padding, value); }
     public float Spacing { get => _spacing; set => Change(ref _spacing, value); }
 
-    /// <summary>Where the children stand in room that none of them takes.</summary>
+    /// <summary>How the children are aligned if they do not fill the available space.</summary>
     public Vector2 ChildAlignment { get => _childAlignment; set => Change(ref _childAlignment, value); }
 
-    /// <summary>Whether children get their size from here. Else they keep their own.</summary>
+    /// <summary>Whether the group sets the width of its children. Otherwise they keep their own width.</summary>
     public bool ChildControlWidth { get => _childControlWidth; set => Change(ref _childControlWidth, value); }
     public bool ChildControlHeight { get => _childControlHeight; set => Change(ref _childControlHeight, value); }
 
-    /// <summary>Whether each child takes a share of what is left over.</summary>
+    /// <summary>Whether each child gets a part of the remaining width, even if it is not flexible.</summary>
     public bool ChildForceExpandWidth { get => _childForceExpandWidth; set => Change(ref _childForceExpandWidth, value); }
     public bool ChildForceExpandHeight { get => _childForceExpandHeight; set => Change(ref _childForceExpandHeight, value); }
 
-    /// <summary>The last child comes first.</summary>
+    /// <summary>Whether the children are arranged in reverse order, the last one first.</summary>
     public bool IsReversed { get => _isReversed; set => Change(ref _isReversed, value); }
 
     bool Controls(int axis) => axis == 0 ? _childControlWidth : _childControlHeight;
     bool Expands(int axis) => axis == 0 ? _childForceExpandWidth : _childForceExpandHeight;
 
-    /// <summary>The padding before the first child, and that on both sides.</summary>
+    /// <summary>Returns the padding at the left or upper edge, and the sum of the padding at both edges of this axis.</summary>
     (float Before, float Both) PaddingOf(int axis) =>
         axis == 0 ? (_padding.Left, _padding.Left + _padding.Right) : (_padding.Top, _padding.Top + _padding.Bottom);
 
@@ -69,11 +70,11 @@ public abstract class LayoutGroup(int axis) : LayoutPart
         {
             var child = Object.Child(i);
             if (!child.Active || child.IsDestroyed) continue;
-            var need = Layout.Measure(child, along, fits: !Controls(along));
-            if (!Controls(along)) need = new(child.SizeDelta[along], child.SizeDelta[along], 0);
-            if (Expands(along)) need = need with { Flexible = MathF.Max(need.Flexible, 1) };
-            Remember(line, count++, new(child, need));
-            total = along == axis ? total + need : total.Beside(need);
+            var request = Layout.Measure(child, along, fits: !Controls(along));
+            if (!Controls(along)) request = new(child.SizeDelta[along], child.SizeDelta[along], 0);
+            if (Expands(along)) request = request with { Flexible = MathF.Max(request.Flexible, 1) };
+            Store(line, count++, new(child, request));
+            total = along == axis ? total + request : total.Max(request);
         }
         if (line.Members.Count > count)
         {
@@ -81,10 +82,10 @@ public abstract class LayoutGroup(int axis) : LayoutPart
             line.IsStale = true;
         }
         float free = PaddingOf(along).Both + (along == axis ? _spacing * Math.Max(count - 1, 0) : 0);
-        return line.Need = total + new SizeRequest(free, free, 0);
+        return line.Request = total + new SizeRequest(free, free, 0);
     }
 
-    static void Remember(Line line, int index, Member member)
+    static void Store(Line line, int index, Member member)
     {
         if (index < line.Members.Count && line.Members[index] == member) return;
         if (index < line.Members.Count) line.Members[index] = member;
@@ -92,13 +93,15 @@ public abstract class LayoutGroup(int axis) : LayoutPart
         line.IsStale = true;
     }
 
-    /// <summary>Places the children where something changed since the last time; true when that was so.</summary>
+    /// <summary>
+    /// Arranges the children along one axis if something has changed since the last time. Returns whether that was the case.
+    /// </summary>
     internal bool Place(int along)
     {
         var line = _lines[along];
-        float room = Object.Size[along];
-        if (!line.IsStale && line.Room == room) return false;
-        (line.IsStale, line.Room) = (false, room);
+        float space = Object.Size[along];
+        if (!line.IsStale && line.Space == space) return false;
+        (line.IsStale, line.Space) = (false, space);
         if (along == axis) PlaceAlong(line);
         else PlaceAcross(line, along);
         return true;
@@ -106,14 +109,14 @@ public abstract class LayoutGroup(int axis) : LayoutPart
 
     void PlaceAlong(Line line)
     {
-        var (min, preferred, flexible) = line.Need;
-        float grown = preferred > min ? Math.Clamp((line.Room - min) / (preferred - min), 0, 1) : 0;
-        float left = MathF.Max(line.Room - preferred, 0), extra = flexible > 0 ? left / flexible : 0;
+        var (min, preferred, flexible) = line.Request;
+        float grown = preferred > min ? Math.Clamp((line.Space - min) / (preferred - min), 0, 1) : 0;
+        float left = MathF.Max(line.Space - preferred, 0), extra = flexible > 0 ? left / flexible : 0;
         float start = PaddingOf(axis).Before + (flexible > 0 ? 0 : left * AlignmentOf(axis));
         for (int i = 0; i < line.Members.Count; i++)
         {
-            var (child, need) = line.Members[_isReversed ? line.Members.Count - 1 - i : i];
-            float size = need.Min + (need.Preferred - need.Min) * grown + extra * need.Flexible;
+            var (child, request) = line.Members[_isReversed ? line.Members.Count - 1 - i : i];
+            float size = request.Min + (request.Preferred - request.Min) * grown + extra * request.Flexible;
             Place(child, axis, start, size);
             start += size + _spacing;
         }
@@ -122,22 +125,22 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     void PlaceAcross(Line line, int across)
     {
         var (before, both) = PaddingOf(across);
-        float room = line.Room - both;
-        foreach (var (child, need) in line.Members)
+        float space = line.Space - both;
+        foreach (var (child, request) in line.Members)
         {
-            float size = MathF.Max(need.Min, need.Flexible > 0 ? room : MathF.Min(room, need.Preferred));
-            Place(child, across, before + (room - size) * AlignmentOf(across), size);
+            float size = MathF.Max(request.Min, request.Flexible > 0 ? space : MathF.Min(space, request.Preferred));
+            Place(child, across, before + (space - size) * AlignmentOf(across), size);
         }
     }
 
-    /// <summary>From the left or the top, as the children are counted.</summary>
+    /// <summary>Returns the alignment along one axis, from 0 for left or top to 1 for right or bottom.</summary>
     float AlignmentOf(int along) => along == 0 ? _childAlignment.X : 1 - _childAlignment.Y;
 
-    /// <param name="start">From the left or upper edge.</param>
-    void Place(SceneObject child, int along, float start, float room)
+    /// <param name="start">The distance from the left or upper edge of the group.</param>
+    void Place(SceneObject child, int along, float start, float space)
     {
         float own = child.SizeDelta[along];
-        if (Controls(along)) Layout.Pin(child, along, start, room);
-        else Layout.Pin(child, along, start + (room - own) * AlignmentOf(along), own);
+        if (Controls(along)) Layout.Pin(child, along, start, space);
+        else Layout.Pin(child, along, start + (space - own) * AlignmentOf(along), own);
     }
 }

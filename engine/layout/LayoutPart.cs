@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that sets sizes or places, and is brought up to date before each drawing.</summary>
+/// <summary>The base class of components that arrange or resize objects. They are updated before each frame is drawn.</summary>
 public abstract class LayoutPart : Component
 {
     protected internal override void OnEnabled() => Layout.Parts.Add(this);

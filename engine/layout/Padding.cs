@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Room that stays free at the edges.</summary>
+/// <summary>The space that a layout leaves free at its edges.</summary>
 public readonly record struct Padding(float Left, float Top, float Right, float Bottom);

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Its children stand side by side, the first on the left.</summary>
+/// <summary>Arranges its children from left to right.</summary>
 public class Row() : LayoutGroup(axis: 0);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives its object the size that the text, group or element on it prefers.</summary>
+/// <summary>Gives its object the preferred size of the text, layout group or <see cref="LayoutElement"/> on it.</summary>
 public sealed class SizeFitter : LayoutPart
 {
     public bool FitsWidth { get; init; } = true;

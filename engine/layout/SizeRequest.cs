@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>What something needs along one axis: at least, at best, and its share of what is left over.</summary>
+/// <summary>
+/// The size that an object requests along one axis: minimum, preferred size, and its weight when remaining space is shared out.
+/// </summary>
 readonly record struct SizeRequest(float Min, float Preferred, float Flexible)
 {
-    /// <summary>What both need when one stands behind the other.</summary>
+    /// <summary>Returns the space that two objects need if they lie one after the other along this axis.</summary>
     public static SizeRequest operator +(SizeRequest a, SizeRequest b) => new(a.Min + b.Min, a.Preferred + b.Preferred, a.Flexible + b.Flexible);
 
-    /// <summary>What both need when they stand side by side.</summary>
-    public SizeRequest Beside(SizeRequest other) =>
+    /// <summary>Returns the space that two objects need along this axis if they lie side by side across it.</summary>
+    public SizeRequest Max(SizeRequest other) =>
         new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred), MathF.Max(Flexible, other.Flexible));
 }

@@ -2,53 +2,57 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Subscriptions that end by themselves.</summary>
+/// <summary>Subscriptions that are removed automatically, for example when the component is disabled or destroyed.</summary>
 public abstract partial class Component
 {
     Subscriptions? _subscriptions;
-    Until? _beginning;
-    byte _begun = 1 << (int)Until.Destroyed;
+    Until? _currentScope;
+    byte _openScopes = 1 << (int)Until.Destroyed;
 
     internal int SubscriptionCount => _subscriptions?.Count ?? 0;
 
     /// <summary>
-    /// Called in a hook that begins something, it listens until the opposite hook has run: what is heard in <see cref="OnEnabled"/> ends
-    /// after <see cref="OnDisabled"/>. Called elsewhere, it lasts as long as the innermost of what has begun.
+    /// Adds a listener that is removed automatically. A subscription that is made in a hook such as <see cref="OnEnabled"/> ends after the
+    /// opposite hook, here <see cref="OnDisabled"/>. Made elsewhere, it lasts as long as the component's current state, for example until
+    /// an enabled component is disabled.
     /// </summary>
-    /// <param name="source">A signal or an event. If there is none, nothing is heard.</param>
-    /// <param name="until">For calls whose place does not say when it ends.</param>
+    /// <param name="source">The signal or event to listen to. If it is null, nothing happens.</param>
+    /// <param name="until">When the subscription ends, if this should not depend on where the method is called.</param>
     protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener, Until? until = null) where TListener : Delegate
     {
         if (source == null || IsDestroyed) return;
-        (_subscriptions ??= new()).Add(source, listener, until ?? _beginning ?? (Until)BitOperations.Log2(_begun));
+        (_subscriptions ??= new()).Add(source, listener, until ?? _currentScope ?? (Until)BitOperations.Log2(_openScopes));
     }
 
-    /// <summary>For what has to end before its time.</summary>
+    /// <summary>Removes a listener before its subscription ends automatically.</summary>
     protected void Unsubscribe<TListener>(ISubscribable<TListener>? source, TListener listener) where TListener : Delegate
     {
         if (source != null) _subscriptions?.Remove(source, listener);
     }
 
-    /// <summary>Stands around a hook that begins something. The opposite one is followed by <see cref="EndSubscriptions"/>.</summary>
+    /// <summary>
+    /// Lets the subscriptions that are made until the returned scope is disposed of last until <see cref="EndSubscriptions"/> is called
+    /// with the same value. Encloses calls of hooks such as <see cref="OnEnabled"/>.
+    /// </summary>
     protected internal SubscriptionScope BeginSubscriptions(Until until)
     {
-        var beginning = new SubscriptionScope(this, _beginning);
-        _beginning = until;
-        _begun |= (byte)(1 << (int)until);
-        return beginning;
+        var scope = new SubscriptionScope(this, _currentScope);
+        _currentScope = until;
+        _openScopes |= (byte)(1 << (int)until);
+        return scope;
     }
 
     protected internal void EndSubscriptions(Until until)
     {
-        _begun &= (byte)~(1 << (int)until);
+        _openScopes &= (byte)~(1 << (int)until);
         _subscriptions?.End(until);
     }
 
     internal void EndAllSubscriptions() => _subscriptions?.EndAll();
 
-    /// <summary>Goes on with the beginning around it.</summary>
+    /// <summary>The scope of a call of <see cref="BeginSubscriptions"/>. Disposing of it restores the scope around it.</summary>
     protected internal readonly ref struct SubscriptionScope(Component component, Until? outer)
     {
-        public void Dispose() => component._beginning = outer;
+        public void Dispose() => component._currentScope = outer;
     }
 }

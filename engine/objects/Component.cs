@@ -4,8 +4,9 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// A piece of behaviour on a <see cref="SceneObject"/>. Its constructor may change nothing but its own fields.
-/// Life: created (all of a tree) → enabled (all) → started before the first frame → frames → disabled → destroyed.
+/// Adds behaviour to a <see cref="SceneObject"/>. The constructor must not change anything but the component's own fields. The hooks are
+/// called in this order: <see cref="OnCreated"/> on all components of a new tree, <see cref="OnEnabled"/> on all of them,
+/// <see cref="OnStarted"/> before the first frame, then the hooks of each frame, <see cref="OnDisabled"/> and <see cref="OnDestroyed"/>.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -14,11 +15,14 @@ public abstract partial class Component : EngineObject
 
     internal readonly Hooks Hooks;
 
-    /// <summary>Steps of its life: was created; stands on a living object; is enabled there; has had its start.</summary>
+    /// <summary>
+    /// The stages of a component's life, in this order: it was created; its object is active in a scene; the component is enabled there,
+    /// too; it was started.
+    /// </summary>
     internal bool IsCreated, IsAwake, IsLive, IsStarted;
     internal bool AwaitsStart, HasRoutines;
 
-    /// <summary>The indices in the lists of per-frame hooks; -1 if the component is not in the list.</summary>
+    /// <summary>The indices of the component in the lists of components with per-frame hooks, or -1.</summary>
     internal int FrameIndex = -1, LateFrameIndex = -1, AnimateIndex = -1;
 
     protected Component() => Hooks = HookTable.Of(GetType());
@@ -29,7 +33,7 @@ public abstract partial class Component : EngineObject
 
     public string Name => _object?.Name ?? GetType().Name;
 
-    /// <summary>The component's own switch, whatever its object's state.</summary>
+    /// <summary>Whether this component itself is switched on, no matter whether its object is active.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -46,28 +50,31 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Before the component's first frame.</summary>
+    /// <summary>Called once, before the component's first frame.</summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnFrame() { }
     protected internal virtual void OnLateFrame() { }
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>The window was minimised or restored, or the game is about to end.</summary>
+    /// <summary>
+    /// Called when the game pauses or continues: when its window is minimised or restored, when the computer has slept, and before the game
+    /// ends.
+    /// </summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnFocus(bool focused) { }
     protected internal virtual void OnQuit() { }
 
-    /// <summary>This object, or one above it, has another parent.</summary>
+    /// <summary>Called when this object, or one above it in the tree, has been moved to another parent.</summary>
     protected internal virtual void OnParentChanged() { }
 
-    /// <summary>Between the tweens and the late steps.</summary>
+    /// <summary>Called in each frame, after the tweens and before <see cref="OnLateFrame"/>.</summary>
     internal virtual void OnAnimate() { }
 
-    /// <summary>Its object was switched off, whether the component was on or not.</summary>
+    /// <summary>Called when the component's object is deactivated or destroyed, even if the component itself is disabled.</summary>
     internal virtual void OnObjectDisabled() { }
 
-    /// <summary>The component was put on its object, which need not be in the game yet.</summary>
+    /// <summary>Called when the component has been added to an object, which may not belong to a scene yet.</summary>
     internal virtual void OnAttached() { }
 
     public T? Get<T>() where T : class => _object!.Get<T>();
@@ -79,15 +86,20 @@ public abstract partial class Component : EngineObject
     public T? GetComponentInParents<T>() where T : class => _object!.GetComponentInParents<T>();
     public bool TryGetComponentInParent<T>([NotNullWhen(true)] out T? found) where T : class => _object!.TryGetComponentInParent(out found);
 
-    /// <summary>The nearest one from the parent on.</summary>
+    /// <summary>Returns the nearest component of this type above this object in the tree, or null.</summary>
     public T? GetComponentInParentExclusive<T>(bool inactive = false) where T : class => _object!.Parent?.GetComponentInParent<T>(inactive);
 
-    /// <summary>The nearest one from the parent on, on inactive objects too.</summary>
+    /// <summary>
+    /// Returns the nearest component of this type above this object in the tree, or null. Searches inactive objects, too.
+    /// </summary>
     public T? GetComponentInParentsExclusive<T>() where T : class => _object!.Parent?.GetComponentInParents<T>();
 
     public T? GetInChildren<T>(bool inactive = false) where T : class => _object!.GetInChildren<T>(inactive);
 
-    /// <summary>Runs the first step inside this call and goes on until it ends or the object is switched off.</summary>
+    /// <summary>
+    /// Starts a routine and runs its first step before this method returns. The routine continues in later frames until it ends or the
+    /// object is deactivated.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Run.Current.Routines.Start(this, steps);
 
     public void StopRoutines() => Run.Current.Routines.StopAll(this);

@@ -3,15 +3,15 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Anything that can be destroyed. Once destroyed it compares equal to null.</summary>
+/// <summary>The base class of scene objects and components, which can be destroyed. A destroyed object is equal to null.</summary>
 public abstract class EngineObject
 {
     internal bool IsDestroyed;
 
-    /// <summary>From this call on the object reads as none; its last hooks run at the end of the frame.</summary>
+    /// <summary>Destroys the object. It is equal to null from now on, but its last hooks run at the end of the frame.</summary>
     public void Destroy() => Run.Current.Destroy(this);
 
-    /// <summary>Destroys the object with its last hooks inside this call.</summary>
+    /// <summary>Destroys the object, and runs its last hooks before this method returns.</summary>
     public void DestroyNow() => Run.Current.DestroyNow(this);
 
     public static bool operator ==(EngineObject? a, EngineObject? b) =>
@@ -24,19 +24,24 @@ public abstract class EngineObject
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 }
 
-/// <summary>For references whose type does not tell that they may be destroyed, and for the language's own null tests.</summary>
+/// <summary>
+/// Null checks that recognise destroyed objects where <c>== null</c> does not: for interfaces, and together with <c>?.</c>, <c>??</c> and
+/// patterns.
+/// </summary>
 public static class Existence
 {
-    /// <summary>The object itself, or real null when it is destroyed.</summary>
+    /// <summary>Returns the object itself, or null if it has been destroyed.</summary>
     public static T? OrNull<T>(this T? thing) where T : class => thing is EngineObject { IsDestroyed: true } ? null : thing;
 
     public static bool Exists([NotNullWhen(true)] this object? thing) => thing is not null and not EngineObject { IsDestroyed: true };
 }
 
-/// <summary>On a property that never gives a destroyed object: the analyzer leaves null tests on it alone.</summary>
+/// <summary>Marks a property that never returns a destroyed object, so that the analyzer allows every kind of null check on it.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class AliveOrNullAttribute : Attribute;
 
-/// <summary>On an interface that components implement: the analyzer then watches null tests on it.</summary>
+/// <summary>
+/// Marks an interface that components implement, so that the analyzer reports null checks on it that miss destroyed objects.
+/// </summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class OnComponentsAttribute : Attribute;

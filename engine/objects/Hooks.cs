@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The hooks that a component type overrides, found once for each type: only those are ever called.</summary>
+/// <summary>Flags for those hooks of a component that are only called if its class overrides them.</summary>
 [Flags]
 enum Hooks
 {

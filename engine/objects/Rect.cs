@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Place and size inside the parent. Anchors are shares of the parent's area, the position is where the pivot lies from them,
-/// and the size is what the rectangle has beyond the area between them. Canvas units, y up.
+/// The position and size of an object inside its parent, in canvas units, with y pointing up. Anchors are fractions of the parent's area.
+/// The position is that of the pivot, measured from the anchors. The size is added to that of the area between the anchors.
 /// </summary>
 public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
 {
@@ -23,19 +23,25 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
     public static Rect Bottom(float height, float margin = 0) =>
         new(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, margin), new(-2 * margin, height));
 
-    /// <summary>In the middle, and as high as these margins leave it.</summary>
+    /// <summary>Returns a column of fixed width in the middle of the parent, with these margins above and below it.</summary>
     public static Rect CentreColumn(float width, float top, float bottom) =>
         new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
 
-    /// <summary>Pinned with its own corner to that corner of the parent.</summary>
-    public static Rect At(Vector2 corner, float x, float y, float width, float height) =>
-        new(corner, corner, corner, new(x, y), new(width, height));
+    /// <summary>
+    /// Returns a rectangle of fixed size that is pinned to a corner, an edge or the centre of the parent by the same point of its own. x
+    /// and y are the offset from there, to the right and up.
+    /// </summary>
+    public static Rect At(Vector2 anchor, float x, float y, float width, float height) =>
+        new(anchor, anchor, anchor, new(x, y), new(width, height));
 
-    /// <summary>The same place for something that turns and grows round another point.</summary>
-    /// <param name="pivot">From the lower left corner, in shares of the size.</param>
+    /// <summary>Returns the same rectangle with another pivot, which is the point around which an object rotates and scales.</summary>
+    /// <param name="pivot">The new pivot, from (0, 0) in the lower left corner to (1, 1) in the upper right one.</param>
     public Rect WithPivot(Vector2 pivot) => this with { Pivot = pivot, Position = Position + (pivot - Pivot) * Size };
 
-    /// <summary>As layouts are drawn: x and y from the parent's upper left corner, y down.</summary>
+    /// <summary>
+    /// Returns a rectangle of fixed size. x and y are the position of its upper left corner, measured to the right and down from the upper
+    /// left corner of the parent.
+    /// </summary>
     public static Rect FromTopLeft(float x, float y, float width, float height) =>
         new(Anchor.TopLeft, Anchor.TopLeft, Half, new(x + width / 2, -y - height / 2), new(width, height));
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Where an object lies. Anchors, pivot, position, size, turn and scale are kept as they are set; all else follows from them
-/// when it is read, so that it is right at any moment.
+/// The position and size of an object. Anchors, pivot, position, size, rotation and scale are stored as they were set. All other values are
+/// calculated from them when they are read, so that they are always up to date.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -14,7 +14,9 @@ public sealed partial class SceneObject
     Matrix4x4 _toWorld = Matrix4x4.Identity;
     bool _stale = true, _moved = true, _fillsScreen;
 
-    /// <summary>Lies over the whole screen, whatever its parent's place. Its scale only changes the size of its units.</summary>
+    /// <summary>
+    /// Whether the object covers the whole screen, wherever its parent is. Its scale then only changes the size of its units.
+    /// </summary>
     internal bool FillsScreen
     {
         get => _fillsScreen;
@@ -49,28 +51,28 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Degrees, turned about z, then x, then y.</summary>
+    /// <summary>The local rotation as angles in degrees, which are applied about the z axis first, then x, then y.</summary>
     public Vector3 LocalAngles
     {
         get => Angles.Of(_localRotation);
         set => LocalRotation = Angles.ToRotation(value);
     }
 
-    /// <summary>From the anchors' lower left corner to the own one. Setting it changes size and position.</summary>
+    /// <summary>The offset of the object's lower left corner from that of its anchors. Setting it changes size and position.</summary>
     public Vector2 OffsetMin
     {
         get => Flat(_anchoredPosition) - _sizeDelta * _pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the anchors' upper right corner to the own one.</summary>
+    /// <summary>The offset of the object's upper right corner from that of its anchors. Setting it changes size and position.</summary>
     public Vector2 OffsetMax
     {
         get => Flat(_anchoredPosition) + _sizeDelta * (Vector2.One - _pivot);
         set => SetOffsets(OffsetMin, value);
     }
 
-    /// <summary>From the parent's pivot to the own one.</summary>
+    /// <summary>The position of the object's pivot, measured from the pivot of its parent.</summary>
     public Vector3 LocalPosition
     {
         get => _anchoredPosition + new Vector3(AnchorPoint, 0);
@@ -86,7 +88,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The own rectangle, its pivot at 0, 0.</summary>
+    /// <summary>The rectangle of the object in its own units, with the pivot at (0, 0).</summary>
     public Area Area
     {
         get
@@ -99,35 +101,41 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => ToWorldMatrix.Translation;
-        set => LocalPosition = Ground is { } ground ? ground.ToLocal(value) : value;
+        set => LocalPosition = PlacementParent is { } parent ? parent.ToLocal(value) : value;
     }
 
     public Quaternion Rotation
     {
-        get => Ground is { } ground ? ground.Rotation * _localRotation : _localRotation;
-        set => LocalRotation = Ground is { } ground ? Quaternion.Inverse(ground.Rotation) * value : value;
+        get => PlacementParent is { } parent ? parent.Rotation * _localRotation : _localRotation;
+        set => LocalRotation = PlacementParent is { } parent ? Quaternion.Inverse(parent.Rotation) * value : value;
     }
 
     public Vector3 WorldScale
     {
-        get => Ground is { } ground ? ground.WorldScale * _localScale : _localScale;
-        private set => LocalScale = Ground is { } ground ? Divide(value, ground.WorldScale) : value;
+        get => PlacementParent is { } parent ? parent.WorldScale * _localScale : _localScale;
+        private set => LocalScale = PlacementParent is { } parent ? Divide(value, parent.WorldScale) : value;
     }
 
-    /// <summary>Raised whenever the place in the world changes, for whatever reason, until someone lowers it.</summary>
+    /// <summary>
+    /// Becomes true whenever the object's position, rotation, scale or size in the world changes, also because of a parent. Stays true
+    /// until other code sets it to false.
+    /// </summary>
     public bool Moved
     {
         get => _moved;
         set
         {
-            Update(); // a stale object does not hear of further changes above it
+            Update(); // changes above the object are only passed on to objects that are up to date
             _moved = value;
         }
     }
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, ToWorldMatrix);
 
-    /// <summary>Depth passes through. An object without width or height has all points in its pivot.</summary>
+    /// <summary>
+    /// Converts a point of the world to the object's own units. The depth is only shifted. All points become (0, 0) if the object is scaled
+    /// to 0 or turned edge-on.
+    /// </summary>
     public Vector3 ToLocal(Vector3 point)
     {
         var matrix = ToWorldMatrix;
@@ -136,7 +144,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// From own units to those of an object above, or of the world. It needs no way back, which there is none from what is squeezed flat.
+    /// Returns the matrix from the object's own units to those of an object above it in the tree, or to the world if
+    /// <paramref name="above"/> is null. Nothing is inverted, so that it also works where an object is scaled to 0.
     /// </summary>
     public Matrix4x4 MatrixTo(SceneObject? above)
     {
@@ -147,7 +156,9 @@ public sealed partial class SceneObject
         return matrix;
     }
 
-    /// <summary>Whether a point of the world lies in the own rectangle. An object without width or height covers none.</summary>
+    /// <summary>
+    /// Whether a point of the world lies in the rectangle of this object. Always false if the width, height or scale is 0.
+    /// </summary>
     internal bool Covers(Vector2 point) =>
         Matrix3x2.Invert(FlatMatrix, out var toLocal) && Area.Contains(Vector2.Transform(point, toLocal));
 
@@ -160,7 +171,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>From own units to the world, as drawn: turned objects are flat.</summary>
+    /// <summary>The matrix from the object's own units to the world in two dimensions, as the object is drawn.</summary>
     internal Matrix3x2 FlatMatrix => Flat(ToWorldMatrix);
 
     static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
@@ -168,21 +179,21 @@ public sealed partial class SceneObject
 
     static Vector3 Divide(Vector3 a, Vector3 b) => new(b.X == 0 ? 0 : a.X / b.X, b.Y == 0 ? 0 : a.Y / b.Y, b.Z == 0 ? 0 : a.Z / b.Z);
 
-    /// <summary>What the placement counts from. Without it that is the screen, whose middle is the middle of the world.</summary>
-    SceneObject? Ground => _fillsScreen ? null : Parent;
+    /// <summary>The object to which position and size are relative. Null for the screen, whose centre is the origin of the world.</summary>
+    SceneObject? PlacementParent => _fillsScreen ? null : Parent;
 
     Area ParentArea
     {
         get
         {
-            if (Ground is { } ground) return ground.Area;
+            if (PlacementParent is { } parent) return parent.Area;
             var size = Screen.Size;
             if (_fillsScreen && _localScale.X * _localScale.Y != 0) size /= Flat(_localScale);
             return Area.At(-size.X / 2, -size.Y / 2, size.X, size.Y);
         }
     }
 
-    /// <summary>Where the pivot lies at an anchored position of 0, from the parent's pivot.</summary>
+    /// <summary>Where the pivot lies if <see cref="AnchoredPosition"/> is 0, measured from the pivot of the parent.</summary>
     Vector2 AnchorPoint
     {
         get
@@ -210,7 +221,10 @@ public sealed partial class SceneObject
         Set(ref field, value);
     }
 
-    /// <summary>Rows and columns have to measure again. For a tree that is not in the game yet, its coming tells them.</summary>
+    /// <summary>
+    /// Makes rows and columns measure their children again. Does nothing outside of a scene, because adding a tree to a scene has the same
+    /// effect.
+    /// </summary>
     internal void SizeChanged()
     {
         if (Scene is not null) Run.Current.SizeVersion++;
@@ -223,7 +237,10 @@ public sealed partial class SceneObject
         PlacementChanged();
     }
 
-    /// <summary>Marks all below too. Below a stale object all is stale already.</summary>
+    /// <summary>
+    /// Marks the calculated position and size of this object and of all objects below it as outdated. Stops at an object that is outdated
+    /// already, because those below it are, too.
+    /// </summary>
     internal void PlacementChanged()
     {
         if (_stale && _moved) return;
@@ -239,7 +256,7 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            var above = Parent.ToWorldMatrix; // also asked for in vain: a stale parent would not pass changes on
+            var above = Parent.ToWorldMatrix; // read in any case, because an outdated parent would not pass on later changes
             if (!_fillsScreen) _toWorld *= above;
         }
         _stale = false;

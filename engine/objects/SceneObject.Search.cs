@@ -4,24 +4,26 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>The first component of a class or interface on this object.</summary>
+    /// <summary>Returns the first component on this object that is of the given class or interface, or null.</summary>
     public T? Get<T>() where T : class
     {
         for (int i = 0; i < _components.Count; i++)
-            if (_components[i] is T found && Knows(_components[i])) return found;
+            if (_components[i] is T found && CanFind(_components[i])) return found;
         return null;
     }
 
     public void GetAll<T>(List<T> found) where T : class
     {
         for (int i = 0; i < _components.Count; i++)
-            if (_components[i] is T one && Knows(_components[i])) found.Add(one);
+            if (_components[i] is T one && CanFind(_components[i])) found.Add(one);
     }
 
-    /// <summary>What is destroyed is found no more, but still answers about itself.</summary>
-    bool Knows(EngineObject part) => !part.IsDestroyed || IsDestroyed;
+    /// <summary>
+    /// Whether searches may return a component or child of this object. Destroyed ones are skipped, unless this object is destroyed itself.
+    /// </summary>
+    bool CanFind(EngineObject part) => !part.IsDestroyed || IsDestroyed;
 
-    /// <summary>The nearest one on this object or above it.</summary>
+    /// <summary>Returns the nearest component of this type on this object or above it in the tree, or null.</summary>
     public T? GetComponentInParent<T>(bool inactive = false) where T : class
     {
         for (var sceneObject = this; sceneObject is not null; sceneObject = sceneObject.Parent)
@@ -29,19 +31,21 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The nearest one on this object or above it, on inactive objects too.</summary>
+    /// <summary>
+    /// Returns the nearest component of this type on this object or above it in the tree, or null. Searches inactive objects, too.
+    /// </summary>
     public T? GetComponentInParents<T>() where T : class => GetComponentInParent<T>(inactive: true);
 
     public bool TryGetComponentInParent<T>([NotNullWhen(true)] out T? found) where T : class =>
         (found = GetComponentInParent<T>()) != null;
 
-    /// <summary>The first one on this object or below it.</summary>
+    /// <summary>Returns the first component of this type on this object or below it in the tree, or null.</summary>
     public T? GetInChildren<T>(bool inactive = false) where T : class
     {
         if (!inactive && !ActiveInHierarchy) return null;
         if (Get<T>() is { } own) return own;
         for (int i = 0; i < ChildCount; i++)
-            if (Knows(_children![i]) && _children[i].GetInChildren<T>(inactive) is { } found) return found;
+            if (CanFind(_children![i]) && _children[i].GetInChildren<T>(inactive) is { } found) return found;
         return null;
     }
 
@@ -50,10 +54,10 @@ public sealed partial class SceneObject
         if (!inactive && !ActiveInHierarchy) return;
         GetAll(found);
         for (int i = 0; i < ChildCount; i++)
-            if (Knows(_children![i])) _children[i].GetComponentsWithChildren(found, inactive);
+            if (CanFind(_children![i])) _children[i].GetComponentsWithChildren(found, inactive);
     }
 
-    /// <summary>The first of a type in all opened scenes.</summary>
+    /// <summary>Returns the first component of this type in all open scenes, or null.</summary>
     public static T? FindFirst<T>(bool inactive = false) where T : class
     {
         foreach (var scene in Scenes.Opened)

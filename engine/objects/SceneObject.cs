@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A named place in the tree that carries components. Enumerable only for the initialiser syntax:
+/// A named object in the scene tree, with components and child objects. It is enumerable only to allow collection initialisers:
 /// <c>new SceneObject("Panel", Rect.Fill()) { new Image(), child }</c>.
 /// </summary>
 public sealed partial class SceneObject : EngineObject, IEnumerable
@@ -21,20 +21,22 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     public string Name { get; set; }
 
-    /// <summary>By which others find it, whatever its name is.</summary>
+    /// <summary>A label by which other code can find the object, whatever its name is.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>0 to 31; pictures of the screen can leave layers out.</summary>
+    /// <summary>
+    /// A number from 0 to 31, by which cameras and screenshots can leave out an outermost canvas. On other objects it has no effect.
+    /// </summary>
     public int Layer { get; set; }
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>The scene of the root; none while the tree is not in the game.</summary>
+    /// <summary>The scene to which the object belongs; null while its tree has not been added to a scene.</summary>
     public Scene? Scene { get; private set; }
 
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>In the game and active: its components have come to life.</summary>
+    /// <summary>Whether the object is active and belongs to a scene, so that its components run.</summary>
     internal bool IsLive => ActiveInHierarchy && Scene is not null;
 
     internal List<Component> Components => _components;
@@ -58,7 +60,10 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     public SceneObject Child(int index) => _children![index];
 
-    /// <summary>Place among the siblings, which is the order of drawing. Set beyond the last it becomes the last.</summary>
+    /// <summary>
+    /// The index of the object among its siblings. Siblings with a higher index are drawn above it. If it is set beyond the last index, the
+    /// object becomes the last one.
+    /// </summary>
     public int Index
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -73,7 +78,9 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     List<SceneObject>? Siblings => Parent is null ? Scene?.RootList : Parent._children;
 
-    /// <summary>Adds a fresh component to this object. One that came with an object of its own brings that as a child.</summary>
+    /// <summary>
+    /// Adds a new component to this object. If the component has come with an object of its own, that object is added as a child instead.
+    /// </summary>
     public T Add<T>(T component) where T : Component
     {
         if (component.ObjectOrNull is { } own)
@@ -89,7 +96,10 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         return component;
     }
 
-    /// <summary>The component is made, created and enabled inside this call.</summary>
+    /// <summary>
+    /// Creates a component and adds it. If this object is active in a scene, the component's <see cref="Component.OnCreated"/> and
+    /// <see cref="Component.OnEnabled"/> run before this method returns.
+    /// </summary>
     public T Add<T>() where T : Component, new() => Add(new T());
 
     public Component Add(Type component) => Add((Component)Activator.CreateInstance(component)!);
@@ -102,38 +112,39 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     IEnumerator IEnumerable.GetEnumerator() => (_children ?? []).GetEnumerator();
 
-    /// <param name="parent">None makes it a root of its scene.</param>
-    /// <param name="keepPlacement">True keeps its place in the world, false the values it was set to.</param>
+    /// <param name="parent">The new parent, or null to make the object a root of its scene.</param>
+    /// <param name="keepPlacement">True to keep position, rotation and scale in the world, false to keep the values relative to the
+    /// parent.</param>
     public void SetParent(SceneObject? parent, bool keepPlacement = false)
     {
         if (!ReferenceEquals(parent, Parent)) Move(parent, parent is null ? Scene : parent.Scene, keepPlacement);
     }
 
-    /// <summary>Puts it under another parent, or among the roots of a scene.</summary>
+    /// <summary>Moves the object to another parent, or to the roots of a scene if <paramref name="parent"/> is null.</summary>
     internal void Move(SceneObject? parent, Scene? scene, bool keepPlacement)
     {
-        if (IsDestroyed) return; // it ends where it stands
+        if (IsDestroyed) return; // a destroyed object stays where it is until its last hooks have run
         for (var above = parent; above is not null; above = above.Parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Path}\" cannot lie in its own \"{parent!.Path}\".");
 
         var (position, rotation, scale) = keepPlacement ? (Position, Rotation, WorldScale) : default;
-        bool wasLive = IsLive, isTold = !ReferenceEquals(parent, Parent) && (Scene ?? scene) is not null;
-        Stand(parent, scene);
+        bool wasLive = IsLive, notifiesComponents = !ReferenceEquals(parent, Parent) && (Scene ?? scene) is not null;
+        Attach(parent, scene);
         if (keepPlacement) (Position, Rotation, WorldScale) = (position, rotation, scale);
-        if (isTold) Run.Current.NotifyParentChanged(this);
+        if (notifiesComponents) Run.Current.NotifyParentChanged(this);
         RefreshLife(wasLive);
     }
 
-    /// <summary>Makes a fresh tree part of the game; it is brought to life by the caller.</summary>
+    /// <summary>Adds a new tree to the roots of a scene. The caller then has to activate the components of the tree.</summary>
     internal void Enter(Scene scene)
     {
         if (Parent is not null || Scene is not null) throw new InvalidOperationException($"\"{Path}\" already stands in the game.");
-        Stand(null, scene);
+        Attach(null, scene);
     }
 
-    void Stand(SceneObject? parent, Scene? scene)
+    void Attach(SceneObject? parent, Scene? scene)
     {
-        TreeChanged(); // that which it leaves
+        TreeChanged(); // for the scene that the object leaves
         Siblings?.Remove(this);
         Parent = parent;
         SetScene(scene);
@@ -144,7 +155,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         RefreshActivity();
     }
 
-    /// <summary>Takes the object out of its parent or scene for good.</summary>
+    /// <summary>Removes the destroyed object from its parent or scene.</summary>
     internal void Leave()
     {
         Siblings?.Remove(this);
@@ -153,7 +164,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         SetScene(null);
     }
 
-    /// <summary>Whoever keeps a reading of the game's tree has to read it again.</summary>
+    /// <summary>Marks everything that is derived from the scene tree as outdated, such as the drawing order.</summary>
     internal void TreeChanged()
     {
         if (Scene is not null) Run.Current.TreeVersion++;
@@ -166,7 +177,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         for (int i = 0; i < ChildCount; i++) _children![i].SetScene(scene);
     }
 
-    /// <summary>Brings the cached activity of the subtree up to date.</summary>
+    /// <summary>Updates <see cref="ActiveInHierarchy"/> of this object and of all objects below it.</summary>
     void RefreshActivity()
     {
         bool active = _active && (Parent?.ActiveInHierarchy ?? true);
@@ -182,7 +193,10 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
             if (_children![i]._active) _children[i].SetActivity(active);
     }
 
-    /// <summary>Runs the hooks that follow from a change of activity or scene, once all of it is stored.</summary>
+    /// <summary>
+    /// Activates or deactivates the components if <see cref="IsLive"/> has changed. To be called after all changes of the tree have been
+    /// stored.
+    /// </summary>
     void RefreshLife(bool wasLive)
     {
         if (IsLive == wasLive) return;

@@ -1,25 +1,27 @@
 namespace Engine;
 
-/// <summary>A list for a moment: <c>using var found = TempList&lt;Image&gt;.Take();</c>. It is used again afterwards.</summary>
+/// <summary>
+/// A temporary list from a pool. <c>using var found = TempList&lt;Image&gt;.Rent();</c> returns it to the pool at the end of the block.
+/// </summary>
 public sealed class TempList<T> : List<T>, IDisposable
 {
     [ThreadStatic] static Stack<TempList<T>>? _free;
 
-    bool _isTaken;
+    bool _isRented;
 
     TempList() { }
 
     public static TempList<T> Rent()
     {
         var list = _free is { Count: > 0 } ? _free.Pop() : new();
-        list._isTaken = true;
+        list._isRented = true;
         return list;
     }
 
     public void Dispose()
     {
-        if (!_isTaken) return; // a second return would hand the list to two users
-        _isTaken = false;
+        if (!_isRented) return; // a list that is returned twice would later be given to two users
+        _isRented = false;
         Clear();
         (_free ??= new()).Push(this);
     }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A recipe for a tree. Every copy is built anew. Its identity is the key of pools.</summary>
+/// <summary>Creates copies of a tree of objects by calling a function for each copy. Pools use the template itself as their key.</summary>
 public class Template(Func<SceneObject> build)
 {
     readonly PerRun<SceneObject?> _sample = new();
 
-    /// <summary>A copy that never comes to life: for reading sizes and settings.</summary>
+    /// <summary>A copy of the tree that is never added to a scene. It only serves to read sizes and settings.</summary>
     public SceneObject SampleObject => _sample.Value ??= build();
 
     public SceneObject CopyObject(SceneObject? parent = null, bool active = true) => Enter(build(), parent, active);
@@ -19,13 +19,13 @@ public class Template(Func<SceneObject> build)
     }
 }
 
-/// <summary>A template whose main component is known.</summary>
+/// <summary>A template that returns the main component of each copy.</summary>
 public sealed class Template<T>(Func<T> build) : Template(() => build().Object) where T : Component
 {
-    /// <summary>A copy that stands nowhere yet, for a template that adds something to it.</summary>
+    /// <summary>Creates a copy that does not belong to a scene yet, so that another template can add something to it.</summary>
     public T Build() => build();
 
-    /// <param name="before">Fills the copy before any of its hooks runs.</param>
+    /// <param name="before">Gets the new copy before any of its hooks run, to set it up.</param>
     public T Copy(SceneObject? parent = null, bool active = true, Action<T>? before = null)
     {
         var main = build();
@@ -37,6 +37,6 @@ public sealed class Template<T>(Func<T> build) : Template(() => build().Object) 
 
 public static class Naming
 {
-    /// <summary>Gives a part of a tree a name in the code: <c>new Image().Named(out var picture)</c>.</summary>
-    public static T Assign<T>(this T part, out T name) => name = part;
+    /// <summary>Stores a part of a tree in a variable while the tree is being built: <c>new Image().Assign(out var image)</c>.</summary>
+    public static T Assign<T>(this T part, out T variable) => variable = part;
 }

@@ -2,28 +2,37 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A point that a spline runs through, and the end of its outgoing handle. The incoming handle mirrors that.</summary>
+/// <summary>
+/// A point through which a spline runs. <paramref name="Direction"/> is the position at which its outgoing handle ends; the incoming handle
+/// is the mirror image.
+/// </summary>
 public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 
-/// <summary>A place on a spline, in the space of its object.</summary>
+/// <summary>A position on a spline and the direction of the path there, in the units of the spline's object.</summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
-    /// <summary>How top views lie in their pictures.</summary>
-    static readonly Quaternion FromTopView = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
+    /// <summary>
+    /// The inverse of the rotation (90°, 0°, 180°), by which <see cref="Orientation"/> is multiplied for images that show an object from
+    /// above.
+    /// </summary>
+    static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
-    /// <summary>Ahead, with its top towards the player. Times the turn (90°, 0°, 180°) a top view lies flat, lower edge ahead.</summary>
+    /// <summary>
+    /// The rotation of a model that faces along the path, with its top towards the player. Multiplied by the rotation (90°, 0°, 180°), it
+    /// lays an image of an object seen from above flat on the path, with the lower edge of the image ahead.
+    /// </summary>
     public Quaternion Orientation =>
-        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Tangent.X, -Tangent.Y)) * FromTopView;
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Tangent.X, -Tangent.Y)) * WithoutTopViewRotation;
 }
 
-/// <summary>A flat path through nodes. It is closed when the last node equals the first.</summary>
+/// <summary>A flat, curved path through a list of nodes. It is closed if the last node has the same position as the first.</summary>
 public sealed class Spline : Component
 {
-    /// <summary>Enough that nobody sees straight pieces in a corner.</summary>
+    /// <summary>The number of straight pieces between two nodes, enough to make corners look round.</summary>
     const int PiecesPerNode = 64;
 
-    /// <summary>Nodes with short handles crowd their points.</summary>
-    const float Shortest = 1e-3f;
+    /// <summary>Points of the path that are closer together than this are merged. They occur where nodes have short handles.</summary>
+    const float MinDistance = 1e-3f;
 
     readonly List<SplineNode> _nodes = [];
     readonly List<SplinePoint> _points = [];
@@ -59,7 +68,7 @@ public sealed class Spline : Component
         _stale = true;
     }
 
-    /// <summary>The place that far along the path: equal distances are equally far apart.</summary>
+    /// <summary>Returns the position at this distance from the start, measured along the path.</summary>
     public SplinePoint At(float distance)
     {
         Measure();
@@ -74,7 +83,9 @@ public sealed class Spline : Component
         return new(Vector3.Lerp(from.Position, to.Position, fraction), Direction(Vector3.Lerp(from.Tangent, to.Tangent, fraction), to.Tangent));
     }
 
-    /// <summary>Cuts the path into short straight pieces, so that distances need no further reckoning.</summary>
+    /// <summary>
+    /// Divides the path into short straight pieces and stores the distance of each from the start, if the nodes have changed.
+    /// </summary>
     void Measure()
     {
         if (!_stale) return;
@@ -83,9 +94,9 @@ public sealed class Spline : Component
         _distances.Clear();
         if (_nodes.Count > 0) AddPoint(_nodes[0].Position);
         for (int i = 1; i < _nodes.Count; i++)
-            for (int piece = 1; piece <= PiecesPerNode; piece++) AddPoint(Between(_nodes[i - 1], _nodes[i], piece / (float)PiecesPerNode));
+            for (int piece = 1; piece <= PiecesPerNode; piece++) AddPoint(Interpolate(_nodes[i - 1], _nodes[i], piece / (float)PiecesPerNode));
 
-        bool isClosed = _points.Count > 2 && Vector3.Distance(_points[0].Position, _points[^1].Position) < Shortest;
+        bool isClosed = _points.Count > 2 && Vector3.Distance(_points[0].Position, _points[^1].Position) < MinDistance;
         for (int i = 0; i < _points.Count; i++)
         {
             var before = _points[i > 0 ? i - 1 : isClosed ? _points.Count - 2 : 0].Position;
@@ -96,13 +107,13 @@ public sealed class Spline : Component
 
     void AddPoint(Vector3 position)
     {
-        float way = _points.Count == 0 ? 0 : Vector3.Distance(_points[^1].Position, position);
-        if (_points.Count > 0 && way < Shortest) return;
-        _distances.Add(_points.Count == 0 ? 0 : _distances[^1] + way);
+        float step = _points.Count == 0 ? 0 : Vector3.Distance(_points[^1].Position, position);
+        if (_points.Count > 0 && step < MinDistance) return;
+        _distances.Add(_points.Count == 0 ? 0 : _distances[^1] + step);
         _points.Add(new(position, Vector3.UnitX));
     }
 
-    static Vector3 Between(SplineNode from, SplineNode to, float t)
+    static Vector3 Interpolate(SplineNode from, SplineNode to, float t)
     {
         float rest = 1 - t;
         var incoming = 2 * to.Position - to.Direction;
@@ -110,7 +121,9 @@ public sealed class Spline : Component
             + 3 * rest * t * t * incoming + t * t * t * to.Position;
     }
 
-    /// <summary>Where a path turns on the spot there is no way to go by.</summary>
-    static Vector3 Direction(Vector3 way, Vector3 otherwise) =>
-        way.LengthSquared() > Shortest * Shortest ? Vector3.Normalize(way) : otherwise;
+    /// <summary>
+    /// Returns the direction of a step, or <paramref name="fallback"/> if the step has no length, which happens where the path turns back.
+    /// </summary>
+    static Vector3 Direction(Vector3 step, Vector3 fallback) =>
+        step.LengthSquared() > MinDistance * MinDistance ? Vector3.Normalize(step) : fallback;
 }

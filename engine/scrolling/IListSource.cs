@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Tells a <see cref="RecyclingList"/> what it shows.</summary>
+/// <summary>Provides the rows of a <see cref="RecyclingList"/>.</summary>
 public interface IListSource
 {
     int RowCount { get; }
 
     float GetHeight(int row);
 
-    /// <summary>A cell that <see cref="RecyclingList.Take"/> gave, filled for the row.</summary>
+    /// <summary>Returns a cell that shows the given row. The cell has to come from <see cref="RecyclingList.Take"/>.</summary>
     ListCell GetCell(int row, RecyclingList list);
 }

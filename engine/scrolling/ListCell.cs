@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Stands on the root of a template for rows of a <see cref="RecyclingList"/>.</summary>
+/// <summary>Shows one row of a <see cref="RecyclingList"/>. Has to be on the root object of the template for such rows.</summary>
 public abstract class ListCell : Component
 {
-    /// <summary>The row that it shows now.</summary>
+    /// <summary>The index of the row that this cell shows at the moment.</summary>
     public int Row { get; internal set; }
 
-    /// <summary>Shows the row's data as they are at this moment.</summary>
+    /// <summary>Updates the cell with the current data of its row.</summary>
     public virtual void RefreshCell() { }
 }

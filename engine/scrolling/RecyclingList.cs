@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Rows in a scroll view, of which only those in sight have cells. A cell that goes out of sight is switched off and serves another
-/// row. The view's content hangs from the top and gets its height from here.
+/// Shows rows in a scroll view, with cells only for the visible rows. A cell that is scrolled out of sight is deactivated and used again
+/// for another row. The list sets the height of the view's content, which has to be anchored to the top.
 /// </summary>
 public sealed class RecyclingList : Component
 {
-    /// <summary>Upper edges of all rows, from the top of the content.</summary>
+    /// <summary>The distance of each row's upper edge from the top of the content.</summary>
     readonly List<float> _tops = [];
     readonly List<ListCell> _cells = [];
     SpawnPool? _pool;
-    int _filling;
+    int _rowToFill;
 
     public required ScrollView Scroll { get; init; }
 
@@ -18,17 +18,17 @@ public sealed class RecyclingList : Component
     public float Spacing { private get; init; }
     public IListSource? Source { get; set; }
 
-    /// <summary>How much of the list is out of sight.</summary>
+    /// <summary>How far the list can be scrolled: the height of its content minus that of the visible part.</summary>
     public float ScrollSize => MathF.Max(Scroll.Content.Size.Y - Scroll.Viewport.Size.Y, 0);
 
-    /// <summary>From 0 at the top to <see cref="ScrollSize"/>.</summary>
+    /// <summary>How far the list is scrolled, from 0 at the top to <see cref="ScrollSize"/> at the end.</summary>
     public float ScrollPosition
     {
         get => NormalisedPosition * ScrollSize;
         set => NormalisedPosition = ScrollSize > 0 ? value / ScrollSize : 0;
     }
 
-    /// <summary>0 at the top, 1 at the end.</summary>
+    /// <summary>How far the list is scrolled, from 0 at the top to 1 at the end.</summary>
     public float NormalisedPosition
     {
         get => 1 - Scroll.NormalisedPosition.Y;
@@ -41,16 +41,18 @@ public sealed class RecyclingList : Component
 
     SpawnPool Pool => _pool ??= Get<SpawnPool>() ?? Object.Add<SpawnPool>();
 
-    /// <summary>A cell for the source: one that is left over, or a new one.</summary>
+    /// <summary>Returns an unused cell, or a new one if there is none. Only to be called by <see cref="IListSource.GetCell"/>.</summary>
     public ListCell Take(Template template)
     {
         var cell = Pool.Spawn(template, Scroll.Content).Get<ListCell>()
             ?? throw new ArgumentException("The template has no list cell on its root.", nameof(template));
-        cell.Row = _filling;
+        cell.Row = _rowToFill;
         return cell;
     }
 
-    /// <summary>Asks the source for everything anew and stays where it was, as far as there are rows.</summary>
+    /// <summary>
+    /// Reads all rows of the source again. The scroll position stays the same, unless the list has become too short for it.
+    /// </summary>
     public void Reload()
     {
         float position = ScrollPosition, top = Padding.Top;
@@ -67,7 +69,7 @@ public sealed class RecyclingList : Component
         ScrollPosition = Math.Clamp(position, 0, ScrollSize);
     }
 
-    /// <summary>Lets the cells in sight show their data anew.</summary>
+    /// <summary>Updates the visible cells with the current data of their rows.</summary>
     public void RefreshCells()
     {
         foreach (var cell in _cells) cell.RefreshCell();
@@ -102,13 +104,13 @@ public sealed class RecyclingList : Component
 
     void Show(int row)
     {
-        _filling = row;
+        _rowToFill = row;
         var cell = Source!.GetCell(row, this);
         _cells.Add(cell);
         Layout.Pin(cell.Object, axis: 1, _tops[row], Source.GetHeight(row));
     }
 
-    /// <summary>The last one that begins above a height.</summary>
+    /// <summary>Returns the row at this distance from the top of the content; in a gap, the row above it.</summary>
     int RowAt(float y)
     {
         int found = _tops.BinarySearch(y);

@@ -3,25 +3,34 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Moves a content that is larger than the object it stands in: by dragging, with the wheel, or by whoever sets the content's place.
-/// Let go, it glides on and comes to rest; pulled beyond an end it comes back.
+/// Scrolls content that is larger than its parent, by dragging or with the mouse wheel. The content glides on after a drag, and comes back
+/// if it was pulled beyond its end. Other code may move the content, too.
 /// </summary>
 public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
 {
-    /// <summary>Share of the speed that is left after a second of gliding, and how fast a drag takes another speed, per second.</summary>
-    const float Slide = 0.135f, Grasp = 20;
+    /// <summary>
+    /// The fraction of its speed that gliding content keeps after a second, and how fast this speed adapts to that of a drag, per second.
+    /// </summary>
+    const float SpeedKept = 0.135f, SpeedAdaptation = 20;
 
-    /// <summary>How hard the ends pull back, per second, and how much of a pull beyond them is followed.</summary>
-    const float Pull = 12, Give = 0.55f;
+    /// <summary>
+    /// How fast content returns from beyond its end, per second, and the fraction of a pull beyond the end that it follows at first.
+    /// </summary>
+    const float ReturnRate = 12, PullFollowed = 0.55f;
 
-    /// <summary>Units for a notch of the wheel, and how fast they are made up, per second.</summary>
-    const float Notch = 130, WheelSpeed = 16;
+    /// <summary>
+    /// How far one notch of the mouse wheel scrolls, in units, and how fast the content covers this distance, per second.
+    /// </summary>
+    const float WheelStep = 130, WheelRate = 16;
 
-    /// <summary>Gliding ends below this speed, and the way back within this distance. A place is as exact as its numbers are.</summary>
-    const float Slowest = 5, Nearest = 0.1f, Exactness = 0.001f;
+    /// <summary>
+    /// Gliding ends below this speed, and any other movement within this distance of its goal. Differences up to the rounding error count
+    /// as 0.
+    /// </summary>
+    const float MinSpeed = 5, MinDistance = 0.1f, RoundingError = 0.001f;
 
-    Vector2 _speed, _rolling, _grip, _last;
-    (Vector2 Place, Area Content, Area View) _told;
+    Vector2 _speed, _wheelDistance, _dragOffset, _lastPosition;
+    (Vector2 ContentPosition, Area Content, Area View) _reported;
     bool _isDragged;
 
     public required SceneObject Content { get; init; }
@@ -30,21 +39,27 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     public bool IsHorizontal { get; init; }
     public bool IsVertical { get; init; } = true;
 
-    /// <summary>Told of every change, whoever made it, with the new <see cref="NormalisedPosition"/>.</summary>
+    /// <summary>
+    /// Dispatched with the new <see cref="NormalisedPosition"/> when the content has moved, or the size of content or view has changed, for
+    /// whatever reason.
+    /// </summary>
     public event Action<Vector2>? Changed;
 
-    /// <summary>0 shows the left or lower end of the content, 1 the right or upper one. Beyond them while it is pulled.</summary>
+    /// <summary>
+    /// The scroll position: 0 shows the left or lower end of the content, 1 the right or upper end. Below 0 or above 1 while the content is
+    /// pulled beyond its end.
+    /// </summary>
     public Vector2 NormalisedPosition
     {
-        get => new(ShareOf(0), ShareOf(1));
+        get => new(GetNormalisedPosition(0), GetNormalisedPosition(1));
         set
         {
-            var (hidden, way) = (ContentArea.Size - Viewport.Area.Size, NormalisedPosition - value);
-            Move(new(hidden.X > 0 ? way.X * hidden.X : WayBack().X, hidden.Y > 0 ? way.Y * hidden.Y : WayBack().Y));
+            var (hidden, movement) = (ContentArea.Size - Viewport.Area.Size, NormalisedPosition - value);
+            Move(new(hidden.X > 0 ? movement.X * hidden.X : GetReturnMovement().X, hidden.Y > 0 ? movement.Y * hidden.Y : GetReturnMovement().Y));
         }
     }
 
-    /// <summary>In the units of the viewport.</summary>
+    /// <summary>The area of the content, in the units of the visible part.</summary>
     Area ContentArea
     {
         get
@@ -54,107 +69,110 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
         }
     }
 
-    Vector2 Place => new(Content.AnchoredPosition.X, Content.AnchoredPosition.Y);
+    Vector2 ContentPosition => new(Content.AnchoredPosition.X, Content.AnchoredPosition.Y);
 
     public void OnBeginDrag(PointerEvent e)
     {
         _isDragged = true;
-        _grip = Place - PointIn(e);
+        _dragOffset = ContentPosition - GetPointInView(e);
     }
 
     public void OnDrag(PointerEvent e)
     {
         if (!_isDragged) return;
-        Move(PointIn(e) + _grip - Place);
-        var (back, room) = (WayBack(), Viewport.Area.Size);
-        Move(back - new Vector2(Follow(back.X, room.X), Follow(back.Y, room.Y)));
+        Move(GetPointInView(e) + _dragOffset - ContentPosition);
+        var (back, room) = (GetReturnMovement(), Viewport.Area.Size);
+        Move(back - new Vector2(DampPull(back.X, room.X), DampPull(back.Y, room.Y)));
     }
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (_isDragged) Track();
+        if (_isDragged) MeasureSpeed();
         _isDragged = false;
     }
 
     public void OnWheel(PointerEvent e)
     {
         _speed = Vector2.Zero;
-        _rolling += IsVertical ? new Vector2(0, -Notch * e.Wheel) : new Vector2(Notch * e.Wheel, 0);
+        _wheelDistance += IsVertical ? new Vector2(0, -WheelStep * e.Wheel) : new Vector2(WheelStep * e.Wheel, 0);
     }
 
     protected internal override void OnLateFrame()
     {
         float seconds = Run.Clock.UnscaledDelta;
-        if (_isDragged) Track();
-        else if (Place != _last || Pointer.WentDown && Pointer.IsOver(Object)) _speed = _rolling = Vector2.Zero;
-        else if (_rolling != Vector2.Zero) Roll(seconds);
+        if (_isDragged) MeasureSpeed();
+        else if (ContentPosition != _lastPosition || Pointer.WentDown && Pointer.IsOver(Object)) _speed = _wheelDistance = Vector2.Zero;
+        else if (_wheelDistance != Vector2.Zero) ScrollByWheel(seconds);
         else Glide(seconds);
-        _last = Place;
+        _lastPosition = ContentPosition;
 
-        var now = (_last, Content.Area, Viewport.Area);
-        if (_told == now) return;
-        _told = now;
+        var now = (_lastPosition, Content.Area, Viewport.Area);
+        if (_reported == now) return;
+        _reported = now;
         Changed?.Invoke(NormalisedPosition);
     }
 
     protected internal override void OnDisabled()
     {
         _isDragged = false;
-        _speed = _rolling = Vector2.Zero;
+        _speed = _wheelDistance = Vector2.Zero;
     }
 
-    /// <summary>The speed that the content will have when it is let go.</summary>
-    void Track()
+    /// <summary>Measures the speed with which the content will glide on after the drag.</summary>
+    void MeasureSpeed()
     {
         float seconds = MathF.Max(Run.Clock.UnscaledDelta, 0.001f);
-        _speed = Vector2.Lerp(_speed, (Place - _last) / seconds, MathF.Min(Grasp * seconds, 1));
-        _last = Place;
+        _speed = Vector2.Lerp(_speed, (ContentPosition - _lastPosition) / seconds, MathF.Min(SpeedAdaptation * seconds, 1));
+        _lastPosition = ContentPosition;
     }
 
-    void Roll(float seconds)
+    void ScrollByWheel(float seconds)
     {
-        var step = _rolling * (1 - MathF.Exp(-WheelSpeed * seconds));
-        _rolling -= step;
+        var step = _wheelDistance * (1 - MathF.Exp(-WheelRate * seconds));
+        _wheelDistance -= step;
         Move(step);
-        var back = WayBack();
+        var back = GetReturnMovement();
         Move(back);
-        if (back != Vector2.Zero || _rolling.Length() < Nearest) _rolling = Vector2.Zero;
+        if (back != Vector2.Zero || _wheelDistance.Length() < MinDistance) _wheelDistance = Vector2.Zero;
     }
 
     void Glide(float seconds)
     {
-        var (back, step) = (WayBack(), Vector2.Zero);
+        var (back, step) = (GetReturnMovement(), Vector2.Zero);
         for (int axis = 0; axis < 2; axis++)
         {
             float speed = _speed[axis], beyond = -back[axis];
-            if (MathF.Abs(beyond) > Exactness)
+            if (MathF.Abs(beyond) > RoundingError)
             {
-                // A spring that comes to rest without swinging.
-                float drive = speed + Pull * beyond, left = MathF.Exp(-Pull * seconds), there = (beyond + drive * seconds) * left;
-                speed = drive * left - Pull * there;
-                if (MathF.Abs(there) < Nearest) there = speed = 0;
-                step[axis] = there - beyond;
+                // A critically damped spring: it returns as fast as possible without swinging.
+                float drive = speed + ReturnRate * beyond, left = MathF.Exp(-ReturnRate * seconds), remaining = (beyond + drive * seconds) * left;
+                speed = drive * left - ReturnRate * remaining;
+                if (MathF.Abs(remaining) < MinDistance) remaining = speed = 0;
+                step[axis] = remaining - beyond;
             }
             else
             {
                 step[axis] = speed * seconds;
-                speed *= MathF.Pow(Slide, seconds);
-                if (MathF.Abs(speed) < Slowest) speed = 0;
+                speed *= MathF.Pow(SpeedKept, seconds);
+                if (MathF.Abs(speed) < MinSpeed) speed = 0;
             }
             _speed[axis] = speed;
         }
         Move(step);
     }
 
-    void Move(Vector2 way)
+    void Move(Vector2 movement)
     {
-        if (!IsHorizontal) way.X = 0;
-        if (!IsVertical) way.Y = 0;
-        if (way != Vector2.Zero) Content.AnchoredPosition += new Vector3(way, 0);
+        if (!IsHorizontal) movement.X = 0;
+        if (!IsVertical) movement.Y = 0;
+        if (movement != Vector2.Zero) Content.AnchoredPosition += new Vector3(movement, 0);
     }
 
-    /// <summary>What brings a content that was pulled too far back to its end. One that fits stays at the upper left.</summary>
-    Vector2 WayBack()
+    /// <summary>
+    /// Returns the movement that brings the content back to its end if it was pulled too far. Content that is smaller than the view returns
+    /// to the upper left corner.
+    /// </summary>
+    Vector2 GetReturnMovement()
     {
         var (content, view) = (ContentArea, Viewport.Area);
         float left = view.Left - content.Left, right = view.Right - content.Right;
@@ -164,18 +182,18 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
             !IsVertical ? 0 : top > 0 || content.Height <= view.Height ? top : MathF.Min(bottom, 0));
     }
 
-    /// <summary>The further something is pulled beyond its end, the less it follows.</summary>
-    static float Follow(float pulled, float room) =>
-        room > 0 ? MathF.CopySign((1 - 1 / (MathF.Abs(pulled) * Give / room + 1)) * room, pulled) : 0;
+    /// <summary>Returns how far the content moves if it is pulled beyond its end. The further it is pulled, the less it follows.</summary>
+    static float DampPull(float pulled, float room) =>
+        room > 0 ? MathF.CopySign((1 - 1 / (MathF.Abs(pulled) * PullFollowed / room + 1)) * room, pulled) : 0;
 
-    float ShareOf(int axis)
+    float GetNormalisedPosition(int axis)
     {
         var (content, view) = (ContentArea, Viewport.Area);
         float hidden = content.Size[axis] - view.Size[axis];
-        return hidden > 0 ? (view.BottomLeft[axis] - content.BottomLeft[axis]) / hidden : axis; // one that fits shows its upper left corner
+        return hidden > 0 ? (view.BottomLeft[axis] - content.BottomLeft[axis]) / hidden : axis; // smaller content shows its upper left corner
     }
 
-    Vector2 PointIn(PointerEvent e)
+    Vector2 GetPointInView(PointerEvent e)
     {
         var point = Viewport.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
         return new(point.X, point.Y);
