@@ -21,7 +21,9 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     /// </summary>
     public bool IsDown { get; private set; }
 
-    /// <summary>Whether the button is being pressed and the pointer is still over it.</summary>
+    /// <summary>
+    /// Whether the player holds the button down with the pointer over it. Always false while <see cref="CanBePressed"/> is false.
+    /// </summary>
     public bool IsHeld => IsDown && CanBePressed && Pointer.IsOver(Object);
 
     public event Action? Clicked;

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Shows the state of a button. While the button is held, it uses another sprite, hides its shadow and moves its contents down. A button
-/// without a sprite for this state can have its face among the contents, so that all of it moves. A locked button has no shadow either. A
-/// button that is only blocked by a <see cref="CanvasGroup"/>, for example while its window opens, looks normal.
+/// Shows the state of a button. While the button is held, it uses another sprite, hides its shadow and moves its contents down. If there is
+/// no sprite for this state, <see cref="Face"/> can be a part of <see cref="Contents"/>, so that the whole button moves. A locked button
+/// has no shadow either. A button that is only blocked by a <see cref="CanvasGroup"/>, for example while its window opens, looks normal.
 /// </summary>
 public sealed class ButtonFace : Component
 {

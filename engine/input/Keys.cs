@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // the release of a key whose press was not passed to the game
+            if (!isChange) continue; // the release of a key whose press went to Taker, or was forgotten when Taker changed
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

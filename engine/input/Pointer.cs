@@ -4,12 +4,13 @@ namespace Engine;
 
 /// <summary>
 /// The mouse or finger. Each event goes to the topmost object under the pointer or, if that does not handle this kind of event, to its
-/// nearest parent that does. Drags and the release go to the pressed object, wherever the pointer is.
+/// nearest parent that does. Drags and the release go to the objects that were found when the press began, wherever the pointer is.
 /// </summary>
 public static class Pointer
 {
     /// <summary>
-    /// The longest time between the two presses of a double click. Their longest distance is <see cref="DoubleClickReach"/>.
+    /// The longest time between the two presses of a double click. Their longest distance, in screen units, is
+    /// <see cref="DoubleClickReach"/>.
     /// </summary>
     const double DoubleClickSeconds = 0.4;
     const float DoubleClickReach = 24;
@@ -91,8 +92,8 @@ public static class Pointer
 
     /// <summary>
     /// Ignores the next press if it forms a double click with the last one. To be called when something that covers the game is closed,
-    /// such as a window or banner, so that the second press does not hit what lay below. Also called for purchases, so that a double click
-    /// pays only once.
+    /// such as a window or banner, so that the second press does not hit what lay below. Also called for purchases with diamonds, so that a
+    /// double click pays only once.
     /// </summary>
     public static void AbsorbDoubleClick()
     {

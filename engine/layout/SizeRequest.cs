@@ -5,10 +5,14 @@ namespace Engine;
 /// </summary>
 readonly record struct SizeRequest(float Min, float Preferred, float Flexible)
 {
-    /// <summary>Returns the space that two objects need if they lie one after the other along this axis.</summary>
+    /// <summary>
+    /// Returns the space that two objects need along the axis on which they are arranged, such as the width of two objects in a row.
+    /// </summary>
     public static SizeRequest operator +(SizeRequest a, SizeRequest b) => new(a.Min + b.Min, a.Preferred + b.Preferred, a.Flexible + b.Flexible);
 
-    /// <summary>Returns the space that two objects need along this axis if they lie side by side across it.</summary>
+    /// <summary>
+    /// Returns the space that two objects need across the axis on which they are arranged, such as the width of two objects in a column.
+    /// </summary>
     public SizeRequest Max(SizeRequest other) =>
         new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred), MathF.Max(Flexible, other.Flexible));
 }

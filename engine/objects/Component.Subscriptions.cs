@@ -31,8 +31,8 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Lets the subscriptions that are made until the returned scope is disposed of last until <see cref="EndSubscriptions"/> is called
-    /// with the same value. Encloses calls of hooks such as <see cref="OnEnabled"/>.
+    /// To be called around a hook such as <see cref="OnEnabled"/>, in a <c>using</c> statement. Subscriptions that are made in the
+    /// statement end when <see cref="EndSubscriptions"/> is called with the same value.
     /// </summary>
     protected internal SubscriptionScope BeginSubscriptions(Until until)
     {

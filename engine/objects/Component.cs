@@ -58,8 +58,8 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnDestroyed() { }
 
     /// <summary>
-    /// Called when the game pauses or continues: when its window is minimised or restored, when the computer has slept, and before the game
-    /// ends.
+    /// Called when the game pauses or continues: when its window is minimised or restored, when the computer has slept or its clock was
+    /// set, and before the game ends.
     /// </summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnFocus(bool focused) { }
@@ -68,7 +68,10 @@ public abstract partial class Component : EngineObject
     /// <summary>Called when this object, or one above it in the tree, has been moved to another parent.</summary>
     protected internal virtual void OnParentChanged() { }
 
-    /// <summary>Called in each frame, after the tweens and before <see cref="OnLateFrame"/>.</summary>
+    /// <summary>
+    /// Called in each frame, after the tweens and before <see cref="OnLateFrame"/>. Components that are enabled later in the frame get this
+    /// call before the frame is drawn.
+    /// </summary>
     internal virtual void OnAnimate() { }
 
     /// <summary>Called when the component's object is deactivated or destroyed, even if the component itself is disabled.</summary>

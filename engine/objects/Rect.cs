@@ -28,8 +28,8 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
         new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
 
     /// <summary>
-    /// Returns a rectangle of fixed size that is pinned to a corner, an edge or the centre of the parent by the same point of its own. x
-    /// and y are the offset from there, to the right and up.
+    /// Returns a rectangle of fixed size whose anchor point, for example its upper left corner, is pinned to the same point of the parent.
+    /// x and y move it from there to the right and up.
     /// </summary>
     public static Rect At(Vector2 anchor, float x, float y, float width, float height) =>
         new(anchor, anchor, anchor, new(x, y), new(width, height));

@@ -133,8 +133,8 @@ public sealed partial class SceneObject
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, ToWorldMatrix);
 
     /// <summary>
-    /// Converts a point of the world to the object's own units. The depth is only shifted. All points become (0, 0) if the object is scaled
-    /// to 0 or turned edge-on.
+    /// Converts a point of the world to the object's own units. The z coordinate is only shifted, not scaled or rotated. Returns (0, 0, 0)
+    /// for all points if the object is scaled to 0 or turned edge-on.
     /// </summary>
     public Vector3 ToLocal(Vector3 point)
     {

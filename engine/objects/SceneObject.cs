@@ -144,7 +144,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     void Attach(SceneObject? parent, Scene? scene)
     {
-        TreeChanged(); // for the scene that the object leaves
+        TreeChanged(); // before the object leaves its scene, because the call has no effect outside of a scene
         Siblings?.Remove(this);
         Parent = parent;
         SetScene(scene);

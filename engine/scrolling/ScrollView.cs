@@ -59,7 +59,7 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
         }
     }
 
-    /// <summary>The area of the content, in the units of the visible part.</summary>
+    /// <summary>The area of the content, in the units of <see cref="Viewport"/>.</summary>
     Area ContentArea
     {
         get
@@ -81,8 +81,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     {
         if (!_isDragged) return;
         Move(GetPointInView(e) + _dragOffset - ContentPosition);
-        var (back, room) = (GetReturnMovement(), Viewport.Area.Size);
-        Move(back - new Vector2(DampPull(back.X, room.X), DampPull(back.Y, room.Y)));
+        var (back, viewSize) = (GetReturnMovement(), Viewport.Area.Size);
+        Move(back - new Vector2(DampPull(back.X, viewSize.X), DampPull(back.Y, viewSize.Y)));
     }
 
     public void OnEndDrag(PointerEvent e)
@@ -183,8 +183,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     }
 
     /// <summary>Returns how far the content moves if it is pulled beyond its end. The further it is pulled, the less it follows.</summary>
-    static float DampPull(float pulled, float room) =>
-        room > 0 ? MathF.CopySign((1 - 1 / (MathF.Abs(pulled) * PullFollowed / room + 1)) * room, pulled) : 0;
+    static float DampPull(float pulled, float viewSize) =>
+        viewSize > 0 ? MathF.CopySign((1 - 1 / (MathF.Abs(pulled) * PullFollowed / viewSize + 1)) * viewSize, pulled) : 0;
 
     float GetNormalisedPosition(int axis)
     {
