@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Why a code opens nothing.</summary>
+/// <summary>The reason why a promo code was rejected.</summary>
 public enum PromoCodeSubmitFailType { WrongCode, CodeAlreadyUsed }
 
 /// <summary>
-/// Leaves a locked box on the board of the main mode at fixed hours of the day, and knows what is in it. A box that finds no place comes
-/// with a later merge.
+/// Puts a locked box on the board of the main mode at fixed hours of the day, and determines its reward. If no slot is free, the box comes
+/// after a later merge.
 /// </summary>
 public class CodeChestManager : GameModeService<CodeChestManager>
 {
@@ -13,12 +13,12 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     static readonly RemoteConfigField<int> ShowFromUnitLevel = new("promo_code_min_unit_lvl", 14, from: 1);
     static readonly RemoteConfigField<ConfigRewardDefinition> Reward = new("code_box_reward", new() { RewardValue = 5 });
 
-    /// <summary>A box is due, but cannot come yet.</summary>
+    /// <summary>Whether a box is due that cannot be put on the board yet.</summary>
     bool _isSpawnPending;
 
     public required TimerController RefreshTimer { get; init; }
 
-    SlotController? PlaceOfBox => GameMode!.SlotManager.Slots.FirstOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController);
+    SlotController? SlotOfBox => GameMode!.SlotManager.Slots.FirstOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController);
 
     protected override void OnGameModeLinked()
     {
@@ -32,7 +32,10 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         if (state != TimerState.Running) SpawnCodeChest();
     }
 
-    /// <summary>Now or with a later merge. Until then the timer stands still, so that a game that ends before brings the box at its next start.</summary>
+    /// <summary>
+    /// Puts a box on the board now, or else after a later merge. The timer restarts only with the box, so that a box that is still due when
+    /// the game ends comes in the next run.
+    /// </summary>
     public void SpawnCodeChest()
     {
         if (_isSpawnPending || TrySpawnCodeChest()) return;
@@ -47,12 +50,12 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         Unsubscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
-    /// <returns>False while there can be none. One that still lies there is enough.</returns>
+    /// <returns>False if no box can be put on the board now. A box that is already on the board counts as a new one.</returns>
     public bool TrySpawnCodeChest()
     {
         var mode = GameMode!;
         if (!mode.IsMainGameMode || mode.Economy.LifetimeLastUnitLevelDiscovered < ShowFromUnitLevel) return false;
-        if (PlaceOfBox == null)
+        if (SlotOfBox == null)
         {
             if (mode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return false;
             mode.SlotContentManager.SpawnItemInSlot(new PromoCodeBoxSO(), slot);
@@ -61,28 +64,30 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         return true;
     }
 
-    /// <summary>The next box comes at the next fixed hour.</summary>
+    /// <summary>Starts the timer that brings the next box at the next fixed hour.</summary>
     public void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
 
-    /// <summary>What is in the box.</summary>
+    /// <summary>Creates the reward that is in the box.</summary>
     public static IUnitorReward InstantiateReward() =>
         RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
 
-    /// <summary>Every code is right here. Who asks somebody else calls one of the two when he knows.</summary>
-    /// <param name="code">None when the player did not have to write it.</param>
+    /// <summary>
+    /// Accepts every code. An override that really checks the code calls one of the two callbacks as soon as the result is known.
+    /// </summary>
+    /// <param name="code">The code that the player has typed; null if none was needed.</param>
     public virtual void CheckCode(string? code, IUnitorReward reward, Action<IUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
         onSuccess(reward);
 
-    /// <summary>Gives the player what is in the box, which leaves first: the present may need its place.</summary>
+    /// <summary>Removes the box and gives the player its reward. The box is removed first, because the reward may need its slot.</summary>
     public void ClaimCode(IUnitorReward reward)
     {
         TryDespawnCodeChest();
         reward.TryClaim(showNotification: false);
     }
 
-    public void TryDespawnCodeChest() => PlaceOfBox.OrNull()?.Content.OrNull()?.RequestRemove();
+    public void TryDespawnCodeChest() => SlotOfBox.OrNull()?.Content.OrNull()?.RequestRemove();
 
-    /// <param name="isCancel">None when the box was thrown away.</param>
+    /// <param name="isCancel">Whether the player closed the offer without opening the box; null if the box was thrown away.</param>
     public static void LogResult(bool? adWatched, bool? isCancel)
     {
         double diamonds = Reward.Value.RewardType == RewardType.Diamonds ? Reward.Value.RewardValue : 0;

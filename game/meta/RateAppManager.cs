@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Brings the box that asks for a rating to a player who has come far enough.</summary>
+/// <summary>Puts a box that asks for a rating on the board when the player has reached a certain unit level.</summary>
 public sealed class RateAppManager : AGameModeBehaviour
 {
     protected override void Initialize() => Subscribe(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitLevelDiscovered);
@@ -13,7 +13,7 @@ public sealed class RateAppManager : AGameModeBehaviour
         SpawnRateBox();
     }
 
-    /// <returns>False when there is no free place.</returns>
+    /// <returns>False if there is no free slot on the board.</returns>
     public bool SpawnRateBox()
     {
         if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return false;

@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-// What the player has done in the main mode, whatever is played. Designer data and remote records open things by it.
+// Requirements by which designer data and the remote configuration unlock things. They count what the player has done in the main mode,
+// whatever mode is played.
 
 [JsonTypeName("MaxEarningsPerSecReq")]
 public sealed class MaxEarningsPerSecondReachedRequirement : ADoubleRequirement
@@ -37,7 +38,7 @@ public sealed class ProfileLevelRequirement : AIntRequirement
 [JsonTypeName("UnitsBoughtReq")]
 public sealed class UnitsBoughtRequirement : AIntRequirement
 {
-    /// <summary>0 counts units of all levels.</summary>
+    /// <summary>The level of the units that are counted; 0 for units of all levels.</summary>
     [JsonProperty] public int UnitLevel { get; init; }
 
     protected override int SourceValue => UnitLevel < 1

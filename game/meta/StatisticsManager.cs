@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Counts for ever what the player does in each mode, and sees to it that better units are not offered too often.</summary>
+/// <summary>Records totals of what the player does in each mode, and limits how often a better unit is offered for free.</summary>
 public sealed class StatisticsManager : AGameModeBehaviour
 {
     public Signal<int> SignalOnTotalMergeCountChanged { get; } = new();
@@ -30,7 +30,9 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     public double GetTotalEarnings() => LinkedData.TotalEarnings;
 
-    /// <summary>One that an older save has among the statistics moves to where it belongs.</summary>
+    /// <summary>
+    /// Returns the player's name. An older save can have the name among the statistics; it is then moved to the app data first.
+    /// </summary>
     public string GetPlayerName()
     {
         if (LinkedData.PlayerName is { Length: > 0 } name and not StatisticsSO.Nameless)
@@ -68,7 +70,7 @@ public sealed class StatisticsManager : AGameModeBehaviour
     void OnUpgradePurchased(UpgradeType type, int level) =>
         SignalOnTotalUpgradesBoughtChanged.Dispatch(++LinkedData.TotalUpgradesBought);
 
-    /// <summary>Whether a better unit may be offered to who buys one of that level.</summary>
+    /// <summary>Returns whether a player who buys a unit of this level can be offered a better one for free.</summary>
     public bool IsFreeUpgradeAvailable(int unitLevel)
     {
         var economy = GameMode.Economy;
@@ -79,6 +81,6 @@ public sealed class StatisticsManager : AGameModeBehaviour
             && (Now - LinkedData.GetLastItemInTimestamps()).TotalSeconds >= economy.FreeUpgradeTime;
     }
 
-    /// <summary>The player has answered an offer.</summary>
+    /// <summary>Records that the player has accepted or declined a better unit.</summary>
     public void AddNewFreeUpgradeTimestamp(bool accepted) => LinkedData.AddFreeUnitTimestamp(Now, accepted);
 }

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>How far the player came in an event.</summary>
-/// <param name="MaxCarLevel">Of his best unit.</param>
-/// <param name="MaxCarLevelCount">How many of them stood on the board.</param>
+/// <summary>How far the player has come in an event.</summary>
+/// <param name="MaxCarLevel">The highest unit level that the player has reached in the event.</param>
+/// <param name="MaxCarLevelCount">How many units of the highest level were on the board when the event ended.</param>
 public sealed record EventSummaryModel(
     EventDefinition EventDefinition, int MaxCarLevel, int MaxCarLevelCount, int ProfileLevel, SDouble TotalEarnings,
     int EarningsUpgradeLvl, int DiscountUpgradeLvl);
 
-/// <summary>Where the cycle of the events stands.</summary>
+/// <summary>The saved state of the events: which one is open, which one comes next, and the result of the last one.</summary>
 public sealed class EventDataSO : AJsonSaveObjectDirty
 {
     [JsonProperty("CurrentEventID")] string? _currentEventID;
@@ -23,22 +23,24 @@ public sealed class EventDataSO : AJsonSaveObjectDirty
 
     public string? CurrentEventID { get => _currentEventID; set => Set(ref _currentEventID, value); }
 
-    /// <summary>Chosen, but not open yet.</summary>
+    /// <summary>The event that was chosen to open next; null if there is none.</summary>
     public string? NextEventID { get => _nextEventID; set => Set(ref _nextEventID, value); }
 
-    /// <summary>The last one that was opened, also when it is over.</summary>
+    /// <summary>The event that was opened last, whether it is over or not.</summary>
     public string? LastEventID { get => _lastEventID; set => Set(ref _lastEventID, value); }
 
-    /// <summary>Its time is over, but it is not put away yet.</summary>
+    /// <summary>The event whose time is over, but whose progress has not been deleted yet; otherwise null.</summary>
     public string? FinishedEventID { get => _finishedEventID; set => Set(ref _finishedEventID, value); }
 
-    /// <summary>How many have been chosen.</summary>
+    /// <summary>How many events have been chosen so far, including the next one.</summary>
     public int EventCounter { get => _eventCounter; set => Set(ref _eventCounter, value); }
 
-    /// <summary>Of the last event that the player has visited.</summary>
+    /// <summary>How far the player came in the last event that is over; null before the first one.</summary>
     public EventSummaryModel? Summary { get => _summary; set => Set(ref _summary, value); }
 
-    /// <summary>The player has not seen that summary yet, and gets his diamonds with it.</summary>
+    /// <summary>
+    /// Whether the player still has to get the diamonds for the last event. They are paid when the window with the summary is closed.
+    /// </summary>
     public bool IsRewardDue { get => _isRewardDue; set => Set(ref _isRewardDue, value); }
 
     public int GetNumTimesEventChosen(string id) => _countEventChosen?.GetValueOrDefault(id) ?? 0;
@@ -49,7 +51,7 @@ public sealed class EventDataSO : AJsonSaveObjectDirty
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>How often each event was chosen stays.</summary>
+    /// <summary>Resets everything except how often each event was chosen.</summary>
     public override void WriteDefaults()
     {
         _currentEventID = _nextEventID = _lastEventID = _finishedEventID = null;

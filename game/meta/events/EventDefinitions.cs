@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>A themed event: for some days there is another world beside the island, played from its beginning.</summary>
+/// <summary>A themed event: for some days, the player can also play in another world, which begins anew each time.</summary>
 public sealed class EventDefinition : SavedDefinition
 {
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event. The names of its save files begin with it.</summary>
     public required string EventID { get => SaveID; init => SaveID = value; }
 
-    /// <summary>Of events that came equally often, the one with the lowest is next.</summary>
+    /// <summary>Decides between events that were chosen equally often and have no remote priority: the lowest number comes first.</summary>
     public int Order { get; init; }
 
-    /// <summary>How it is played. Several events share one.</summary>
+    /// <summary>The game mode in which the event is played. Several events can share one.</summary>
     public required GameModeDefinition GameModeDefinition { get; init; }
 
-    /// <summary>Its look, which is not made before somebody asks for it.</summary>
+    /// <summary>The <see cref="AGameModeSkin"/> of the event, which is created when it is first used.</summary>
     public required Asset Skin { get; init; }
 
-    /// <summary>For who has played it, when it is over.</summary>
+    /// <summary>The diamonds for a player who has played the event, paid when it is over.</summary>
     public int RewardDiamonds { get; init; } = 30;
 
     public AGameModeSkin GameModeSkin => (AGameModeSkin)Skin.Data;

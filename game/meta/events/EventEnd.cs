@@ -3,28 +3,32 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Puts an event away: the player comes back to the main mode, sees how far he came and gets his diamonds, and his next visit begins with
-/// nothing. What is still to do stands in the file of the events, so that an end in which the game was closed goes on where it was.
+/// Ends an event: returns the player to the main mode, deletes the progress, and shows a summary with a reward if the player has played the
+/// event. The remaining steps are saved, so that the next run completes an end during which the game was closed.
 /// </summary>
 sealed class EventEnd(EventManager events)
 {
-    /// <summary>In seconds. How long a window may keep the player in an event that is over.</summary>
-    const double Patience = 10;
+    /// <summary>How many seconds an open window can keep the player in an event that is over. After that, the window is closed.</summary>
+    const double MaxSecondsInFinishedEvent = 10;
 
     public bool IsUnderWay => Data.FinishedEventID != null || Data.IsRewardDue;
 
     EventDataSO Data => events.Data;
 
-    /// <summary>What it brings is paid by the window that has asked for it.</summary>
+    /// <summary>
+    /// Whether a rewarded video is playing. The window that started the video must stay open, because it pays the reward.
+    /// </summary>
     static bool IsVideoPlaying => AGame.Service<IAds>() is { IsVideoPlaying: true };
 
-    public IEnumerator GoOn() => Data.FinishedEventID != null ? FinishEvent() : ShowSummaryAgain();
+    public IEnumerator Continue() => Data.FinishedEventID != null ? FinishEvent() : ShowSummaryAgain();
 
-    /// <summary>Each wait is for something that may be under way. After the last one all is done within a frame.</summary>
+    /// <summary>
+    /// Returns the player to the main mode, waits until nothing covers the game, and then ends the event within a single frame.
+    /// </summary>
     IEnumerator FinishEvent()
     {
         while (!EventManager.IsScreenReady) yield return null;
-        for (double deadline = Run.Clock.UnscaledNow + Patience; !Interruptions.IsGameClear && Run.Clock.UnscaledNow < deadline;)
+        for (double deadline = Run.Clock.UnscaledNow + MaxSecondsInFinishedEvent; !Interruptions.IsGameClear && Run.Clock.UnscaledNow < deadline;)
         {
             CloseOffer();
             yield return null;
@@ -34,7 +38,7 @@ sealed class EventEnd(EventManager events)
         var definition = events.GetEventByID(id);
         var progress = GameModeSaveData.GetSaveData(id);
         yield return progress.LoadAsync();
-        yield return ReadPictures(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
+        yield return LoadSprites(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
         while (!Interruptions.IsGameClear) yield return null;
 
         if (definition != null && !Data.IsRewardDue) Summarize(definition, progress);
@@ -44,28 +48,33 @@ sealed class EventEnd(EventManager events)
         events.ScheduleNextEvent();
     }
 
-    /// <summary>If that cannot be built, the player goes on in the event, and the end waits until he gets there.</summary>
+    /// <summary>
+    /// Returns the player to the main mode. If that mode cannot be loaded, the player stays in the event, and this method waits until a
+    /// later change succeeds.
+    /// </summary>
     IEnumerator ReturnToMainMode()
     {
         MainScreenController.ChangeMode(events.MainGameMode);
         while (EventManager.IsScreenReady)
         {
-            if (!IsVideoPlaying) UnitorGame.WindowMgr!.CloseAllWindows(); // the change waits for them
+            if (!IsVideoPlaying) UnitorGame.WindowMgr!.CloseAllWindows(); // the change of mode waits until no window is open
             yield return null;
         }
         while (!GameMode.Current!.IsMainGameMode || !EventManager.IsScreenReady) yield return null;
     }
 
     /// <summary>
-    /// Nobody shall pay in the event for what is about to go. A window that sells shows the player's money, and only the one in front can;
-    /// a wheel that turns for him comes to its end. Whoever is asked whether he wants more than he has earned gets that.
+    /// Closes the front window if it sells something, because the player's progress in the event is about to be deleted. A reward that is
+    /// being presented, such as by the spinning wheel, is not interrupted. The window for offline earnings pays the normal amount when it
+    /// is closed.
     /// </summary>
     static void CloseOffer()
     {
         if (GameMode.Current!.IsMainGameMode || IsVideoPlaying) return;
         if (UnitorGame.WindowMgr!.GetTopWindow() is
             {
-                State: WindowState.Opened, // one that still opens would pay nothing
+                State: WindowState.Opened, // a window that is still opening would not pay what it offers
+                // windows that sell something show the player's money
                 WindowController: WindowControllerExtended { CurrenciesInOverlay.Count: > 0, SuspendCurrencyFlyIns: false },
             } offer) UnitorGame.WindowMgr.CloseWindow(offer);
     }
@@ -79,17 +88,17 @@ sealed class EventEnd(EventManager events)
             new(progress.Statistics.TotalEarnings), economy.GetUpgradeLevelByType(UpgradeType.Track),
             economy.GetUpgradeLevelByType(UpgradeType.Discount));
         Data.IsRewardDue = best > 1;
-        Data.SetDirty(DirtyFlag.Immediate); // before what it tells of is gone
+        Data.SetDirty(DirtyFlag.Immediate); // before the progress that the summary describes is deleted
         if (best <= 1) UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
     }
 
-    /// <summary>The next visit begins with nothing, and nothing that was paid for here can be had there.</summary>
+    /// <summary>Deletes the progress, timers and currencies of the event, so that the next event begins without any of them.</summary>
     void Wipe(string id, GameModeSaveData progress)
     {
         progress.ResetProgress();
         progress.Economy.LifetimeLastUnitLevelDiscovered = 1;
-        progress.Economy.HighestLifetimeSlotsEarnings = 0; // that of a new mode when it is entered
-        progress.Earnings.StartOffline = DateTime.MaxValue; // the player has never left
+        progress.Economy.HighestLifetimeSlotsEarnings = 0; // replaced by the start value when the mode is entered
+        progress.Earnings.StartOffline = DateTime.MaxValue; // in the future, so that the time until the next visit earns nothing
         foreach (var timer in EventManager.Timers.GetTimersWithPrefix(id)) EventManager.Timers.RemoveTimer(timer.ID);
         var wallet = Currency.Instance!;
         foreach (var currency in events.EventDefinitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))
@@ -99,14 +108,14 @@ sealed class EventEnd(EventManager events)
 
     static CurrencyID[] CurrenciesOf(GameModeDefinition mode) => [mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency];
 
-    /// <summary>The main mode has given the pictures of the event back.</summary>
-    static Wait? ReadPictures(EventDefinition? definition, int unitLevel) =>
+    /// <summary>Loads the event's sprites for the summary, because the main mode unloads the sprites of other modes.</summary>
+    static Wait? LoadSprites(EventDefinition? definition, int unitLevel) =>
         definition is { IsValid: true } ? SkinSprites.Load(definition.GameModeSkin, unitLevel) : null;
 
-    /// <summary>The game has ended before the player closed it.</summary>
+    /// <summary>Shows the summary again, because the game was quit before the player closed the summary.</summary>
     IEnumerator ShowSummaryAgain()
     {
-        yield return ReadPictures(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
+        yield return LoadSprites(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
         while (!Interruptions.IsGameClear) yield return null;
         ShowSummary();
     }
@@ -114,7 +123,7 @@ sealed class EventEnd(EventManager events)
     void ShowSummary()
     {
         if (Data.Summary!.EventDefinition.IsValid) UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.EventOver, Data.Summary, _ => PayReward());
-        else PayReward(); // the game no longer knows what it looked like
+        else PayReward(); // this version of the game no longer has the event, so there are no sprites for the summary
     }
 
     void PayReward()
@@ -122,6 +131,6 @@ sealed class EventEnd(EventManager events)
         Data.IsRewardDue = false;
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
         SkinSprites.UnloadAllExcept(GameMode.Current!);
-        events.UpdateState(); // the cycle has waited if that took long
+        events.UpdateState(); // the next event may be due already: nothing opens until the reward is paid
     }
 }

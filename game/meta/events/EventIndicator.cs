@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// The button that leads into the event and back. It tells of new events, and of the next one while the player has to wait. Without any
-/// it switches its own object off, so it listens as long as the view around it is shown.
+/// The button with which the player enters the open event and returns from it. It announces each new event, and the next one while none is
+/// open. Without any event, the button is hidden.
 /// </summary>
 public sealed class EventIndicator : AViewBehaviour
 {
@@ -14,23 +14,23 @@ public sealed class EventIndicator : AViewBehaviour
 
     public required Button Button { get; init; }
 
-    /// <summary>Takes the colour of the world to which the button leads.</summary>
+    /// <summary>The background of the button, in the colour of the world to which the button leads.</summary>
     public required Image ButtonBg { get; init; }
     public required Image Icon { get; init; }
 
-    /// <summary>None where the button shows something else.</summary>
+    /// <summary>The name of the world to which the button leads; null if the button shows the time instead.</summary>
     public Localize? EventNameDisplay { get; init; }
 
-    /// <summary>Enabled while an event waits for the player.</summary>
+    /// <summary>Makes the button blink while an event is open and the player is in the main mode.</summary>
     public required Component Blinking { get; init; }
 
-    /// <summary>On while the event is open.</summary>
+    /// <summary>Off while the button is locked, because the player is in the main mode and no event is open.</summary>
     public required ToggleState ToggleState { get; init; }
 
-    /// <summary>Tells for a moment that no event is open, when the button is pressed before that.</summary>
+    /// <summary>Says that no event is open yet. Shown for some seconds when the locked button is clicked.</summary>
     public required SceneObject LockedHintBubble { get; init; }
 
-    /// <summary>Where the sign of a new event flies.</summary>
+    /// <summary>The object to which the icon of an announced event flies.</summary>
     public required SceneObject FlyInTarget { get; init; }
     public float FeatureIconScale { get; init; } = 1;
     public required string TermNewEvent { get; init; }
@@ -46,7 +46,7 @@ public sealed class EventIndicator : AViewBehaviour
 
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
-        using (BeginSubscriptions(Until.Released)) // also while its object is off: this brings it back
+        using (BeginSubscriptions(Until.Released)) // also while the button is hidden, because these signals show it again
         {
             Subscribe(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
             Subscribe(EventManager.Instance?.SignalNextEventChanged, OnEventChanged);
@@ -65,7 +65,7 @@ public sealed class EventIndicator : AViewBehaviour
     void OnEventChanged(EventDefinition? definition)
     {
         UpdateState();
-        if (definition == null || !Object.ActiveInHierarchy) return; // the button of another look hears it too
+        if (definition == null || !Object.ActiveInHierarchy) return; // the inactive button of another skin is notified, too
         bool isOpen = Events.CurrentEvent != null;
         new FeatureUnlockPreset
         {
@@ -87,13 +87,13 @@ public sealed class EventIndicator : AViewBehaviour
         Object.Active = shown != null;
         LockedHintBubble.Active = false;
         if (shown == null) return;
-        bool isOutside = GameMode.Current!.IsMainGameMode;
-        var skin = isOutside ? shown.ButtonSkin : Events.MainGameMode.GameModeSkin.EventButtonSkin;
+        bool isInMainMode = GameMode.Current!.IsMainGameMode;
+        var skin = isInMainMode ? shown.ButtonSkin : Events.MainGameMode.GameModeSkin.EventButtonSkin;
         if (EventNameDisplay != null) EventNameDisplay.Term = skin.NameTerm;
         ButtonBg.Color = skin.ButtonColor;
         Icon.Sprite = skin.ButtonIcon;
-        Blinking.Enabled = isOutside && current != null;
-        ToggleState.State = !isOutside || current != null;
+        Blinking.Enabled = isInMainMode && current != null;
+        ToggleState.State = !isInMainMode || current != null;
     }
 
     void OnButtonClicked()

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Opens an event every few days, and closes it again with an <see cref="EventEnd"/>. One timer runs from step to step, also while the
-/// game is closed.
+/// Opens an event every few days, and closes it again with an <see cref="EventEnd"/>. A single timer runs until the next opening or
+/// closing, also while the game is closed.
 /// </summary>
 public sealed class EventManager : Singleton<EventManager>
 {
@@ -20,7 +20,10 @@ public sealed class EventManager : Singleton<EventManager>
 
     static readonly RemoteConfigField<int> UnlockUnitLevel = new("event_unlock_unit_level", 6, from: 1);
 
-    /// <summary>Which of the events that came equally often are next. Those that it doesn't name come last.</summary>
+    /// <summary>
+    /// The IDs of events by priority. This order decides between events that were chosen equally often; events that are not listed come
+    /// last.
+    /// </summary>
     static readonly RemoteConfigField<string[]> PriorityOrder = new("event_priority_order", []);
 
     readonly EventEnd _end;
@@ -30,25 +33,25 @@ public sealed class EventManager : Singleton<EventManager>
 
     public required EventDefinitions Definitions { get; init; }
 
-    /// <summary>One event has opened, or none is open any more.</summary>
+    /// <summary>Dispatched with an event when it opens, and with null when it closes.</summary>
     public Signal<EventDefinition?> SignalCurrentEventChanged { get; } = new();
 
-    /// <summary>It is known what comes next, or that has come.</summary>
+    /// <summary>Dispatched with the next event when it is chosen, and with null when it opens.</summary>
     public Signal<EventDefinition?> SignalNextEventChanged { get; } = new();
 
     public GameModeDefinition MainGameMode => Definitions.MainGameMode;
     public IReadOnlyList<EventDefinition> EventDefinitions => Definitions.Definitions;
     public EventDataSO Data => _storage.SaveObject;
 
-    // The ids stay, also of an event that this version does not have.
+    // The IDs of events are kept even if this version of the game does not have the events.
     public string? CurrentEventID => Data.CurrentEventID;
     public string? NextEventID => Data.NextEventID;
     public string? LastEventID => Data.LastEventID;
 
-    /// <summary>How many were chosen so far.</summary>
+    /// <summary>How many events have been chosen so far, including the next one.</summary>
     public int EventCounter => Data.EventCounter;
 
-    /// <summary>The one that can be visited now.</summary>
+    /// <summary>The event that the player can enter now; null if none is open.</summary>
     public EventDefinition? CurrentEvent
     {
         get => GetEventByID(CurrentEventID);
@@ -59,7 +62,7 @@ public sealed class EventManager : Singleton<EventManager>
         }
     }
 
-    /// <summary>Announced while no event is open.</summary>
+    /// <summary>The event that opens next, which is announced while no event is open; otherwise null.</summary>
     public EventDefinition? NextEvent
     {
         get => GetEventByID(NextEventID);
@@ -70,7 +73,7 @@ public sealed class EventManager : Singleton<EventManager>
         }
     }
 
-    /// <summary>The last one that has opened, whether it is over or not.</summary>
+    /// <summary>The event that was opened last, whether it is over or not.</summary>
     public EventDefinition? LastEvent => GetEventByID(LastEventID);
 
     internal static ITimerManager Timers => TimerManager.Instance!.Tm;
@@ -80,30 +83,29 @@ public sealed class EventManager : Singleton<EventManager>
     internal static bool IsScreenReady =>
         UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
 
-    /// <summary>None when no event has that id.</summary>
+    /// <summary>Returns the event with this ID, or null if there is none.</summary>
     public EventDefinition? GetEventByID(string? id)
     {
         Definitions.TryGetDefinition(id, out var definition);
         return definition;
     }
 
-    /// <summary>Until the event ends, or the next one begins.</summary>
+    /// <summary>Returns the seconds until the open event ends, or until the next one begins.</summary>
     public double GetSecondsRemaining() =>
         TimerManager.Instance?.Tm.GetRunningTimerInfo(TimerID) is { } timer ? Timers.GetTimerExpirationDuration(timer) : 0;
 
-    /// <summary>Puts the look of the event into its mode. To be done before the mode is entered.</summary>
+    /// <summary>Gives the event's skin to its game mode, which several events can share. To be called before the mode is entered.</summary>
     public static void RefreshEventSkin(EventDefinition? definition)
     {
         if (definition != null) definition.GameModeDefinition.GameModeSkin = definition.GameModeSkin;
     }
 
-    /// <summary>The file is small, and whatever shows an event finds it there.</summary>
+    /// <summary>Loads the saved state at once: the file is small, and everything that shows an event needs it.</summary>
     protected override void Initialize() => _storage = new("eventdata", "quarries", autoLoad: true);
 
-    /// <summary>The button that leads into the event can be pressed before the loading picture has gone.</summary>
     protected override void OnStarted()
     {
-        RefreshEventSkin(CurrentEvent);
+        RefreshEventSkin(CurrentEvent); // already now, because the player can enter the event before the loading screen has disappeared
         StartRoutine(Begin());
     }
 
@@ -127,20 +129,22 @@ public sealed class EventManager : Singleton<EventManager>
         Unlock();
     }
 
-    /// <summary>Goes on where the game was left, be it in the middle of an end.</summary>
+    /// <summary>
+    /// Starts to open and close events, or continues where the game was closed, even in the middle of an <see cref="EventEnd"/>.
+    /// </summary>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
-        // The reminder of the event's end needs the player's progress there, which is not loaded otherwise until the player visits the event.
-        if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
-        if (_end.IsUnderWay) StartRoutine(_end.GoOn());
+        if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }
 
-    /// <summary>When everybody has heard what has expired: the next step starts the timer again.</summary>
-    void OnTimerRefreshed(TimerRefreshEvent what, TimerInfoSO? timer)
+    /// <summary>
+    /// Waits for the global refresh, because the next step restarts the timer, and all listeners must first know that it has expired.
+    /// </summary>
+    void OnTimerRefreshed(TimerRefreshEvent change, TimerInfoSO? timer)
     {
-        if (what == TimerRefreshEvent.GlobalRefresh) UpdateState();
+        if (change == TimerRefreshEvent.GlobalRefresh) UpdateState();
     }
 
     internal void UpdateState()
@@ -162,7 +166,7 @@ public sealed class EventManager : Singleton<EventManager>
         NextEvent = null;
     }
 
-    /// <summary>After a pause.</summary>
+    /// <summary>Chooses the next event, which opens after a random pause.</summary>
     internal void ScheduleNextEvent() => ScheduleNextEvent(new MinMaxPair(ShortestPauseDays, LongestPauseDays).RandomValue);
 
     void ScheduleNextEvent(float days)
@@ -171,7 +175,7 @@ public sealed class EventManager : Singleton<EventManager>
         StartTimer(days);
     }
 
-    /// <summary>From the beginning of this hour, so that events end on the hour.</summary>
+    /// <summary>Starts the timer as if it had begun at the last full hour, so that events end on the hour.</summary>
     static void StartTimer(float days)
     {
         double seconds = Math.Round(days * 86400.0, 3), past = Run.Clock.LocalNow.TimeOfDay.TotalSeconds % 3600;
@@ -179,7 +183,7 @@ public sealed class EventManager : Singleton<EventManager>
         Timers.Save();
     }
 
-    /// <summary>The one that came least often.</summary>
+    /// <summary>Chooses the event that was chosen least often so far; null if there are no events.</summary>
     EventDefinition? SelectEvent()
     {
         var order = PriorityOrder.Value;
@@ -195,6 +199,6 @@ public sealed class EventManager : Singleton<EventManager>
     {
         Data.FinishedEventID = CurrentEventID;
         CurrentEvent = null;
-        StartRoutine(_end.GoOn());
+        StartRoutine(_end.Continue());
     }
 }

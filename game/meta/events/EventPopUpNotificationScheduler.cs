@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Tells who is in an event that it will close soon.</summary>
+/// <summary>Notifies a player who is in an event that the event will end soon.</summary>
 public sealed class EventPopUpNotificationScheduler : Component
 {
-    /// <summary>In seconds. Who enters with less than that is told at once.</summary>
-    const double Soon = 7200;
+    /// <summary>A player who enters an event with at most this many seconds left is notified at once.</summary>
+    const double MaxSecondsForNoticeOnEntry = 7200;
 
     double _lastSecondsRemaining;
 
@@ -22,11 +22,11 @@ public sealed class EventPopUpNotificationScheduler : Component
 
     void OnTimeChanged(double secondsRemaining)
     {
-        if (CountPassed(_lastSecondsRemaining) < CountPassed(secondsRemaining)) ShowTimeRemainingNotification();
+        if (CountPassedThresholds(_lastSecondsRemaining) < CountPassedThresholds(secondsRemaining)) ShowTimeRemainingNotification();
         _lastSecondsRemaining = secondsRemaining;
     }
 
-    int CountPassed(double secondsRemaining)
+    int CountPassedThresholds(double secondsRemaining)
     {
         int passed = 0;
         for (int i = 0; i < NotifyAtMinutesRemaining.Count; i++)
@@ -36,21 +36,25 @@ public sealed class EventPopUpNotificationScheduler : Component
 
     void OnGameModeTransition(EventGameModeTransition e)
     {
-        if (e.Finished && EventManager.Instance!.GetSecondsRemaining() <= Soon) ShowTimeRemainingNotification();
+        if (e.Finished && EventManager.Instance!.GetSecondsRemaining() <= MaxSecondsForNoticeOnEntry) ShowTimeRemainingNotification();
     }
 
     public void ShowTimeRemainingNotification() =>
         UnitorGame.WindowExt?.PopUpNotifications?.EnqueueNotification(new EventTimeRemainingNotification(EventEndsInMinutesTerm));
 }
 
-/// <summary>Makes sense only in the event that it is about.</summary>
+/// <summary>A notification of how many minutes are left of the event. It is shown only while the player is in the event.</summary>
 public sealed class EventTimeRemainingNotification(string messageTerm) : APopUpNotification
 {
-    /// <summary>Whoever asks for the time may end the event by that, so this comes first.</summary>
+    /// <summary>
+    /// Whether the event is still open and the player is in it. The remaining time is read first, because that can end the event.
+    /// </summary>
     public override bool IsStillValid =>
         GetMinutesRemaining() >= 0 && EventManager.Instance!.CurrentEvent is { } current && GameMode.CurrentIfReady?.Definition == current.GameModeDefinition;
 
-    /// <summary>One that has hardly begun counts.</summary>
+    /// <summary>
+    /// Returns the minutes until the event ends, rounded up if at least 45 seconds of a minute are left, otherwise rounded down.
+    /// </summary>
     public static int GetMinutesRemaining() => (int)Math.Floor((EventManager.Instance!.GetSecondsRemaining() + 15) / 60);
 
     public override void ApplyTo(Localize message, TermParameters parameters)

@@ -5,14 +5,14 @@ namespace Game;
 
 public sealed record LiveOpsAlertHintConfig
 {
-    /// <summary>The badge never shows a higher number.</summary>
+    /// <summary>The highest number that the badge shows.</summary>
     [Within(0)] public int Limit { get; init; } = 3;
 
-    /// <summary>Real seconds from one number to the next.</summary>
+    /// <summary>The seconds of real time until the number on the badge grows by one.</summary>
     [Within(0.1)] public float Interval { get; init; } = 60;
 }
 
-/// <summary>A number that grows while an event is open and the player stays away from it.</summary>
+/// <summary>A badge with a number that grows while an event is open and the player stays in the main mode.</summary>
 public sealed class LiveOpsAlertHintController : AViewBehaviour
 {
     static readonly RemoteConfigField<LiveOpsAlertHintConfig> Config = new("live_ops_alert_config", new());
@@ -46,7 +46,7 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     void OnModeWillChange(GameModeDefinition next) => Deactivate();
 
-    /// <summary>Counts while an event is open and the player is not in it.</summary>
+    /// <summary>Starts counting if an event is open and the player is in the main mode. Otherwise stops and hides the badge.</summary>
     public void UpdateActiveState()
     {
         bool isWaiting = EventManager.Instance?.CurrentEvent != null && GameMode.CurrentIfReady is { IsMainGameMode: true };
@@ -54,7 +54,7 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
         else Deactivate();
     }
 
-    /// <summary>It goes on while a window covers the game.</summary>
+    /// <summary>Starts counting. The number also grows while a window covers the game.</summary>
     public void Activate() => _counting ??= UnitorGame.Instance!.StartRoutine(Count());
 
     public void Deactivate()

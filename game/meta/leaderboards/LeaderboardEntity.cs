@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>One row of a board.</summary>
+/// <summary>One row of a leaderboard.</summary>
 public sealed record LeaderboardEntity(string Name, double LeaderboardValue, bool IsPlayer = false)
 {
-    /// <summary>How a rival plays; none for the player.</summary>
+    /// <summary>How a rival's earnings develop; null for the player.</summary>
     public BotProgressionBehaviourType? BehaviourType { get; init; }
 
-    /// <summary>The first is 1.</summary>
+    /// <summary>The position on the leaderboard, from 1 on.</summary>
     public int Position { get; internal set; }
 }
 
-/// <summary>One point of the graph of a board: the place, what was earned, and how a rival plays; none for the player.</summary>
+/// <summary>One point in the graph of a leaderboard: position, earnings and type of rival, which is null for the player.</summary>
 public sealed record LeaderboardDebugGraphSet(double Position, double Value, BotProgressionBehaviourType? BehaviourType);

@@ -1,23 +1,25 @@
 namespace Game;
 
-/// <summary>One row: place, face, name and earnings.</summary>
+/// <summary>Displays one row of a leaderboard: position, avatar, name and earnings.</summary>
 public sealed class LeaderboardEntry : Component
 {
-    /// <summary>A number with more digits needs the room of the face.</summary>
-    const int MaxBesideFace = 999;
+    /// <summary>The last position that is shown beside an avatar. A number with more digits needs the avatar's room.</summary>
+    const int MaxPositionWithAvatar = 999;
 
-    /// <summary>Shorter than elsewhere, and still telling one rival from the next.</summary>
+    /// <summary>
+    /// Earnings from this amount on are shortened. The limit is lower than elsewhere, but still distinguishes the rivals.
+    /// </summary>
     const double FullDigits = 100_000;
 
     public required Label NameText { get; init; }
 
     public required Label PositionText { get; init; }
 
-    /// <summary>For a number that takes the place of the face.</summary>
+    /// <summary>Shows a position that has too many digits to fit beside the avatar. The avatar is hidden then.</summary>
     public required Label LongPositionText { get; init; }
     public required Image Medal { get; init; }
 
-    /// <summary>What the first places wear.</summary>
+    /// <summary>The medals for the first positions, in order.</summary>
     public required IReadOnlyList<Sprite> Medals { get; init; }
     public required GameModeSpriteSwitcher Face { get; init; }
     public required AvatarDefinitions Faces { get; init; }
@@ -26,16 +28,16 @@ public sealed class LeaderboardEntry : Component
 
     public void UpdateEntry(LeaderboardVersion version, LeaderboardEntity entity)
     {
-        bool hasMedal = entity.Position <= Medals.Count, hasFace = entity.Position <= MaxBesideFace;
+        bool hasMedal = entity.Position <= Medals.Count, hasAvatar = entity.Position <= MaxPositionWithAvatar;
         Medal.Object.Active = hasMedal;
         if (hasMedal) Medal.Sprite = Medals[entity.Position - 1];
         string position = "#" + FormatHelper.FormatLargeNumber(entity.Position);
-        PositionText.Text = hasMedal || !hasFace ? "" : position;
-        LongPositionText.Text = hasFace ? "" : position;
+        PositionText.Text = hasMedal || !hasAvatar ? "" : position;
+        LongPositionText.Text = hasAvatar ? "" : position;
         NameText.Text = entity.Name;
         PlayerState.State = entity.IsPlayer;
-        Face.Object.Active = hasFace;
-        Face.SpriteID = Faces.GetAvatar(entity.IsPlayer ? SaveData.AppData.AvatarType : FaceOf(entity.Name)).SpriteID;
+        Face.Object.Active = hasAvatar;
+        Face.SpriteID = Faces.GetAvatar(entity.IsPlayer ? SaveData.AppData.AvatarType : ChooseAvatar(entity.Name)).SpriteID;
         Face.Refresh();
         LeaderboardValueCurrencyDisplay.SetCurrencyText(
             GameMode.Main!.PrimaryCurrency, LargeCurrencyFormatter.Convert(Math.Max(0, entity.LeaderboardValue), FullDigits));
@@ -45,6 +47,6 @@ public sealed class LeaderboardEntry : Component
         LeaderboardValueCurrencyDisplay.TextField!.Color = money.ColorOnCream;
     }
 
-    /// <summary>A rival looks the same each time.</summary>
-    static AvatarType FaceOf(string name) => (StringHelper.StableHash(name) & 1) == 0 ? AvatarType.Male : AvatarType.Female;
+    /// <summary>Derives a rival's avatar from the name, so that the rival looks the same each time.</summary>
+    static AvatarType ChooseAvatar(string name) => (StringHelper.StableHash(name) & 1) == 0 ? AvatarType.Male : AvatarType.Female;
 }

@@ -12,39 +12,46 @@ public enum BotProgressionBehaviourType
     NORMAL,
     OVERTAKER,
 
-    /// <summary>Always near the player, now before him, now behind.</summary>
+    /// <summary>A rival who stays near the player, sometimes ahead and sometimes behind.</summary>
     NEMESIS,
     TOP,
 }
 
-/// <summary>How rivals of one kind are made.</summary>
+/// <summary>The size of a group of rivals of the same type, and how they earn.</summary>
 public sealed record LeaderboardBotEntityTypeData
 {
     [JsonProperty("bot_progression_behaviour_type")] public BotProgressionBehaviourType BotProgressionBehaviourType { get; init; }
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
-    /// <summary>What they have earned when the player begins.</summary>
+    /// <summary>
+    /// The lower limit of a rival's random earnings when the player begins. For the type NEMESIS, it is the lower limit of the greatest
+    /// distance from the player's earnings.
+    /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
-    /// <summary>How fast they go on while he earns.</summary>
+    /// <summary>
+    /// The lower limit of a random value that sets how fast a rival's earnings grow with those of the player. The earnings of the type
+    /// NEMESIS change more slowly if the value is higher.
+    /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }
 }
 
-/// <summary>Who is on a board, and the place of a player who is not.</summary>
+/// <summary>Describes the rivals on a leaderboard, and how the position of a player who is not listed is estimated.</summary>
 public sealed record LeaderboardGenerationSettings
 {
-    /// <summary>About what it takes to be listed.</summary>
+    /// <summary>The approximate earnings that a player needs to be listed on the leaderboard.</summary>
     [JsonProperty("leaderboard_value_to_enter_top"), Within(0)] public double ApproxLeaderboardValueToEnterTop { get; init; }
     [JsonProperty("lowest_possible_position"), Within(1)] public int LowestPossiblePosition { get; init; }
 
-    /// <summary>The list ends before this position.</summary>
+    /// <summary>The first position that is no longer listed on the leaderboard.</summary>
     [JsonProperty("last_position_outside_the_top"), Within(2)] public int LastPositionOutsideTheTop { get; init; } = 2;
 
     /// <summary>
-    /// Times and values in turn, each followed by a slash: from his share of the last listed earnings to 1 for the lowest place and 0 for
-    /// the one behind the list.
+    /// The curve that estimates the position of a player who is not listed: times and values in turn, each followed by a slash. The time is
+    /// the player's earnings divided by those of the last listed rival. The value is 0 for the best position after the list, and 1 for the
+    /// lowest position.
     /// </summary>
     [JsonProperty("progression_curve_keyframes_export")] public string ProgressionCurveKeyframes { get; init; } = "";
     [JsonProperty("all_bot_entities_type_data")] public LeaderboardBotEntityTypeData[] AllBotEntitiesTypeData { get; init; } = [];
@@ -55,10 +62,10 @@ public sealed record LeaderboardGenerationSettings
             .Select(static pair => new CurveKey(Number(pair[0]), Number(pair[1]))),
     ]);
 
-    /// <summary>How many rivals there are in all.</summary>
+    /// <summary>Returns the number of rivals of all types.</summary>
     public int GetCompletePopulationSize() => AllBotEntitiesTypeData.Sum(static kind => kind.PopulationSize);
 
-    /// <summary>Writes a curve as its setting wants it.</summary>
+    /// <summary>Returns a curve in the text format of <see cref="ProgressionCurveKeyframes"/>.</summary>
     public static string ExportCurveKeyframes(params ReadOnlySpan<CurveKey> keys)
     {
         string text = "";
@@ -66,7 +73,9 @@ public sealed record LeaderboardGenerationSettings
         return text;
     }
 
-    /// <summary>From a text like that of the remote value. Throws when it is broken.</summary>
+    /// <summary>
+    /// Reads settings from a JSON text like that of the remote configuration. Throws an exception if the text is not valid.
+    /// </summary>
     public static LeaderboardGenerationSettings JSONImport(string text) => JsonDataStorageUtils.Deserialize<LeaderboardGenerationSettings>(text)!;
 
     static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether there are any boards, which is decided from outside.</summary>
+/// <summary>Met if the remote configuration enables the leaderboards.</summary>
 public sealed class LeaderboardsCondition : ICondition
 {
     public bool Evaluate() => LeaderboardsManager.IsLeaderboardsEnabled;

@@ -7,14 +7,14 @@ public enum DisplayMode
 {
     TOP,
 
-    /// <summary>The page with the player, or the last one.</summary>
+    /// <summary>Shows the page with the player, or the last page if the player is not listed.</summary>
     PLAYER_CENTERED,
 
-    /// <summary>As many places further as one asks for.</summary>
+    /// <summary>Shows the page that is a given number of positions away from the current one.</summary>
     POSITION_CENTERED,
 }
 
-/// <summary>Shows a board page by page. A player who is not on the page stands below it.</summary>
+/// <summary>Shows a leaderboard page by page. If the player is not on the page, the player's row is shown below it.</summary>
 public sealed class LeaderboardsDisplayController : Component
 {
     DynamicSceneObjectList<LeaderboardEntry> _displayedEntries = null!;
@@ -24,22 +24,22 @@ public sealed class LeaderboardsDisplayController : Component
 
     public int EntriesPerPage { get; init; } = 10;
 
-    /// <summary>How many places the buttons turn on.</summary>
+    /// <summary>By how many positions the buttons for the next and the previous page move the leaderboard.</summary>
     public int SmallPageShift { get; init; } = 10;
     public int BigPageShift { get; init; } = 50;
 
     public required Template<LeaderboardEntry> LeaderboardEntryTemplate { get; init; }
 
-    /// <summary>Its content is a column that hangs from the top.</summary>
+    /// <summary>The scroll view of the rows. Its content must be a column that is anchored at the top.</summary>
     public required ScrollView Scroll { get; init; }
 
-    /// <summary>Covers the last row in sight.</summary>
+    /// <summary>The player's row. It replaces the last visible row if the player is not on the current page.</summary>
     public required LeaderboardEntry PlayerOutsideTheTopAreaEntry { get; init; }
     public required TermParameters TopAreaSizeDisplay { get; init; }
 
     public required ITimerController EventTimerController { get; init; }
 
-    /// <summary>How long the event is still open, that it is over, or when the next one opens.</summary>
+    /// <summary>Says how long the event is still open, that it is over, or when the next one opens.</summary>
     public required Localize EventTime { get; init; }
     public required string EndsInTerm { get; init; }
     public required string IsOverTerm { get; init; }
@@ -67,7 +67,7 @@ public sealed class LeaderboardsDisplayController : Component
         ForwardDoublePageButton.Clicked += () => TurnBy(BigPageShift);
     }
 
-    void TurnBy(int places) => UpdateLeaderboards(LeaderboardVersion, DisplayMode.POSITION_CENTERED, places);
+    void TurnBy(int positions) => UpdateLeaderboards(LeaderboardVersion, DisplayMode.POSITION_CENTERED, positions);
 
     void OnRefreshButtonPressed()
     {
@@ -77,7 +77,8 @@ public sealed class LeaderboardsDisplayController : Component
 
     public void UpdateLeaderboards(LeaderboardVersion version, DisplayMode mode, int positionOffset = 0)
     {
-        (LeaderboardVersion, _displayMode) = (version, mode);
+        LeaderboardVersion = version;
+        _displayMode = mode;
         SetupEventTabBasedOnState();
         int position = mode switch
         {
@@ -111,21 +112,21 @@ public sealed class LeaderboardsDisplayController : Component
         if (!isOnPage) PlayerOutsideTheTopAreaEntry.UpdateEntry(LeaderboardVersion, player);
         Scroll.Viewport.OffsetMin = Scroll.Viewport.OffsetMin with { Y = isOnPage ? 0 : RowHeight };
         Scroll.Content.SizeDelta = Scroll.Content.SizeDelta with { Y = page.Count * RowHeight };
-        bool isSeen = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // else he is right behind the last one
-        Scroll.Content.AnchoredPosition = new(0, isSeen ? GetScrollPosForEntry(index, page.Count) : 0, 0);
+        bool scrollsToPlayer = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // a player who is not listed comes after the last row
+        Scroll.Content.AnchoredPosition = new(0, scrollsToPlayer ? GetScrollPosForEntry(index, page.Count) : 0, 0);
         _filling?.Stop();
         _displayedEntries.DeactivateAll();
         _filling = StartRoutine(Fill(page));
     }
 
-    /// <summary>Brings a row to the middle, as far as there are others around it.</summary>
+    /// <summary>Returns the scroll position that brings a row to the middle of the view, as far as the ends of the list allow it.</summary>
     public float GetScrollPosForEntry(int index, int count)
     {
         float view = Scroll.Viewport.Size.Y;
         return Math.Clamp(index * RowHeight - (view - RowHeight) / 2, 0, Math.Max(0, count * RowHeight - view));
     }
 
-    /// <summary>Fills a page, one row in each frame.</summary>
+    /// <summary>Fills the page with one row per frame.</summary>
     IEnumerator Fill(IReadOnlyList<LeaderboardEntity> page)
     {
         for (int i = 0; i < page.Count; i++)

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Makes up rivals for the player. They follow from the machine, the settings and his own earnings, so he meets the same ones again, and
-/// they go on when he does. There is one board at a time, and nothing of it is saved.
+/// Generates rivals for the player. They are derived from the device, the settings and the player's earnings, so that the player meets the
+/// same rivals each time, and they earn more when the player does. Only one leaderboard exists at a time, and none is saved.
 /// </summary>
 public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 {
-    /// <summary>Names are numbered through all kinds of rivals.</summary>
-    const int MaxOfAKind = 10_000;
+    /// <summary>How many numbers each group of rivals has for generating their names, so that no two rivals share a number.</summary>
+    const int NameNumbersPerGroup = 10_000;
 
     static readonly RemoteConfigField<PlatformDependentBool> Offered = new("leaderboards_enabled", new());
 
@@ -19,11 +19,13 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public required BaseRandomWordGenerator NameRandomGenerator { get; init; }
     public required IReadOnlyDictionary<LeaderboardVersion, RemoteConfigField<LeaderboardGenerationSettings>> GenerationSettings { get; init; }
 
-    /// <summary>For developers: each new board becomes a graph as well, also of those who are not listed.</summary>
+    /// <summary>
+    /// Whether each new leaderboard is also stored as a graph, which includes the rivals who are not listed. For developers.
+    /// </summary>
     public bool ShouldGenerateGraphData { get; set; }
     public IReadOnlyList<LeaderboardDebugGraphSet> NewestGeneratedPopulationGraphSet => _graph;
 
-    /// <summary>How much of a graph's width a place takes, and of its height a unit of money.</summary>
+    /// <summary>The scale of the graph of the main leaderboard: X per position, Y per unit of money.</summary>
     public Vector2 MainGraphScale { get; init; } = new(0.1f, 0.0001f);
     public Vector2 EventGraphScale { get; init; } = new(0.1f, 0.001f);
 
@@ -31,21 +33,23 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 
     static EventManager Events => EventManager.Instance!;
 
-    /// <summary>The event on whose board the player stands: the one that is open, else the last one. None before the first.</summary>
+    /// <summary>The event whose leaderboard is shown: the open one, or else the last one. Null before the first event.</summary>
     public static EventDefinition? RankedEvent => Events.LastEvent;
 
     public static bool IsEventLeaderboardAvailable => RankedEvent != null;
 
-    /// <summary>Of that event, until it is put away. It need not be loaded.</summary>
+    /// <summary>
+    /// The player's progress in the event of the leaderboard, which may not be loaded yet; null once it has been deleted.
+    /// </summary>
     public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.Data.FinishedEventID) is { } id
         ? GameModeSaveData.GetSaveData(id) : null;
 
     public LeaderboardVersion NewestGeneratedLeaderboardType { get; private set; }
 
-    /// <summary>He need not be among the listed.</summary>
+    /// <summary>The player's row on the current leaderboard, which also exists if the player is not listed.</summary>
     public LeaderboardEntity? NewestGeneratedPlayerEntity { get; private set; }
 
-    /// <summary>All that are listed, the first one first.</summary>
+    /// <summary>The rows of the current leaderboard, from the first position to the last listed one.</summary>
     public IReadOnlyList<LeaderboardEntity> NewestGeneratedLeaderboardEntities => _entities;
 
     public LeaderboardGenerationSettings GetLeaderboardSettings(LeaderboardVersion version) => GenerationSettings[version];
@@ -54,7 +58,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     {
         var settings = GetLeaderboardSettings(version);
         var player = new LeaderboardEntity(SaveData.AppData.PlayerName, GetPlayersLeaderboardValue(version), IsPlayer: true);
-        (NewestGeneratedLeaderboardType, NewestGeneratedPlayerEntity) = (version, player);
+        NewestGeneratedLeaderboardType = version;
+        NewestGeneratedPlayerEntity = player;
         _entities.Clear();
         _entities.Add(player);
         NameRandomGenerator.ResetState();
@@ -76,10 +81,10 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         if (player.Position == 0) player.Position = EvaluatePlayerPositionOutsideTop(version);
     }
 
-    /// <summary>Adds all rivals of one kind.</summary>
+    /// <summary>Adds all rivals of one group to the leaderboard.</summary>
     public void GenerateBotEntityType(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, double playerValue, int bucketIndex)
     {
-        for (int i = 0; i < kind.PopulationSize; i++) _entities.Add(GenerateBot(version, kind, bucketIndex * MaxOfAKind + i, playerValue));
+        for (int i = 0; i < kind.PopulationSize; i++) _entities.Add(GenerateBot(version, kind, bucketIndex * NameNumbersPerGroup + i, playerValue));
     }
 
     LeaderboardEntity GenerateBot(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, int index, double playerValue)
@@ -93,22 +98,26 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         return new(DrawName(version, index, kind.BotProgressionBehaviourType), value) { BehaviourType = kind.BotProgressionBehaviourType };
     }
 
-    /// <summary>The player may have drawn the name of a rival.</summary>
+    /// <summary>Gives another name to a rival who has the same name as the player.</summary>
     void RenameNamesake(LeaderboardEntity player)
     {
         int index = _entities.FindIndex(entity => !entity.IsPlayer && entity.Name == player.Name);
-        if (index >= 0) _entities[index] = _entities[index] with { Name = DrawName(NewestGeneratedLeaderboardType, MaxOfAKind - 1) };
+        if (index >= 0) _entities[index] = _entities[index] with { Name = DrawName(NewestGeneratedLeaderboardType, NameNumbersPerGroup - 1) };
     }
 
     string DrawName(LeaderboardVersion version, int index, BotProgressionBehaviourType kind = BotProgressionBehaviourType.NORMAL) =>
         NameRandomGenerator.GenerateRandomLeaderboardName(version, index, kind) ?? "";
 
-    /// <summary>Each event has rivals of its own.</summary>
+    /// <summary>
+    /// Returns the seed from which the rivals are generated. It differs between events, so that each event has its own rivals.
+    /// </summary>
     public static int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
         (int)version + StringHelper.StableHash(Device.Id) + StringHelper.StableHash(GameMode.Main!.GameModeSkin.EventGameModePrefix)
         + (version == LeaderboardVersion.EVENT ? 128 * CountOpenedEvents() : 0));
 
-    /// <summary>The next one is counted when it is chosen, long before it opens.</summary>
+    /// <summary>
+    /// Returns how many events have opened. The next one is subtracted, because it is counted when it is chosen, long before it opens.
+    /// </summary>
     static int CountOpenedEvents() => Events.EventCounter - (Events.NextEventID == null ? 0 : 1);
 
     public static double GetPlayersLeaderboardValue(LeaderboardVersion version) => version switch
@@ -118,7 +127,9 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         LeaderboardVersion.UNDEFINED => 0,
     };
 
-    /// <summary>When an event has been put away, only its summary remembers them.</summary>
+    /// <summary>
+    /// Returns what the player has earned in the event. Once the event's progress has been deleted, only the summary has this amount.
+    /// </summary>
     static double GetEventEarnings() => EventSaveData is { } progress
         ? progress.IsLoaded ? progress.Statistics.TotalEarnings : 0
         : Events.Data.Summary?.TotalEarnings ?? 0;
@@ -126,27 +137,30 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public bool IsPlayerInTopArea(LeaderboardVersion version) =>
         GetLeaderboardSettings(version).ApproxLeaderboardValueToEnterTop <= GetPlayersLeaderboardValue(version);
 
-    /// <summary>The first is 1. One who is not listed has a place behind the list.</summary>
+    /// <summary>Returns the player's position, from 1 on. It is estimated for a player who is not listed.</summary>
     public int GetPlayerPositionInLeaderboard(LeaderboardVersion version)
     {
-        Hold(version);
+        GenerateIfMissing(version);
         int index = _entities.FindIndex(static entity => entity.IsPlayer);
         return index >= 0 ? index + 1 : EvaluatePlayerPositionOutsideTop(version);
     }
 
-    /// <summary>The place of a player who is not listed, from how near he is to the last one who is.</summary>
+    /// <summary>
+    /// Estimates the position of a player who is not listed, from how close the player's earnings are to those of the last listed rival.
+    /// </summary>
     public int EvaluatePlayerPositionOutsideTop(LeaderboardVersion version)
     {
         var settings = GetLeaderboardSettings(version);
         float progress = (float)(GetPlayersLeaderboardValue(version) / _entities[^1].LeaderboardValue);
-        float way = Math.Clamp(settings.OutOfTopPlayerProgressCurve.At(progress), 0, 1);
-        return 1 + (int)float.Lerp(settings.LastPositionOutsideTheTop, settings.LowestPossiblePosition, way);
+        float curveValue = Math.Clamp(settings.OutOfTopPlayerProgressCurve.At(progress), 0, 1);
+        return 1 + (int)float.Lerp(settings.LastPositionOutsideTheTop, settings.LowestPossiblePosition, curveValue);
     }
 
-    /// <param name="startPosition">The first is 1. A page that would reach beyond the end begins earlier.</param>
+    /// <param name="startPosition">The position of the first row, from 1 on. If the page would reach beyond the end of the list, it begins
+    /// earlier.</param>
     public IReadOnlyList<LeaderboardEntity> GetLeaderboardEntities(LeaderboardVersion version, int startPosition, int entriesCount)
     {
-        Hold(version);
+        GenerateIfMissing(version);
         return entriesCount >= _entities.Count ? _entities
             : _entities.GetRange(Math.Min(startPosition - 1, _entities.Count - entriesCount), entriesCount);
     }
@@ -171,7 +185,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         return getX ? scale.X : scale.Y;
     }
 
-    void Hold(LeaderboardVersion version)
+    void GenerateIfMissing(LeaderboardVersion version)
     {
         if (version != NewestGeneratedLeaderboardType) GenerateLeaderboardEntities(version);
     }

@@ -2,18 +2,20 @@ using System.Collections;
 
 namespace Game;
 
-/// <param name="GameMode">From which the window is opened. None for the one that is played.</param>
-/// <param name="Tab">The board that is seen first; without a choice that of the mode.</param>
+/// <param name="GameMode">The game mode from which the window is opened; null for the current one.</param>
+/// <param name="Tab">The leaderboard that is shown first. If undefined, it is that of the game mode.</param>
 public sealed record LeaderboardsContext(GameMode? GameMode = null, LeaderboardVersion Tab = LeaderboardVersion.UNDEFINED);
 
-/// <summary>Shows how far the player has come among his rivals.</summary>
+/// <summary>The window with the leaderboards of the main mode and of the event, which compare the player with rivals.</summary>
 public sealed class LeaderboardsWindowController : FeatureWindowController<LeaderboardsContext>
 {
     public required LeaderboardsDisplayController Display { get; init; }
     public required SceneObject MainLeaderboardActiveStateObj { get; init; }
     public required SceneObject EventLeaderboardActiveStateObj { get; init; }
 
-    /// <summary>On the tab of the event until there has been one. Then its emblems stand there.</summary>
+    /// <summary>
+    /// The lock on the event's tab, shown until the first event has opened. After that, the tab shows the emblem of the event.
+    /// </summary>
     public required SceneObject EventButtonLock { get; init; }
     public required IReadOnlyList<Image> EventEmblems { get; init; }
     public required Button MainLeaderboardButton { get; init; }
@@ -28,8 +30,8 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         base.OnCreated();
         MainLeaderboardButton.Clicked += () => Show(LeaderboardVersion.MAIN);
         EventLeaderboardButton.Clicked += () => Show(LeaderboardVersion.EVENT);
-        YourPositionButton.Clicked += () => Turn(DisplayMode.PLAYER_CENTERED);
-        Top10PositionButton.Clicked += () => Turn(DisplayMode.TOP);
+        YourPositionButton.Clicked += () => ShowPage(DisplayMode.PLAYER_CENTERED);
+        Top10PositionButton.Clicked += () => ShowPage(DisplayMode.TOP);
     }
 
     protected override void PrepareToOpenWindow(LeaderboardsContext context)
@@ -42,7 +44,7 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         Show(LeaderboardsManager.IsEventLeaderboardAvailable ? tab : LeaderboardVersion.MAIN);
     }
 
-    /// <summary>Until then nobody knows what the player has earned in the event.</summary>
+    /// <summary>Loads the player's progress in the event, and then updates the event's leaderboard, which needs the earnings.</summary>
     IEnumerator Load(GameModeSaveData progress)
     {
         yield return progress.LoadAsync();
@@ -68,8 +70,8 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         MainLeaderboardActiveStateObj.Active = version == LeaderboardVersion.MAIN;
         EventLeaderboardActiveStateObj.Active = version == LeaderboardVersion.EVENT;
         Leaders.GenerateLeaderboardEntities(version);
-        Turn(DisplayMode.PLAYER_CENTERED);
+        ShowPage(DisplayMode.PLAYER_CENTERED);
     }
 
-    void Turn(DisplayMode mode) => Display.UpdateLeaderboards(Leaders.NewestGeneratedLeaderboardType, mode);
+    void ShowPage(DisplayMode mode) => Display.UpdateLeaderboards(Leaders.NewestGeneratedLeaderboardType, mode);
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>What kinds of messages there are.</summary>
-/// <param name="ID">Empty for the usual one.</param>
-/// <param name="Importance">2 is low, 3 usual, 4 high.</param>
+/// <summary>A channel for notifications of one kind.</summary>
+/// <param name="ID">The name of the channel; empty for the default channel.</param>
+/// <param name="Importance">2 for low, 3 for normal and 4 for high importance.</param>
 public sealed record DeviceNotificationChannelPreset(string ID, int Importance = 3);
 
 public sealed class DeviceNotificationSettings : DataAsset
@@ -13,7 +13,7 @@ public sealed class DeviceNotificationSettings : DataAsset
 
     public static bool IsDefault(string channel) => channel is "" or DefaultChannelId;
 
-    /// <summary>The first is the usual one.</summary>
+    /// <summary>Finds the settings of a channel. The first ones in the list are those of the default channel.</summary>
     public bool TryGetPresetByChannelId(string channel, out DeviceNotificationChannelPreset? preset)
     {
         preset = Presets.FirstOrDefault(preset => IsDefault(channel) || string.Equals(preset.ID, channel, StringComparison.OrdinalIgnoreCase));
@@ -21,7 +21,7 @@ public sealed class DeviceNotificationSettings : DataAsset
     }
 }
 
-/// <summary>Hands messages to the desktop.</summary>
+/// <summary>Shows the game's notifications on the desktop.</summary>
 public sealed class DeviceNotificationsImplementation : ANotificationsImplementation
 {
     const int LowImportance = 2;
@@ -46,15 +46,15 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
         if (Run.Current.Options.Reminder is { } clicked) OnClicked(clicked);
     }
 
-    void OnShown(Reminder reminder) => _callbacks?.OnReceivedNotifications([Told(reminder)]);
-    void OnClicked(Reminder reminder) => _callbacks?.OnNotificationClicked(Told(reminder));
+    void OnShown(Reminder reminder) => _callbacks?.OnReceivedNotifications([ToNotificationInfo(reminder)]);
+    void OnClicked(Reminder reminder) => _callbacks?.OnNotificationClicked(ToNotificationInfo(reminder));
 
-    static ReceivedNotificationInfo Told(Reminder reminder) => new(reminder.Title, reminder.Text, reminder.Channel, reminder.Id);
+    static ReceivedNotificationInfo ToNotificationInfo(Reminder reminder) => new(reminder.Title, reminder.Text, reminder.Channel, reminder.Id);
 
     public override void ScheduleNotification(int secondsFromNow, string title, string text, int id, string profile) =>
         ScheduleNotificationRepeating(new(secondsFromNow), 0, title, text, id, profile);
 
-    /// <param name="interval">In seconds, from one time to the next; 0 for a message that comes once.</param>
+    /// <param name="interval">The seconds after which the notification is repeated each time; 0 for a notification that comes once.</param>
     public void ScheduleNotificationRepeating(ScheduleSetup firstTrigger, int interval, string title, string text, int id, string profile)
     {
         bool isQuiet = Settings.TryGetPresetByChannelId(profile, out var channel) && channel!.Importance <= LowImportance;

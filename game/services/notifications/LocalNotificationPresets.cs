@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>When a message is considered.</summary>
+/// <summary>When the game decides whether to schedule a notification.</summary>
 public enum ScheduleModes { DoNotSchedule, OnGameStart, OnSwitchToBackground }
 
 public enum ScheduleTypes { SingleAfterSeconds, SingleByDateTime }
 
-/// <summary>When a message comes: after some seconds, or at a moment of the local time.</summary>
+/// <summary>When a notification is shown: after a number of seconds, or at a local date and time.</summary>
 public readonly record struct ScheduleSetup
 {
     readonly int _seconds;
@@ -17,7 +17,7 @@ public readonly record struct ScheduleSetup
 
     public DateTime? FirstTrigger { get; }
 
-    /// <summary>Seconds from now until it comes.</summary>
+    /// <summary>The seconds from now until the notification is shown.</summary>
     public int FirstTriggerInSeconds => FirstTrigger is { } at ? (int)(at - Run.Clock.LocalNow).TotalSeconds : _seconds;
 
     public string PrintSchedule()
@@ -27,23 +27,23 @@ public readonly record struct ScheduleSetup
     }
 }
 
-/// <summary>One message of the game, and when there is a reason for it.</summary>
+/// <summary>A notification of the game: its texts, and when there is a reason to show it.</summary>
 public abstract class ALocalNotificationPreset : DataAsset
 {
-    /// <summary>A second message with the same number takes the place of the first.</summary>
+    /// <summary>The ID of the notification. A second notification with the same ID replaces the first one.</summary>
     public required int UniqueID { get; init; }
     public ScheduleModes ScheduleMode { get; init; } = ScheduleModes.OnSwitchToBackground;
 
-    /// <summary>The channel; empty for the usual one.</summary>
+    /// <summary>The channel of the notification; empty for the default channel.</summary>
     public string NotificationProfile { get; init; } = "";
 
-    /// <summary>Under which a click is noted.</summary>
+    /// <summary>The name under which the analytics record a click on the notification. Without a name, clicks are not recorded.</summary>
     public string? TrackingID { get; init; }
     public ICondition? RequiredCondition { get; init; }
 
     public bool IsConditionSatisfied => RequiredCondition?.Evaluate() ?? true;
 
-    /// <returns>None when there is nothing to tell.</returns>
+    /// <returns>When to show the notification, or null if there is no reason for it.</returns>
     public virtual ScheduleSetup? OnRescheduleRequest() => null;
 
     public abstract string GetLocalizedTitleString();
@@ -59,7 +59,7 @@ public class LocalNotificationPreset : ALocalNotificationPreset
     public override string GetLocalizedTextString() => Terms.Translate(TextTerm);
 }
 
-/// <summary>A message that needs no reason to come.</summary>
+/// <summary>A notification that needs no special reason. It is shown after a fixed delay or at a fixed time.</summary>
 public sealed class LocalAutoNotificationPreset : LocalNotificationPreset
 {
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);
@@ -67,6 +67,7 @@ public sealed class LocalAutoNotificationPreset : LocalNotificationPreset
     public override ScheduleSetup? OnRescheduleRequest() => ScheduleSetup;
 }
 
-/// <param name="MinSecondsFromOtherNotifications">From those before it in the list; 0 for any distance.</param>
-/// <param name="ChanceToSkip">From 0 to 1.</param>
+/// <param name="MinSecondsFromOtherNotifications">The minimum distance in seconds from the more important notifications; 0 for no
+/// minimum.</param>
+/// <param name="ChanceToSkip">The probability, from 0 to 1, that the notification is left out.</param>
 public sealed record NotificationProbability(ALocalNotificationPreset Notification, int MinSecondsFromOtherNotifications, float ChanceToSkip = 0);

@@ -4,12 +4,12 @@ namespace Game;
 
 public sealed record EventNotificationClicked(ALocalNotificationPreset ClickedNotificationPreset) : IEvent;
 
-/// <summary>Tells the game by which message the player came. Once a run.</summary>
+/// <summary>Triggers an <see cref="EventNotificationClicked"/> when the player has clicked a notification, at most once per run.</summary>
 public sealed class NotificationClickedTracker : Component
 {
     protected override void OnStarted() => StartRoutine(Begin());
 
-    /// <summary>When all who want to hear it are there.</summary>
+    /// <summary>Waits until the game has loaded, because only then all listeners are subscribed.</summary>
     IEnumerator Begin()
     {
         while (!UnitorGameLoader.IsFinished) yield return null;

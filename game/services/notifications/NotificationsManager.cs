@@ -2,18 +2,18 @@ namespace Game;
 
 public sealed record ReceivedNotificationInfo(string Title, string Text, string NotificationProfile, int UniqueID);
 
-/// <summary>What the device tells of its messages.</summary>
+/// <summary>Is notified by the device when notifications are ready, shown or clicked.</summary>
 public interface INotificationCallbacks
 {
     void OnInitialized();
     void OnNotificationClicked(ReceivedNotificationInfo notification);
     void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications);
 
-    /// <summary>By which a server can reach this player.</summary>
+    /// <summary>Called with the ID by which a server can send notifications to this player.</summary>
     void OnRegistrationIdReceived(string provider, string id);
 }
 
-/// <summary>The device that shows messages.</summary>
+/// <summary>Shows and cancels notifications on a certain kind of device.</summary>
 public abstract class ANotificationsImplementation : Component
 {
     public abstract void Initialize(INotificationCallbacks callbacks);
@@ -22,7 +22,9 @@ public abstract class ANotificationsImplementation : Component
     public abstract void CancelAllNotifications();
 }
 
-/// <summary>Asks each message, when the game starts and whenever it goes to the background, whether it has something to tell.</summary>
+/// <summary>
+/// Schedules the notifications that have a reason to be shown, when the game starts and whenever it goes to the background.
+/// </summary>
 public class NotificationsManager : AServiceManager<NotificationsManager>, INotificationCallbacks
 {
     sealed class State
@@ -36,19 +38,19 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public required ANotificationsImplementation Implementation { get; init; }
 
-    /// <summary>A server may tell the player something, too.</summary>
+    /// <summary>Whether a server can send notifications to the player, too.</summary>
     public bool RegisterForPush { get; init; } = true;
 
-    /// <summary>The first is the most important.</summary>
+    /// <summary>The notifications of the game, beginning with the most important one.</summary>
     public required IReadOnlyList<NotificationProbability> NotificationPresetsByPriority { get; init; }
 
-    /// <summary>The one that the player clicked last.</summary>
+    /// <summary>The notification that the player clicked last; null if there is none.</summary>
     public ReceivedNotificationInfo? ClickedNotification { get; private set; }
 
-    /// <summary>Those that came last.</summary>
+    /// <summary>The notifications that were shown last.</summary>
     public IReadOnlyList<ReceivedNotificationInfo> ReceivedNotifications { get; private set; } = [];
 
-    /// <summary>Without it nothing is scheduled.</summary>
+    /// <summary>Whether notifications are ready and switched on. Otherwise, going to the background schedules none.</summary>
     protected bool IsInitialized { get; set; }
 
     protected override void OnStarted() => Implementation.Initialize(this);
@@ -68,19 +70,23 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
             CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
             return;
         }
-        CancelNotificationInMode(ScheduleModes.OnGameStart); // what they tell may have changed since
+        CancelNotificationInMode(ScheduleModes.OnGameStart); // their texts may have changed since the start
         RescheduleNotifications(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
     }
 
-    /// <summary>Whoever comes first in the list keeps the others at a distance.</summary>
+    /// <summary>
+    /// Schedules the notifications of this mode that have a reason to be shown. One that would come too close to a more important one is
+    /// left out.
+    /// </summary>
     public virtual void RescheduleNotifications(ScheduleModes mode)
     {
         var taken = new List<int>();
         foreach (var (preset, distance, chanceToSkip) in NotificationPresetsByPriority)
         {
             if (preset.ScheduleMode != mode || !preset.IsConditionSatisfied || Chance.Range(0f, 1f) < chanceToSkip) continue;
-            if (preset.OnRescheduleRequest() is not { FirstTriggerInSeconds: > 0 and var seconds } setup) continue; // what is due, he has seen
+            // the player has already seen what is due now
+            if (preset.OnRescheduleRequest() is not { FirstTriggerInSeconds: > 0 and var seconds } setup) continue;
             if (distance > 0 && taken.Exists(other => Math.Abs(other - seconds) < distance)) continue;
             taken.Add(seconds);
             ScheduleNotification(preset, setup);
@@ -105,7 +111,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     public ALocalNotificationPreset? GetNotificationPresetByID(int id) =>
         NotificationPresetsByPriority.FirstOrDefault(entry => entry.Notification.UniqueID == id)?.Notification;
 
-    /// <summary>Gets each token that comes.</summary>
+    /// <summary>Sets the callback that gets the player's push ID: now, if the ID is known, and whenever a new one comes.</summary>
     public static void RegisterPushNotificationsWhenReady(Action<string> callback)
     {
         ThisRun.Value.PushTokenCallback = callback;
@@ -123,7 +129,9 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         if (ThisRun.Value is { PushTokenCallback: { } callback, PushToken: { } token }) callback(token);
     }
 
-    /// <summary>Gets the next one that the player clicks, or has clicked already.</summary>
+    /// <summary>
+    /// Sets a callback that is called once: now, if the player has clicked a notification, otherwise with the next click.
+    /// </summary>
     public static void RegisterOnClickedNotificationWhenReady(Action<ALocalNotificationPreset> callback)
     {
         ThisRun.Value.ClickedCallback = callback;
@@ -149,8 +157,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
-    /// <summary>For whoever makes the list: two with one number would replace each other.</summary>
-    /// <returns>None when all is well.</returns>
+    /// <summary>Checks for developers whether several notifications have the same ID, because they would replace each other.</summary>
+    /// <returns>A description of the mistake, or null if there is none.</returns>
     public string? CheckIdDuplicity()
     {
         if (NotificationPresetsByPriority.Count == 0)

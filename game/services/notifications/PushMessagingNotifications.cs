@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>Asks the server each minute whether it has a message for this player. What comes is only noted.</summary>
+/// <summary>Asks the server every minute for messages to this player. They are only written to the log.</summary>
 public sealed class PushMessagingNotifications : Component
 {
-    const double Seconds = 60;
+    const double PollInterval = 60;
 
     sealed record ServerMessage(string From);
 
-    double _next = double.MaxValue;
+    double _nextPoll = double.MaxValue;
 
     protected override void OnStarted() => CloudServicesInitializer.DoWhenInitialized(usable =>
     {
         if (!usable || AGame.Service<NotificationsManager>() is not { RegisterForPush: true } manager || ConsentManager.PlayerNumber is not { } player) return;
         GameLog.Write("registration token received");
         manager.OnRegistrationIdReceived("server", player);
-        _next = Run.Clock.RealNow + Seconds;
+        _nextPoll = Run.Clock.RealNow + PollInterval;
     });
 
     protected override void OnFrame()
     {
-        if (Run.Clock.RealNow < _next) return;
-        _next = Run.Clock.RealNow + Seconds;
+        if (Run.Clock.RealNow < _nextPoll) return;
+        _nextPoll = Run.Clock.RealNow + PollInterval;
         GameServer.Get($"messages?player={ConsentManager.PlayerNumber}", static answer =>
         {
             foreach (var message in answer.ReadList<ServerMessage>()) GameLog.Write($"Received a new message from: {message.From}");

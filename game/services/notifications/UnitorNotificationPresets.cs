@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A message in the words of the mode that is played.</summary>
+/// <summary>A notification whose texts depend on the current game mode.</summary>
 public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 {
     public required GameModeTermSelector TitleTerm { get; init; }
@@ -12,33 +12,36 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 
     public override ScheduleSetup? OnRescheduleRequest() => GetSeconds() is { } seconds ? new ScheduleSetup(Math.Round(seconds)) : null;
 
-    /// <returns>None when there is nothing to tell.</returns>
+    /// <returns>The seconds until the notification is shown, or null if there is no reason for it.</returns>
     protected abstract double? GetSeconds();
 
-    /// <returns>None unless it runs.</returns>
-    protected static double? Until(string timerID) =>
+    /// <returns>The seconds until the timer expires, or null if it is not running.</returns>
+    protected static double? GetSecondsUntilExpiry(string timerID) =>
         TimerManager.Instance?.Tm is { } timers && timers.GetRunningTimerInfo(timerID) is { } timer
             ? timers.GetTimerExpirationDuration(timer)
             : null;
 
-    /// <returns>None if the world that is played is gone by then: an event takes with it all that it promised.</returns>
-    protected static double? WhileItLasts(double? seconds) =>
+    /// <returns>The same seconds, or null if the player is in an event that will be over by then, because everything in it is deleted at
+    /// its end.</returns>
+    protected static double? UnlessModeEndsBefore(double? seconds) =>
         GameMode.Current is { IsMainGameMode: true } || EventManager.Instance?.GetSecondsRemaining() > seconds ? seconds : null;
 
     protected static ABaseEarningArea? Track => GameMode.Current?.EarningArea;
     protected static bool HasEarnings => Track.OrNull()?.GetEarningsPerSec(includeMultipliers: false) > 0;
 }
 
-/// <summary>Comes without a reason, unless it has nothing to name.</summary>
+/// <summary>A notification without a special reason. It is left out if one of the parameters in its texts has no value.</summary>
 public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
 {
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);
 
     protected override double? GetSeconds() =>
-        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? WhileItLasts(ScheduleSetup.FirstTriggerInSeconds) : null;
+        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? UnlessModeEndsBefore(ScheduleSetup.FirstTriggerInSeconds) : null;
 }
 
-/// <summary>What the units will have earned by then. For a game in which they earn without an end.</summary>
+/// <summary>
+/// Tells the player what the units have earned while the game was closed. Used only if there is no time limit for these earnings.
+/// </summary>
 public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotificationPreset
 {
     public int NotificationDelayInSeconds { get; init; } = 28800;
@@ -46,75 +49,78 @@ public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotific
     double Amount => OfflineEarnings.Evaluate(GameMode.Current!, NotificationDelayInSeconds);
 
     protected override double? GetSeconds() =>
-        !OfflineEarnings.IsLimitActive && HasEarnings && Amount > 0 ? WhileItLasts(NotificationDelayInSeconds) : null;
+        !OfflineEarnings.IsLimitActive && HasEarnings && Amount > 0 ? UnlessModeEndsBefore(NotificationDelayInSeconds) : null;
 
     public override string GetLocalizedTextString() => $"{base.GetLocalizedTextString()} {LargeCurrencyFormatter.Convert(Amount)}";
 }
 
-/// <summary>The units earn no more.</summary>
+/// <summary>Tells the player that the units have stopped earning, because their time limit while the game is closed is reached.</summary>
 public sealed class OfflineEarningsLimitNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        OfflineEarnings.IsLimitActive && HasEarnings ? WhileItLasts(Math.Floor(OfflineEarnings.LimitSeconds)) : null;
+        OfflineEarnings.IsLimitActive && HasEarnings ? UnlessModeEndsBefore(Math.Floor(OfflineEarnings.LimitSeconds)) : null;
 }
 
 public sealed class LuckyWheelNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        TimerManager.Instance == null ? null : WhileItLasts(LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds);
+        TimerManager.Instance == null ? null : UnlessModeEndsBefore(LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds);
 }
 
 public sealed class EventStartNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        EventManager.Instance is { CurrentEvent: null, NextEvent: not null } ? Until(EventManager.TimerID) : null;
+        EventManager.Instance is { CurrentEvent: null, NextEvent: not null } ? GetSecondsUntilExpiry(EventManager.TimerID) : null;
 }
 
-/// <summary>Only for a player who has been there.</summary>
+/// <summary>Tells the player that the event is over. Only for a player who has played in it.</summary>
 public sealed class EventEndNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
         EventManager.Instance is { CurrentEvent: { } current } && GameModeSaveData.GetSaveData(current.EventID) is { IsLoaded: true } save
-        && save.Economy.CurrentLastUnitLevelDiscovered > 1 ? Until(EventManager.TimerID) : null;
+        && save.Economy.CurrentLastUnitLevelDiscovered > 1 ? GetSecondsUntilExpiry(EventManager.TimerID) : null;
 }
 
 public sealed class QuestReceivedNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
         GameMode.Current?.QuestsManager is { IsReady: true } quests && quests.ActiveQuests.Count < quests.MaxActiveQuestCount
-            && Until(QuestsManager.RefillTimerID) is { } seconds ? Math.Floor(seconds) : null;
+            && GetSecondsUntilExpiry(QuestsManager.RefillTimerID) is { } seconds ? Math.Floor(seconds) : null;
 }
 
-/// <summary>The player has left a reward behind.</summary>
+/// <summary>Reminds the player of a completed quest whose reward has not been collected.</summary>
 public sealed class LocalUnclaimedQuestReminderPreset : UnitorLocalNotificationPreset
 {
-    const int Seconds = 3600;
+    const int DelayInSeconds = 3600;
 
     protected override double? GetSeconds() =>
-        GameMode.Current?.QuestsManager is { } quests && quests.ActiveQuests.Any(static quest => quest.IsClaimable) ? Seconds : null;
+        GameMode.Current?.QuestsManager is { } quests && quests.ActiveQuests.Any(static quest => quest.IsClaimable) ? DelayInSeconds : null;
 }
 
-/// <summary>Something that the player waits for is there.</summary>
+/// <summary>A notification that is shown when a certain timer expires.</summary>
 public sealed class TimerExpireNotification : UnitorLocalNotificationPreset
 {
     public required string TimerID { get; init; }
 
-    protected override double? GetSeconds() => Until(TimerID);
+    protected override double? GetSeconds() => GetSecondsUntilExpiry(TimerID);
 }
 
 public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPreset
 {
     public int NotificationDelayInSeconds { get; init; } = 30;
 
-    /// <summary>The remote value of this name counts instead.</summary>
+    /// <summary>
+    /// Whether the delay is the remote value named by <see cref="FirstTriggerRemoteConfigID"/>, and not
+    /// <see cref="NotificationDelayInSeconds"/>.
+    /// </summary>
     public bool OverrideFirstTriggerFromRemoteConfig { get; init; }
     public string FirstTriggerRemoteConfigID { get; init; } = "";
 
     RemoteConfigField<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
 
-    /// <summary>There is a road, and room on it.</summary>
+    /// <summary>Whether there is a track that has room for another unit.</summary>
     public static bool IsApplicable => Track.OrNull() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
 
     protected override double? GetSeconds() =>
-        IsApplicable ? WhileItLasts(OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds) : null;
+        IsApplicable ? UnlessModeEndsBefore(OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds) : null;
 }

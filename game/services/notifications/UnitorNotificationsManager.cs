@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Reminds the player of the game, if he wants that.</summary>
+/// <summary>Reminds the player of the game, if the player has switched reminders on.</summary>
 public sealed class UnitorNotificationsManager : NotificationsManager
 {
     const string Key = "reminders";
 
-    /// <summary>Shows the player at once what he has switched on.</summary>
+    /// <summary>The notification that is shown as soon as the player switches reminders on.</summary>
     public required LocalAutoNotificationPreset Welcome { get; init; }
 
-    /// <summary>There is a desktop that can remind.</summary>
+    /// <summary>Whether there is a desktop that can show notifications.</summary>
     public static bool IsAvailable => Reminders.IsAvailable;
 
     public bool IsWanted
@@ -33,7 +33,10 @@ public sealed class UnitorNotificationsManager : NotificationsManager
         if (IsWanted) base.OnStarted();
     }
 
-    /// <summary>What is to be told is known when everything is loaded. If the player is back by then, it is too late.</summary>
+    /// <summary>
+    /// Waits until everything is loaded, because the notifications depend on it. If the player has returned by then, those for a game in
+    /// the background are not scheduled.
+    /// </summary>
     public override void RescheduleNotifications(ScheduleModes mode) => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
     {
         if (mode != ScheduleModes.OnSwitchToBackground || Run.Current.IsPaused) base.RescheduleNotifications(mode);

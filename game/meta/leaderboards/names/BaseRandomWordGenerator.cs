@@ -2,23 +2,28 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Makes up names as players choose them. The same number gives the same shape and letters again.</summary>
+/// <summary>
+/// Generates names such as players choose. The same index always gives a name with the same pattern and the same use of capital letters.
+/// </summary>
 public sealed class BaseRandomWordGenerator : DataAsset
 {
-    /// <summary>A draw from 0 to 1 below the first one makes all letters large, below the next one small, then only the first one small.</summary>
+    /// <summary>
+    /// A name is written in capitals if a random number from 0 to 1 is below this value. Otherwise, the same number is compared with
+    /// <see cref="ChanceThresholdForAllLower"/> and then with <see cref="ChanceThresholdForFirstLower"/>.
+    /// </summary>
     public float ChanceThresholdForAllUpper { get; init; } = 0.3f;
     public float ChanceThresholdForAllLower { get; init; } = 0.6f;
     public float ChanceThresholdForFirstLower { get; init; } = 0.65f;
 
     public required IReadOnlyList<WordGeneratorRule> GeneratorRules { get; init; }
 
-    /// <summary>Lets the parts come in the same order again.</summary>
+    /// <summary>Restarts the order in which the parts of names are drawn, so that the same names can be generated again.</summary>
     public void ResetState()
     {
         foreach (var rule in GeneratorRules) rule.ResetState();
     }
 
-    /// <summary>Writes into the log how many of a thousand names each rule makes, the commonest first.</summary>
+    /// <summary>Logs how many of a thousand names each rule generates on average, the most frequent rule first.</summary>
     public void ListChances()
     {
         float total = GeneratorRules.Sum(static rule => rule.ChanceToUseThisRule);
@@ -26,19 +31,19 @@ public sealed class BaseRandomWordGenerator : DataAsset
             GameLog.Write(string.Create(CultureInfo.InvariantCulture, $"{i + 1}: {(int)(1000 * rule.ChanceToUseThisRule / total)}x {rule.GetExample()}"));
     }
 
-    /// <returns>None for a kind of rival that no rule names.</returns>
+    /// <returns>The name, or null if no rule allows names for this type of rival.</returns>
     public string? GenerateRandomLeaderboardName(LeaderboardVersion version, int generationIndex, BotProgressionBehaviourType botType)
     {
         using var _ = Chance.WithSeed(unchecked((int)version + generationIndex + StringHelper.StableHash(Device.Id)));
         var rule = RandomHelper.RandomWeightedItem([.. GeneratorRules.Where(rule => !rule.DisableFor.Contains(botType))]);
         if (rule == null) return null;
         string word = rule.GenerateRandomOutput();
-        double letters = Chance.ZeroToOne;
+        double caseChoice = Chance.ZeroToOne;
         if (!rule.AllowCaseOverride || word == "") return word;
         var culture = CultureInfo.CurrentCulture;
-        return letters < ChanceThresholdForAllUpper ? word.ToUpper(culture)
-            : letters < ChanceThresholdForAllLower ? word.ToLower(culture)
-            : letters < ChanceThresholdForFirstLower ? char.ToLower(word[0], culture) + word[1..]
+        return caseChoice < ChanceThresholdForAllUpper ? word.ToUpper(culture)
+            : caseChoice < ChanceThresholdForAllLower ? word.ToLower(culture)
+            : caseChoice < ChanceThresholdForFirstLower ? char.ToLower(word[0], culture) + word[1..]
             : word;
     }
 }

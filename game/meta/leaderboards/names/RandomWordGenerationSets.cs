@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Where a part of a word comes from.</summary>
+/// <summary>A source of random parts for generated names.</summary>
 public abstract class RandomWordGenerationSet
 {
-    /// <summary>What developers read of it, and one of its parts.</summary>
+    /// <summary>The name of this set in descriptions for developers.</summary>
     public string TokenIdentifier { get; init; } = "";
     public string Example { get; init; } = "";
 
@@ -21,7 +21,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
 
     public List<string> Syllables { get; } = [.. syllables];
 
-    /// <summary>Deals them like cards: none comes again before all others had their turn.</summary>
+    /// <summary>Whether a syllable is repeated only after all others have been used.</summary>
     public bool MinimizeRepetition { get; init; }
 
     public override string GetRandomWordPart()
@@ -35,17 +35,17 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
 
     public override void ResetState() => _next = 0;
 
-    /// <summary>Adds all words of a text.</summary>
+    /// <summary>Adds each word of a text as a syllable.</summary>
     public void Parse(string text) => Syllables.AddRange(text.Split(' '));
 
-    /// <summary>By the alphabet. They are shuffled anew.</summary>
+    /// <summary>Sorts the syllables alphabetically. The random order in which they are drawn is created anew.</summary>
     public void Sort()
     {
         Syllables.Sort(StringComparer.Ordinal);
         _deck = null;
     }
 
-    /// <summary>Each machine has an order of its own, whatever was drawn before.</summary>
+    /// <summary>Returns the syllables in a random order that is always the same on this device.</summary>
     List<string> Shuffle()
     {
         List<string> deck = [.. Syllables];
@@ -54,17 +54,17 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
     }
 }
 
-/// <summary>Whole numbers, both ends included.</summary>
+/// <summary>Generates random whole numbers, including both limits.</summary>
 public sealed class RandomNumberSet(float from = 0, float to = 10_000) : RandomWordGenerationSet
 {
-    /// <summary>Zeros fill up shorter ones.</summary>
+    /// <summary>The minimum number of digits. Shorter numbers begin with zeros.</summary>
     public int MinDigits { get; init; } = 1;
 
     public override string GetRandomWordPart() =>
         Chance.Range(from, to).ToString(new string('0', Math.Max(1, MinDigits)), CultureInfo.InvariantCulture);
 }
 
-/// <summary>Now from one set, now from another.</summary>
+/// <summary>Takes each part of a name from one of several sets, chosen at random.</summary>
 public sealed class MultiGenerationSet(params WordGeneratorTokenUnit[] subsets) : RandomWordGenerationSet
 {
     public override string GetRandomWordPart() =>

@@ -2,36 +2,42 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>A part of a word, and how often it is there. Among several to choose from that is its weight.</summary>
+/// <summary>A part of a generated name.</summary>
+/// <param name="ChanceToBeUsed">The probability, from 0 to 1, that a name has this part. In a <see cref="MultiGenerationSet"/>, the weight
+/// of the part among the others.</param>
 public sealed record WordGeneratorTokenUnit(RandomWordGenerationSet RandomGenerationSets, float ChanceToBeUsed = 0.5f) : IWeightedItem
 {
     float IWeightedItem.Weight => ChanceToBeUsed;
 }
 
-/// <summary>One shape of a word: parts in their order, some of which may be missing.</summary>
+/// <summary>A pattern for generated names: parts in a fixed order, some of which are optional.</summary>
 public sealed class WordGeneratorRule : IWeightedItem
 {
     const int MaxRedraws = 5;
 
-    /// <summary>How often the rule is taken, against the others.</summary>
+    /// <summary>The weight of this rule when one of several rules is chosen at random.</summary>
     public float ChanceToUseThisRule { get; init; } = 0.5f;
 
-    /// <summary>One of them may stand before a part that begins with a large letter or a digit.</summary>
+    /// <summary>
+    /// Characters of which one can be inserted between two parts of a name, if the second part begins with a capital letter or a digit.
+    /// </summary>
     public IReadOnlyList<char> SpecialSymbols { get; init; } = [];
     public float ChanceToPutSymbolsBetweenParts { get; init; }
 
     public required IReadOnlyList<WordGeneratorTokenUnit> WordGeneratorTokenUnits { get; init; }
 
-    /// <summary>Its words may also come all large or all small.</summary>
+    /// <summary>
+    /// Whether names of this rule can also be written in all capitals, in all small letters or with a small first letter.
+    /// </summary>
     public bool AllowCaseOverride { get; init; } = true;
 
-    /// <summary>No part begins as the one before it ends.</summary>
+    /// <summary>Whether to avoid a part that begins with the same letter with which the previous part ends.</summary>
     public bool PreventTokensTouchingWithSameLetter { get; init; }
 
-    /// <summary>No part holds another one.</summary>
+    /// <summary>Whether to avoid a part that contains an earlier part of the name, or is contained in it.</summary>
     public bool PreventSimilarTokens { get; init; }
 
-    /// <summary>Rivals that never have such a name.</summary>
+    /// <summary>The types of rivals that never get a name from this rule.</summary>
     public IReadOnlyList<BotProgressionBehaviourType> DisableFor { get; init; } = [];
 
     float IWeightedItem.Weight => ChanceToUseThisRule;
@@ -41,7 +47,7 @@ public sealed class WordGeneratorRule : IWeightedItem
         foreach (var unit in WordGeneratorTokenUnits) unit.RandomGenerationSets.ResetState();
     }
 
-    /// <summary>For developers: what its words are made of, and an example. What may be missing stands in parentheses.</summary>
+    /// <summary>Returns the parts of the rule and an example, for developers. Optional parts are in parentheses.</summary>
     public string GetInspectorTitle() =>
         string.Join(" + ", WordGeneratorTokenUnits.Select(static unit => Describe(unit, unit.RandomGenerationSets.TokenIdentifier, "UnnamedRule")))
         + " = " + GetExample();
@@ -55,7 +61,7 @@ public sealed class WordGeneratorRule : IWeightedItem
         return unit.ChanceToBeUsed < 1 ? $"({text})" : text;
     }
 
-    /// <summary>Writes a hundred of its words into the log.</summary>
+    /// <summary>Logs a hundred names that this rule generates.</summary>
     public void GenerateToConsole()
     {
         for (int i = 0; i < 100; i++) GameLog.Write(GenerateRandomOutput());
