@@ -64,7 +64,7 @@ sealed class EventEnd(EventManager events)
     }
 
     /// <summary>
-    /// Closes the front window if it sells something, because the player's progress in the event is about to be deleted. A reward that is
+    /// Closes the front window if it sells something, because what the player buys in the event is about to be deleted. A reward that is
     /// being presented, such as by the spinning wheel, is not interrupted. The window for offline earnings pays the normal amount when it
     /// is closed.
     /// </summary>
@@ -92,7 +92,9 @@ sealed class EventEnd(EventManager events)
         if (best <= 1) UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
     }
 
-    /// <summary>Deletes the progress, timers and currencies of the event, so that the next event begins without any of them.</summary>
+    /// <summary>
+    /// Deletes the progress and timers of the event, and resets the currencies of all events, so that the next event begins anew.
+    /// </summary>
     void Wipe(string id, GameModeSaveData progress)
     {
         progress.ResetProgress();

@@ -46,7 +46,9 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     void OnModeWillChange(GameModeDefinition next) => Deactivate();
 
-    /// <summary>Starts counting if an event is open and the player is in the main mode. Otherwise stops and hides the badge.</summary>
+    /// <summary>
+    /// Starts to raise the number on the badge if an event is open and the player is in the main mode. Otherwise hides the badge.
+    /// </summary>
     public void UpdateActiveState()
     {
         bool isWaiting = EventManager.Instance?.CurrentEvent != null && GameMode.CurrentIfReady is { IsMainGameMode: true };
@@ -54,7 +56,7 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
         else Deactivate();
     }
 
-    /// <summary>Starts counting. The number also grows while a window covers the game.</summary>
+    /// <summary>Starts to raise the number on the badge, which also grows while a window covers the game.</summary>
     public void Activate() => _counting ??= UnitorGame.Instance!.StartRoutine(Count());
 
     public void Deactivate()

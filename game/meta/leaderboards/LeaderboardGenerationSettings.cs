@@ -24,15 +24,15 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The lower limit of a rival's random earnings when the player begins. For the type NEMESIS, it is the lower limit of the greatest
+    /// The lower limit of a random value: a rival's earnings when the player begins. For the type NEMESIS, the value is the greatest
     /// distance from the player's earnings.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
     /// <summary>
-    /// The lower limit of a random value that sets how fast a rival's earnings grow with those of the player. The earnings of the type
-    /// NEMESIS change more slowly if the value is higher.
+    /// The lower limit of a random value that sets how fast a rival's earnings grow with those of the player. With a higher value, a rival
+    /// of the type NEMESIS changes less often between being ahead of the player and behind.
     /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }
@@ -50,7 +50,7 @@ public sealed record LeaderboardGenerationSettings
 
     /// <summary>
     /// The curve that estimates the position of a player who is not listed: times and values in turn, each followed by a slash. The time is
-    /// the player's earnings divided by those of the last listed rival. The value is 0 for the best position after the list, and 1 for the
+    /// the player's earnings divided by those of the last listed rival. The value is 0 for a position right after the list, and 1 for the
     /// lowest position.
     /// </summary>
     [JsonProperty("progression_curve_keyframes_export")] public string ProgressionCurveKeyframes { get; init; } = "";

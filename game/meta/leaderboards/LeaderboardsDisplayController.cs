@@ -33,7 +33,7 @@ public sealed class LeaderboardsDisplayController : Component
     /// <summary>The scroll view of the rows. Its content must be a column that is anchored at the top.</summary>
     public required ScrollView Scroll { get; init; }
 
-    /// <summary>The player's row. It replaces the last visible row if the player is not on the current page.</summary>
+    /// <summary>The player's row, which is shown below the list if the player is not on the current page.</summary>
     public required LeaderboardEntry PlayerOutsideTheTopAreaEntry { get; init; }
     public required TermParameters TopAreaSizeDisplay { get; init; }
 

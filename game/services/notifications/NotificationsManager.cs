@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed record ReceivedNotificationInfo(string Title, string Text, string NotificationProfile, int UniqueID);
 
-/// <summary>Is notified by the device when notifications are ready, shown or clicked.</summary>
+/// <summary>The callbacks by which a device reports that notifications are ready, shown or clicked.</summary>
 public interface INotificationCallbacks
 {
     void OnInitialized();

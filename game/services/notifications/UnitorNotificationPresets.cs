@@ -21,8 +21,8 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
             ? timers.GetTimerExpirationDuration(timer)
             : null;
 
-    /// <returns>The same seconds, or null if the player is in an event that will be over by then, because everything in it is deleted at
-    /// its end.</returns>
+    /// <returns>The given seconds, or null if the player is in an event that ends before they have passed, because everything in the event
+    /// is deleted then.</returns>
     protected static double? UnlessModeEndsBefore(double? seconds) =>
         GameMode.Current is { IsMainGameMode: true } || EventManager.Instance?.GetSecondsRemaining() > seconds ? seconds : null;
 

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>
-/// Generates names such as players choose. The same index always gives a name with the same pattern and the same use of capital letters.
-/// </summary>
+/// <summary>Generates names such as players choose. On the same device, an index gives names with the same pattern each time.</summary>
 public sealed class BaseRandomWordGenerator : DataAsset
 {
     /// <summary>

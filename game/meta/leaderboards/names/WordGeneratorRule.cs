@@ -31,7 +31,9 @@ public sealed class WordGeneratorRule : IWeightedItem
     /// </summary>
     public bool AllowCaseOverride { get; init; } = true;
 
-    /// <summary>Whether to avoid a part that begins with the same letter with which the previous part ends.</summary>
+    /// <summary>
+    /// Whether to avoid a part that begins with the same letter, or the same two letters, with which the previous part ends.
+    /// </summary>
     public bool PreventTokensTouchingWithSameLetter { get; init; }
 
     /// <summary>Whether to avoid a part that contains an earlier part of the name, or is contained in it.</summary>
