@@ -1,36 +1,38 @@
 namespace Game;
 
-/// <summary>Anything in a box. It stands still while the board is hidden, and its last clip ends with <see cref="Despawn"/>.</summary>
+/// <summary>The base class of all boxes on the board. The last animation of a box has to call <see cref="Despawn"/>.</summary>
 public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxController where T : ASlotItemSO
 {
-    Sprite? _closed;
+    Sprite? _closedSprite;
 
     public required BoxParts Parts { get; init; }
 
     protected Animator Animator => Parts.Animator;
 
-    /// <summary>Of its clips and of its time. Showing the board resets it, and hiding that stops it.</summary>
+    /// <summary>The speed of the box's animations and timers: 1 while the board is visible, 0 while it is hidden.</summary>
     public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
 
-    /// <summary>How much of this frame the player could have pressed it.</summary>
-    protected float SecondsAtHand => IsVisible && Interruptions.IsPlayerFree ? Run.Clock.UnscaledDelta * AnimatorSpeed : 0;
+    /// <summary>
+    /// The seconds that this frame adds to the age of the box. 0 while the board is hidden or the player is occupied, for example by a
+    /// tutorial or an advert.
+    /// </summary>
+    protected float AgeDelta => IsVisible && Interruptions.IsPlayerFree ? Run.Clock.UnscaledDelta * AnimatorSpeed : 0;
 
-    /// <summary>Which of the box looks it has.</summary>
+    /// <summary>The type of the box, which determines its sprites.</summary>
     public abstract BoxQuality BoxQuality { get; }
 
     public override Image Picture => Parts.BoxImage;
     public SceneObject Pivot => Parts.BoxImage.Object;
 
-    /// <summary>The closed box, with its lid.</summary>
-    public override Sprite? GetDragSprite() => _closed ?? base.GetDragSprite();
+    public override Sprite? GetDragSprite() => _closedSprite ?? base.GetDragSprite();
 
     protected override void Initialize(bool isOnLoad)
     {
-        var look = GameMode.GameModeSkin.GetBoxSkinByQuality(BoxQuality);
-        look.TryGetClosedSprite(out _closed);
-        var box = _closed;
-        if (look.TryGetCoverSprite(out var lid)) look.TryGetOpenSprite(out box);
-        (Parts.BoxImage.Sprite, Parts.CoverImage.Sprite) = (box ?? Sprite.Empty, lid ?? Sprite.Empty);
+        var skin = GameMode.GameModeSkin.GetBoxSkinByQuality(BoxQuality);
+        skin.TryGetClosedSprite(out _closedSprite);
+        var boxSprite = _closedSprite;
+        if (skin.TryGetCoverSprite(out var lidSprite)) skin.TryGetOpenSprite(out boxSprite);
+        (Parts.BoxImage.Sprite, Parts.CoverImage.Sprite) = (boxSprite ?? Sprite.Empty, lidSprite ?? Sprite.Empty);
     }
 
     public override void OnAnySlotDragEnd() => SetOpacity(1);
@@ -48,7 +50,7 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
     public void Despawn() => Pools.SlotItems.Despawn(Object);
 }
 
-/// <param name="Animator">With the triggers "Open" and "OpenImmediately".</param>
-/// <param name="CoverImage">The lid.</param>
-/// <param name="Group">Holds all of the box.</param>
+/// <param name="Animator">Must have the triggers "Open" and "OpenImmediately".</param>
+/// <param name="CoverImage">The image of the lid.</param>
+/// <param name="Group">Contains all images of the box, so that its alpha fades the whole box.</param>
 public sealed record BoxParts(Animator Animator, Image BoxImage, Image CoverImage, CanvasGroup Group);

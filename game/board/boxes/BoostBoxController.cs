@@ -3,7 +3,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Offers a bonus for a short time, then bursts. While nobody can press it that time stands still.</summary>
+/// <summary>
+/// A box that offers a bonus for a short time and then disappears. The countdown pauses while the board is hidden or the player is
+/// occupied, but not while the game is closed.
+/// </summary>
 public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
 {
     int _shownSeconds;
@@ -30,24 +33,25 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
     IEnumerator Expire()
     {
         float seconds = BoostBoxBonusManager.Config.ExpirationDuration;
-        double born = Math.Min(LinkedData!.TimeStamp, new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds()); // the clock was set back
-        for (double age = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds() - born; age < seconds;)
+        // A timestamp in the future means that the clock was set back.
+        double createdAt = Math.Min(LinkedData!.TimeStamp, new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds());
+        for (double age = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds() - createdAt; age < seconds;)
         {
-            Show((float)(seconds - age), seconds);
+            ShowRemainingTime((float)(seconds - age), seconds);
             yield return null;
-            age += SecondsAtHand;
+            age += AgeDelta;
         }
-        yield return null; // it may just have been put on its place
+        yield return null; // otherwise, StartDestroyAnim could run before the box is assigned to its slot
         StartDestroyAnim();
     }
 
-    void Show(float left, float of)
+    void ShowRemainingTime(float secondsLeft, float totalSeconds)
     {
-        ExpirationFill.Fill = left / of;
-        int whole = (int)MathF.Ceiling(left);
-        if (_shownSeconds == whole) return;
-        _shownSeconds = whole;
-        CountdownNumber.Text = whole.ToString(CultureInfo.InvariantCulture);
+        ExpirationFill.Fill = secondsLeft / totalSeconds;
+        int wholeSeconds = (int)MathF.Ceiling(secondsLeft);
+        if (_shownSeconds == wholeSeconds) return;
+        _shownSeconds = wholeSeconds;
+        CountdownNumber.Text = wholeSeconds.ToString(CultureInfo.InvariantCulture);
     }
 
     public override bool ProcessClick()
@@ -60,7 +64,7 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
         return true;
     }
 
-    /// <summary>It bursts. Its place is free at once; the next box comes later.</summary>
+    /// <summary>Plays the animation in which the box bursts, frees its slot at once, and starts the wait for the next boost box.</summary>
     public void StartDestroyAnim()
     {
         if (!CanBeOpened) return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How the player answered an offer: with a video, with diamonds, or not at all.</summary>
+/// <summary>Raised when the player has paid for a bonus offer with a video or with diamonds, or has declined it.</summary>
 public abstract record AEventBonusResult(bool? AdWatched, double? GemsSpent, bool IsCancel, IReadOnlyDictionary<string, double> Reward)
     : IEvent;
 

@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Locked, with a present inside. It stays until somebody opens it.</summary>
+/// <summary>
+/// A locked box with a reward, for which the player needs a code. Unlike other boxes, it neither opens nor disappears by itself.
+/// </summary>
 public sealed class PromoCodeBoxController : ABaseBoxController<PromoCodeBoxSO>
 {
     const float AlertSeconds = 0.5f;
 
-    /// <summary>Grows when the box comes.</summary>
+    /// <summary>The alert sign on the box, which grows to its full size when the box appears.</summary>
     public required SceneObject AlertIcon { get; init; }
 
     public override BoxQuality BoxQuality => BoxQuality.PromoCode;

@@ -2,12 +2,15 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Asks for a rating of the game. Nobody is asked for long, nor again before he has come further.</summary>
+/// <summary>
+/// A box that asks the player to rate the game. If it is ignored, it disappears, and only comes back after the player has reached higher
+/// unit levels.
+/// </summary>
 public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
 {
     const float SecondsUntilRemoval = 30;
 
-    /// <summary>How many golden boxes the best rating brings.</summary>
+    /// <summary>The number of golden boxes that the player gets for the best rating.</summary>
     public const int GoldenBoxes = 5;
 
     Routine? _removal;
@@ -26,7 +29,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
 
     IEnumerator RemoveLater()
     {
-        for (float age = 0; age < SecondsUntilRemoval; age += SecondsAtHand) yield return null;
+        for (float age = 0; age < SecondsUntilRemoval; age += AgeDelta) yield return null;
         PostponeAndRemove();
     }
 
@@ -36,7 +39,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.RateApp) is not { } window) return true;
         window.OnAnswer<bool?>(isRated =>
         {
-            if (isRated == null) return; // it stays
+            if (isRated == null) return; // the window was closed without an answer, so the box stays
             if (isRated == false)
             {
                 PostponeAndRemove();
@@ -48,7 +51,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
         return true;
     }
 
-    /// <summary>It stays until the player has answered.</summary>
+    /// <summary>Stops the countdown after which the box would be removed.</summary>
     public void CancelAutoRemove() => _removal?.Stop();
 
     public void PostponeAndRemove()

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// A box with one unit in it. It opens when it is tapped or dragged, or by itself after a while; the opening clip plays where the box
-/// stood.
+/// A box that contains one unit. It opens when the player taps or drags it, or by itself after some seconds. The opening animation plays in
+/// its slot, in front of the unit.
 /// </summary>
 public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitLevel
 {
@@ -12,7 +12,9 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
 
     static readonly PerRun<Signal<UnitBoxController, bool>> Opened = new(() => new());
 
-    /// <summary>The box, and whether its unit is wanted in the same moment.</summary>
+    /// <summary>
+    /// Dispatched when a box opens. The second argument is true if its unit has to appear at once, because the player drags it.
+    /// </summary>
     public static Signal<UnitBoxController, bool> OpenSignal => Opened.Value;
 
     Routine? _autoOpen;
@@ -49,10 +51,12 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
         _autoOpen = StartRoutine(OpenLater());
     }
 
-    /// <summary>It stays until it is touched.</summary>
+    /// <summary>Prevents the box from opening by itself.</summary>
     public void CancelAutoOpen() => _autoOpen?.Stop();
 
-    /// <summary>Goes on while game time stands still, but not while the board is hidden.</summary>
+    /// <summary>
+    /// Opens the box after some seconds. They continue to run while the game time is paused, but not while the board is hidden.
+    /// </summary>
     IEnumerator OpenLater()
     {
         for (float waited = 0; waited < SecondsUntilOpen && CanBeOpened;)
@@ -63,7 +67,7 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
         Open(immediately: false);
     }
 
-    /// <param name="immediately">Its unit is wanted in the same moment.</param>
+    /// <param name="immediately">Whether the unit has to appear at once, because the player drags it.</param>
     public void Open(bool immediately)
     {
         if (!CanBeOpened) return;

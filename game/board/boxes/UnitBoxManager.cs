@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Brings boxes: a free one now and then, whose unit completes a pair if it can; golden and earned ones from a queue that is saved
-/// and waits for free places.
+/// Puts boxes with units on the board: free ones at regular intervals, and golden and other ones from saved queues as soon as there are
+/// free slots.
 /// </summary>
 public sealed class UnitBoxManager : AGameModeBehaviour
 {
     const double TimeReducedPerTap = 1;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The seconds between two free boxes.</summary>
     public static readonly RemoteConfigField<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
 
     double _nextFreeBox, _nextGoldenBox;
@@ -17,24 +17,24 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     SlotManager Slots => GameMode.SlotManager;
     SlotsSO Save => GameMode.SaveData.Slots;
 
-    /// <summary>In seconds. Those from the queue come one by one.</summary>
+    /// <summary>The seconds between two golden boxes from the queue.</summary>
     public float DelayBetweenGoldenCrates { get; init; } = 0.3f;
 
-    /// <summary>0 while no mode is played, as the other one.</summary>
+    /// <summary>The number of golden boxes that still have to be put on the board. 0 while no game mode is loaded.</summary>
     public int NumQueuedGoldenCrates { get => IsInitialized ? Save.NumEnqueuedGoldCrates : 0; set => Save.NumEnqueuedGoldCrates = value; }
     public int NumQueuedUnitBoxes => IsInitialized ? Save.NumQueuedUnitBoxes : 0;
 
-    /// <summary>The seconds from one free box to the next.</summary>
+    /// <summary>The seconds between the last free box and the next one, without the reduction by <see cref="ReduceFreeBoxTime"/>.</summary>
     public float NextFreeBoxSpawnDeltaTime { get; private set; }
 
-    /// <summary>How many of them the player has saved by tapping.</summary>
+    /// <summary>The seconds by which <see cref="ReduceFreeBoxTime"/> has shortened the wait for the next free box.</summary>
     public double TimeReducedByTapping { get; private set; }
     public double TimeSinceLastFreeBoxSpawned => Run.Clock.UnscaledNow - _nextFreeBox + NextFreeBoxSpawnDeltaTime;
 
-    /// <summary>A free box was lost on a full board.</summary>
+    /// <summary>Dispatched when a free box is due but the board is full. That box is skipped.</summary>
     public Signal SignalBoxSpawnBlocked { get; } = new();
 
-    /// <summary>Free boxes pause while a video runs.</summary>
+    /// <summary>Whether free boxes have to wait for <see cref="Resume"/>, for example while the player watches a video.</summary>
     public bool IsSuspended => _suspended > 0;
     public void Suspend() => _suspended++;
     public void Resume() => _suspended = Math.Max(0, _suspended - 1);
@@ -45,35 +45,38 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         Subscribe(UnitBoxController.OpenSignal, OnUnitBoxOpenRequest);
     }
 
-    /// <summary>Waits for a free box from the beginning, whoever had suspended it.</summary>
+    /// <summary>Restarts the wait for the next free box, and cancels all suspensions.</summary>
     public void SetDefaultState()
     {
         UpdateNextFreeBoxSpawnTime();
         _suspended = 0;
     }
 
-    /// <summary>Forgets the golden boxes that are still to come, too.</summary>
+    /// <summary>Discards the golden boxes in the queue, restarts the wait for the next free box, and cancels all suspensions.</summary>
     public void ResetData()
     {
         NumQueuedGoldenCrates = 0;
         SetDefaultState();
     }
 
-    /// <summary>Brings the next free box nearer, for a player who taps. While no boxes come by themselves it brings one at once.</summary>
+    /// <summary>
+    /// Shortens the wait for the next free box by one second. If this manager is disabled, puts a free box on the board at once.
+    /// </summary>
     public void ReduceFreeBoxTime()
     {
         if (IsActiveAndEnabled) TimeReducedByTapping += TimeReducedPerTap;
         else SpawnTimedBox();
     }
 
-    /// <summary>The wait for a free box begins anew.</summary>
+    /// <summary>Restarts the wait for the next free box.</summary>
     public void UpdateNextFreeBoxSpawnTime()
     {
-        (NextFreeBoxSpawnDeltaTime, TimeReducedByTapping) = (FreeUnitBoxFrequency, 0);
+        NextFreeBoxSpawnDeltaTime = FreeUnitBoxFrequency;
+        TimeReducedByTapping = 0;
         _nextFreeBox = Run.Clock.UnscaledNow + NextFreeBoxSpawnDeltaTime;
     }
 
-    /// <summary>The next golden box from the queue waits for its whole delay.</summary>
+    /// <summary>Restarts the wait for the next golden box from the queue.</summary>
     public void UpdateNextGoldenBoxSpawnTime() => _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
 
     protected override void OnFrame()
@@ -93,14 +96,14 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         while (NumQueuedUnitBoxes > 0 && Slots.GetFirstUnoccupiedSlot() is { } slot) SpawnBox(Save.DequeueUnitBox(), slot);
     }
 
-    /// <summary>The free box, ahead of its time.</summary>
+    /// <summary>Puts a free box on the board, whether it is due or not.</summary>
     /// <inheritdoc cref="SpawnBox(int, BoxQuality)"/>
     public SlotController? SpawnTimedBox() => SpawnBox(GetAdjustedFreeUnitBoxLevel(), BoxQuality.Free);
 
     /// <inheritdoc cref="SpawnBox(int, BoxQuality)"/>
     public SlotController? SpawnGoldenBox() => SpawnBox(GameMode.Economy.GetGoldenBoxLevel(), BoxQuality.Golden);
 
-    /// <returns>None on a full board.</returns>
+    /// <returns>The slot of the box, or null if the board is full.</returns>
     public SlotController? SpawnBox(int level, BoxQuality quality)
     {
         if (Slots.GetFirstUnoccupiedSlot() is not { } slot) return null;
@@ -113,13 +116,13 @@ public sealed class UnitBoxManager : AGameModeBehaviour
 
     public void SpawnBox(UnitBoxSO box, SlotController slot) => GameMode.SlotContentManager.SpawnItemInSlot(box, slot);
 
-    /// <summary>Never lost: it waits in the save for a free place.</summary>
+    /// <summary>Puts a box on the board. If the board is full, the box waits in a saved queue until a slot is free.</summary>
     public void SpawnBoxWhenSlotAvailable(int level, BoxQuality quality)
     {
         if (SpawnBox(level, quality) == null) Save.EnqueueUnitBox(new UnitBoxSO { UnitLevel = level, BoxQuality = quality });
     }
 
-    /// <param name="announces">A pop-up tells of them.</param>
+    /// <param name="announces">Whether a pop-up tells the player about the boxes.</param>
     public void RequestGoldenBoxDelivery(int count, bool announces = false)
     {
         if (announces) UnitorGame.EventAggregator?.Trigger(new EventGoldenBoxGained(count));
@@ -127,7 +130,10 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         UpdateNextGoldenBoxSpawnTime();
     }
 
-    /// <summary>The free boxes of a time away, as long as there is room. None while no boxes come by themselves.</summary>
+    /// <summary>
+    /// Adds the free boxes that the player has missed during an absence, up to the number of free slots. Does nothing if this manager is
+    /// disabled.
+    /// </summary>
     public void MakeUpLostTime(double lostTimeInSeconds)
     {
         if (!IsActiveAndEnabled) return;
@@ -135,7 +141,10 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         for (int i = 0; i < count; i++) SpawnTimedBox();
     }
 
-    /// <summary>Merges the board in thought and brings the lowest unit that is then without a partner.</summary>
+    /// <summary>
+    /// Returns the lowest level at which a unit would remain without a partner if all pairs on the board were merged. At most the level
+    /// that the economy draws for free boxes, which is also the result if there is no such unit.
+    /// </summary>
     public int GetAdjustedFreeUnitBoxLevel()
     {
         int highest = GameMode.Economy.GetFreeUnitBoxLevel();
@@ -150,7 +159,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         return highest;
     }
 
-    /// <summary>The unit takes the place at once; the box opens above it.</summary>
+    /// <summary>Puts the unit into the slot at once, while the opening animation of the box still plays in front of it.</summary>
     void OnUnitBoxOpenRequest(UnitBoxController box, bool immediately)
     {
         if (Slots.GetSlotByContent(box) is not { } slot) return;

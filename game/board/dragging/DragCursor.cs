@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The dragged item under the pointer. It lifts off exactly where it lies and slides under the finger.</summary>
+/// <summary>
+/// Shows the dragged item at the pointer. The item first appears exactly where it was in its slot, and then moves smoothly to the pointer.
+/// </summary>
 public sealed class DragCursor : Component
 {
     const float CenteringSeconds = 0.3f;
@@ -15,13 +17,15 @@ public sealed class DragCursor : Component
 
     public required Image Image { get; init; }
 
-    /// <summary>Seen only while something is dragged.</summary>
+    /// <summary>The shadow of the dragged item, which is only visible during a drag.</summary>
     public required SceneObject Shadow { get; init; }
 
-    /// <summary>Lets the picture trail behind.</summary>
+    /// <summary>Lets the image of the dragged item trail slightly behind the pointer.</summary>
     public required SmoothDamper StretchComponent { get; init; }
 
-    /// <summary>How much larger it is than on its place, if that is wanted at all.</summary>
+    /// <summary>
+    /// How much larger than in its slot an item is shown during a drag. Only used if <see cref="UseDraggedObjScaleMultiplier"/> is on.
+    /// </summary>
     public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
 
     protected override void OnEnabled()
@@ -50,7 +54,7 @@ public sealed class DragCursor : Component
 
     void OnSlotScaleChanged(float scale) => UpdateScale();
 
-    /// <summary>As large as on its place, also when the board grows meanwhile.</summary>
+    /// <summary>Adapts the size of the dragged item to the scale of its slot, which can change during the drag.</summary>
     public void UpdateScale()
     {
         if (_currentlyDraggedSlot.OrNull()?.Content.OrNull() is not { } item) return;
@@ -85,6 +89,6 @@ public sealed class DragCursor : Component
         CancelCenteringTween();
     }
 
-    /// <summary>The item stays beside the pointer, as it was taken.</summary>
+    /// <summary>Stops moving the dragged item towards the pointer. Their distance then stays the same.</summary>
     public void CancelCenteringTween() => _centering?.Kill();
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A press becomes a drag after the same way on every screen.</summary>
+/// <summary>
+/// Raises the drag threshold on screens with small pixels, so that it is about the same distance in millimetres as on others.
+/// </summary>
 public sealed class DragThresholdUtil : Component
 {
     const float UsualDotsPerInch = 160;

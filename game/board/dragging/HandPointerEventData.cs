@@ -2,18 +2,19 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>What a hand does that plays by itself. To the board it is a pointer like any other.</summary>
+/// <summary>The simulated pointer of the hand that plays the board automatically.</summary>
 public sealed class HandPointerEventData : PointerEvent
 {
-    /// <summary>The buttons stay while it drags; else the bin takes their place as for the player.</summary>
+    /// <summary>Whether the buttons stay visible during a drag. Otherwise, the bin replaces them, as when the player drags.</summary>
     public bool SuppressButtonSwitching { get; init; } = true;
 
-    /// <summary>To be called before each event.</summary>
+    /// <summary>Moves the pointer to a world position, and updates the list of objects below it. To be called before each event.</summary>
     public void MoveTo(Vector3 position)
     {
         var before = Position;
         Position = Camera.Of(GameMode.Current?.MainCanvas.Object).WorldToScreen(position).xy;
-        (Movement, Used) = (Position - before, false);
+        Movement = Position - before;
+        Used = false;
         GameMode.Current?.GetRaycastHoveredSceneObjects(this);
     }
 }

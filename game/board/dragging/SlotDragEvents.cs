@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// On every place: turns what the pointer does there into signals for the whole board. One place at a time is dragged. A window that
-/// opens, or a change of what lies there, ends the press.
+/// Turns presses and drags on a slot into signals for the whole board. Only one slot can be dragged at a time. A press is cancelled if a
+/// window opens or closes, or if the content of the slot changes.
 /// </summary>
 public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
@@ -20,21 +20,26 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     PointerEvent? _press;
     bool _isDrag;
 
-    /// <summary>From an accepted press to its release; the drop is already decided without it.</summary>
+    /// <summary>
+    /// The slot whose item is being pressed or dragged, or null. Already null while <see cref="OnPreDragEnd"/> is dispatched.
+    /// </summary>
     public static SlotController? CurrentlyDraggedSlot => ThisRun.Value.CurrentlyDraggedSlot;
 
-    /// <summary>The pointer has moved far enough; still true while the drop is decided.</summary>
+    /// <summary>Whether the pointer has moved far enough for a drag. Still true while <see cref="OnPreDragEnd"/> is dispatched.</summary>
     public static bool IsActualDragInProgress => ThisRun.Value.IsActualDragInProgress;
 
-    /// <summary>The player's own press on any place. A hand that plays by itself lets go at it: one place at a time is dragged.</summary>
+    /// <summary>
+    /// Dispatched when the player presses a slot. The hand that plays automatically then releases its item, because only one slot can be
+    /// dragged at a time.
+    /// </summary>
     public static Signal OnPlayersPress => ThisRun.Value.OnPlayersPress;
 
-    /// <summary>A press on something that can be dragged.</summary>
+    /// <summary>Dispatched when a draggable item is pressed, before the pointer moves.</summary>
     public static Signal<SlotController, PointerEvent> OnPreDragStart => ThisRun.Value.OnPreDragStart;
     public static Signal<SlotController, PointerEvent> OnActualDragStart => ThisRun.Value.OnActualDragStart;
     public static Signal<SlotController, PointerEvent> OnDragContinue => ThisRun.Value.OnDragContinue;
 
-    /// <summary>The release: here the drop is decided.</summary>
+    /// <summary>Dispatched when a pressed or dragged item is released. The listeners decide what happens to the item.</summary>
     public static Signal<SlotController, PointerEvent> OnPreDragEnd => ThisRun.Value.OnPreDragEnd;
     public static Signal<SlotController, PointerEvent> OnActualDragEnd => ThisRun.Value.OnActualDragEnd;
 
@@ -52,7 +57,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         if (kind != WindowEventType.AllClosed) InterruptDrag();
     }
 
-    /// <summary>Ends the press as if the pointer had been lifted somewhere without meaning.</summary>
+    /// <summary>Cancels the press: a dragged item returns to its slot, and nothing is clicked.</summary>
     public void InterruptDrag() => _press?.Cancel();
 
     public void OnPointerDown(PointerEvent e)
@@ -62,12 +67,12 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
         ThisRun.Value.CurrentlyDraggedSlot = SlotController;
         OnPreDragStart.Dispatch(SlotController, e);
-        SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag); // not earlier: a box has just opened into what is dragged
+        SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag); // after the signal, whose listeners may open a box in this slot
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (CurrentlyDraggedSlot != null && CurrentlyDraggedSlot != SlotController) return; // another hand is at work
+        if (CurrentlyDraggedSlot != null && CurrentlyDraggedSlot != SlotController) return; // another slot is already dragged
         ThisRun.Value.IsActualDragInProgress = _isDrag = true;
         ClampEventDataPosition(e);
         OnActualDragStart.Dispatch(SlotController, e);
@@ -86,7 +91,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         SlotController.SignalOnSlotContentChanged.RemoveListener(InterruptDrag);
         if (CurrentlyDraggedSlot != SlotController)
         {
-            if (SlotController.IsCurrentlyClickable) SlotController.OnClicked(e); // what cannot be dragged may still be called home
+            if (SlotController.IsCurrentlyClickable) SlotController.OnClicked(e); // a unit on the road may not be draggable, but can be called back
             return;
         }
         ClampEventDataPosition(e);
@@ -101,7 +106,9 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         OnActualDragEnd.Dispatch(SlotController, e);
     }
 
-    /// <summary>A finger beyond the board acts on its border.</summary>
+    /// <summary>
+    /// Moves a pointer event that is outside the area for drags to its edge, and updates the list of objects below the pointer.
+    /// </summary>
     public static void ClampEventDataPosition(PointerEvent e)
     {
         if (e is TutorialPointerEventData || GameMode.Current is not { } mode) return;

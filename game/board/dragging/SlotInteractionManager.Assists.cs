@@ -3,19 +3,29 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Help for thumbs: a drop counts for what it was aimed at, or for what it has just left.</summary>
+/// <summary>
+/// The drag assistance: a drop counts for a suitable target in the direction of the drag, or for a slot that the pointer has just left,
+/// even if the player misses it.
+/// </summary>
 public sealed partial class SlotInteractionManager
 {
-    /// <summary>In units of the screen; shorter ways have no direction.</summary>
-    const float MinWayToMerge = 1, MinWayToSend = 5;
+    /// <summary>
+    /// The drag lengths, in screen units, from which the assistance applies to merges and to units that are sent to the road. Shorter drags
+    /// have no clear direction.
+    /// </summary>
+    const float MinDragToMerge = 1, MinDragToSend = 5;
 
-    /// <summary>How long and how far a place that was left is remembered.</summary>
-    const float RescueSeconds = 0.2f, RescueRadius = 220;
+    /// <summary>
+    /// For how many seconds, and up to which distance in screen units, a drop still counts for a slot that the pointer has left.
+    /// </summary>
+    const float RecentSlotSeconds = 0.2f, RecentSlotRadius = 220;
 
     public static readonly RemoteFlag AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true);
     public static readonly RemoteFlag AllowSendToEarnToleranceAssist = new("allow_send_to_earn_tolerance_assist", true);
 
-    /// <summary>In degrees: so far a thing may lie from the direction of the drag.</summary>
+    /// <summary>
+    /// The largest angle, in degrees, between the direction of a drag and that of a target for which the drag still counts.
+    /// </summary>
     public static readonly RemoteConfigField<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, from: 0, to: 180);
 
     (SlotController? Slot, double Time) _lastCompatibleHover;
@@ -23,7 +33,7 @@ public sealed partial class SlotInteractionManager
     void OnDragStart(SlotController origin, PointerEvent e)
     {
         _lastCompatibleHover = default;
-        _ = MergeAngleTolerance.Value; // whoever set one that makes no sense hears of it, though nobody may need help
+        _ = MergeAngleTolerance.Value; // logs a warning if the remote value is invalid, even if no drag needs the assistance
     }
 
     void OnDragContinue(SlotController origin, PointerEvent e)
@@ -33,7 +43,7 @@ public sealed partial class SlotInteractionManager
         {
             if (hovered.Get<SlotController>() is not { } slot || !CanMerge(origin, slot)) continue;
             double now = Run.Clock.UnscaledNow;
-            if (slot != _lastCompatibleHover.Slot || now > _lastCompatibleHover.Time + RescueSeconds)
+            if (slot != _lastCompatibleHover.Slot || now > _lastCompatibleHover.Time + RecentSlotSeconds)
                 Vibrations.Vibrate(VibrationIntensity.Light);
             _lastCompatibleHover = (slot, now);
             return;
@@ -54,30 +64,33 @@ public sealed partial class SlotInteractionManager
         }
         if (!AllowSendToEarnToleranceAssist || GameMode.EarningArea.DisableTrackInteraction) return false;
         if (unit.IsEarning || !IsInsideTolerance(origin, e, GameMode.EarningArea.Object)) return false;
-        SendOrRefuse(origin, unit);
+        SendToRoadOrReturn(origin, unit);
         return true;
     }
 
-    /// <summary>The nearest twin in the direction of the drag.</summary>
+    /// <summary>Finds the slot nearest to the pointer that is in the direction of the drag and can merge with the dragged item.</summary>
     public bool TryGetCompatibleSlotWithinTolerance(SlotController origin, PointerEvent e, [NotNullWhen(true)] out SlotController? slot)
     {
-        var way = e.Position - e.PressPosition;
-        var ahead = way.Length() < MinWayToMerge ? [] : GameMode.SlotManager.Slots.Where(other => CanMerge(origin, other))
-            .Where(other => IsInsideTolerance(way, other.Object.GetScreenPlace() - origin.Object.GetScreenPlace()));
-        slot = ahead.MinBy(other => Vector2.DistanceSquared(other.Object.GetScreenPlace(), e.Position));
+        var drag = e.Position - e.PressPosition;
+        var candidates = drag.Length() < MinDragToMerge ? [] : GameMode.SlotManager.Slots.Where(other => CanMerge(origin, other))
+            .Where(other => IsInsideTolerance(drag, other.Object.GetScreenPlace() - origin.Object.GetScreenPlace()));
+        slot = candidates.MinBy(other => Vector2.DistanceSquared(other.Object.GetScreenPlace(), e.Position));
         return slot != null;
     }
 
-    /// <summary>Whether a drag counts for a place however far it went.</summary>
+    /// <summary>
+    /// Whether a drag leads towards the target, however short or long it is. Always false if <see cref="AllowMergeToleranceAssist"/> is
+    /// off.
+    /// </summary>
     public static bool IsAimedAt(SceneObject from, SceneObject to, PointerEvent e) =>
         AllowMergeToleranceAssist
         && IsInsideTolerance(e.Position - e.PressPosition, to.GetScreenPlace() - from.GetScreenPlace());
 
-    /// <summary>Whether a drag goes far enough to have a direction, and leads towards something.</summary>
+    /// <summary>Whether a drag is long enough to have a clear direction, and leads towards the target.</summary>
     public static bool IsInsideTolerance(SlotController origin, PointerEvent e, SceneObject target)
     {
-        var way = e.Position - e.PressPosition;
-        return way.Length() >= MinWayToSend && IsInsideTolerance(way, target.GetScreenPlace() - origin.Object.GetScreenPlace());
+        var drag = e.Position - e.PressPosition;
+        return drag.Length() >= MinDragToSend && IsInsideTolerance(drag, target.GetScreenPlace() - origin.Object.GetScreenPlace());
     }
 
     public static bool IsInsideTolerance(Vector2 dragDirection, Vector2 targetDirection)
@@ -87,11 +100,11 @@ public sealed partial class SlotInteractionManager
         return MathF.Acos(Math.Clamp(Vector2.Dot(dragDirection, targetDirection) / lengths, -1, 1)) * 180 / MathF.PI <= MergeAngleTolerance;
     }
 
-    bool TryRescueRecentHover(SlotController origin, PointerEvent e)
+    bool TryDropOnRecentSlot(SlotController origin, PointerEvent e)
     {
         var (slot, time) = _lastCompatibleHover;
-        if (slot == null || time < Run.Clock.UnscaledNow - RescueSeconds || !CanMerge(origin, slot)) return false;
-        if (Vector2.Distance(e.Position, slot.Object.GetScreenPlace()) >= RescueRadius) return false;
+        if (slot == null || time < Run.Clock.UnscaledNow - RecentSlotSeconds || !CanMerge(origin, slot)) return false;
+        if (Vector2.Distance(e.Position, slot.Object.GetScreenPlace()) >= RecentSlotRadius) return false;
         ProcessSlotInteraction(origin, slot);
         return true;
     }

@@ -1,13 +1,16 @@
 namespace Game;
 
-/// <summary>A merge has made a unit that the mode has not seen before.</summary>
+/// <summary>Handles merges that result in a unit of a new level.</summary>
 public sealed partial class SlotInteractionManager
 {
     public static readonly RemoteFlag SkipNewUnitDiscoveredWindow = new("skip_new_unit_discovered_window", false);
 
     public WindowDefinition? NewUnitDiscoveredWindowDef { get; init; }
 
-    /// <summary>What waits for the player to have seen the new unit must hear of it, whatever becomes of the window.</summary>
+    /// <summary>
+    /// Raises the events for a new unit level, and presents the unit in a window if the player has never had it before. Without a window,
+    /// all events are raised at once, because other features wait for them.
+    /// </summary>
     void Discover(int level)
     {
         var (bus, mode, economy) = (UnitorGame.EventAggregator!, GameMode.Definition, GameMode.Economy);
@@ -17,20 +20,20 @@ public sealed partial class SlotInteractionManager
 
         var window = isFirstEver && !SkipNewUnitDiscoveredWindow
             ? UnitorGame.WindowMgr?.OpenWindowOnRoot(
-                NewUnitDiscoveredWindowDef, new NewUnitDiscoveredContext(level, mode.GameModeSkin, economy), _ => Close(), _ => See())
+                NewUnitDiscoveredWindowDef, new NewUnitDiscoveredContext(level, mode.GameModeSkin, economy), _ => OnClosed(), _ => OnSeen())
             : null;
-        if (window == null) Close();
+        if (window == null) OnClosed();
 
-        void See()
+        void OnSeen()
         {
             if (isSeen) return;
             isSeen = true;
             bus.Trigger(new EventNewUnitLevelDiscovered(level, mode));
         }
 
-        void Close()
+        void OnClosed()
         {
-            See();
+            OnSeen();
             if (isClosed) return;
             isClosed = true;
             bus.Trigger(new EventNewUnitLevelWindowClosed(level, mode));

@@ -2,15 +2,20 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Decides what a drop does: two equal things merge, others change places, a unit goes out on the road, the bin buys it.</summary>
+/// <summary>
+/// Decides what happens when an item is dropped: it merges with an equal one, swaps slots with another, is sent to the road, or goes into
+/// the bin.
+/// </summary>
 public sealed partial class SlotInteractionManager : AGameModeBehaviour
 {
     const float SwapSeconds = 0.3f, ReturnSeconds = 0.2f;
 
-    /// <summary>What the bin pays: a share of the price, but no more than the unit earns in a few seconds, else merging for it would pay.</summary>
-    const double SaleShare = 0.01, MaxSaleSeconds = 10;
+    /// <summary>
+    /// The bin pays this fraction of a unit's price, but at most what the unit earns in <see cref="MaxSaleSeconds"/> seconds. Otherwise, it
+    /// would be profitable to merge units just to sell them.
+    /// </summary>
+    const double SaleFraction = 0.01, MaxSaleSeconds = 10;
 
-    /// <summary>Units that are out take part in merges.</summary>
     public static readonly RemoteFlag AllowMergeUnitsOnTrack = new("allow_merge_units_on_track", true);
     public static readonly RemoteFlag AllowDragUnitsOnTrack = new("allow_drag_units_on_track", true);
     public static readonly RemoteFlag AllowMergeIntoBox = new("allow_merge_into_box", true);
@@ -18,16 +23,18 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 
     public required DragCursor DragCursor { get; init; }
 
-    /// <summary>Asks before the best unit is sold. Without it that one stays.</summary>
+    /// <summary>
+    /// The window that asks for confirmation before the best unit is sold or a box is thrown away. If null, neither is possible.
+    /// </summary>
     public WindowDefinition? ConfirmationWindowDef { get; init; }
 
-    /// <summary>Makes the question that comes before the best unit is sold.</summary>
+    /// <summary>Creates the question that is shown before the best unit is sold for the given amount.</summary>
     public Func<SlotUnitController, CurrencyAmount, object>? AskAboutSale { get; init; }
 
-    /// <summary>Asked before anything else is thrown away.</summary>
+    /// <summary>The question that is shown before a box is thrown away.</summary>
     public ConfirmationWindowSetup? DestroyBoxConfirmation { get; init; }
 
-    /// <summary>The level of the unit that a merge has made.</summary>
+    /// <summary>Dispatched after a merge, with the level of the new unit.</summary>
     public Signal<int> SignalOnMergeUnits { get; } = new();
 
     protected override void Initialize()
@@ -37,12 +44,15 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         Subscribe(SlotDragEvents.OnPreDragEnd, OnDragEnd);
     }
 
-    /// <summary>The pointer was lifted. The first step that acts ends the matter.</summary>
+    /// <summary>
+    /// Drops the dragged item on a target, or returns it to its slot if there is none. If the pointer is still above the item's own slot,
+    /// the slot is clicked.
+    /// </summary>
     void OnDragEnd(SlotController origin, PointerEvent e)
     {
         if (!e.Used)
         {
-            if (TryAssist(origin, e) || origin.IsCurrentlyDraggable && DropOnHovered(origin, e) || TryRescueRecentHover(origin, e)) return;
+            if (TryAssist(origin, e) || origin.IsCurrentlyDraggable && DropOnHovered(origin, e) || TryDropOnRecentSlot(origin, e)) return;
         }
         if (SlotDragEvents.IsActualDragInProgress) ReturnToSlot(origin);
         if (!e.Used && e.Hovered.Contains(origin.Object)) origin.OnClicked(e);
@@ -52,19 +62,19 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     {
         foreach (var hovered in e.Hovered)
         {
-            var meant = hovered.Get<RaycastExtension>()?.TargetSceneObject.OrNull() ?? hovered;
-            if (meant.Get<SlotController>() is { CanCurrentlyReceiveDragEvents: true } slot && slot != origin)
+            var dropTarget = hovered.Get<RaycastExtension>()?.TargetSceneObject.OrNull() ?? hovered;
+            if (dropTarget.Get<SlotController>() is { CanCurrentlyReceiveDragEvents: true } slot && slot != origin)
             {
                 ProcessSlotInteraction(origin, slot);
                 return true;
             }
-            if (meant == GameMode.EarningArea.Object && !GameMode.EarningArea.DisableTrackInteraction
+            if (dropTarget == GameMode.EarningArea.Object && !GameMode.EarningArea.DisableTrackInteraction
                 && origin.Content.OrNull() is SlotUnitController { IsEarning: false } unit)
             {
-                SendOrRefuse(origin, unit);
+                SendToRoadOrReturn(origin, unit);
                 return true;
             }
-            if (meant.Get<TrashBin>() is { } bin)
+            if (dropTarget.Get<TrashBin>() is { } bin)
             {
                 CompleteAllTweensOnSlot(origin);
                 SellSlotContent(origin, bin);
@@ -75,7 +85,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         return false;
     }
 
-    void SendOrRefuse(SlotController origin, SlotUnitController unit)
+    void SendToRoadOrReturn(SlotController origin, SlotUnitController unit)
     {
         if (!GameMode.EarningArea.IsFull())
         {
@@ -88,7 +98,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         Vibrations.Vibrate(VibrationIntensity.Light);
     }
 
-    /// <summary>Merges if the two fit, else they change places.</summary>
+    /// <summary>Merges the contents of the two slots if possible; otherwise, swaps them.</summary>
     public void ProcessSlotInteraction(SlotController origin, SlotController target)
     {
         CompleteAllTweensOnSlot(origin);
@@ -98,17 +108,17 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 
     public static void CompleteAllTweensOnSlot(SlotController slot) => slot.Content.OrNull()?.CompleteAllTweens();
 
-    /// <summary>What would come of two of these.</summary>
+    /// <summary>Returns the level of the unit that results when the content of the slot merges with an equal one.</summary>
     public static int GetMergeLevel(SlotController slot) => slot.Content.OrNull() is IHasUnitLevel item
         ? item.GetUnitLevel() + 1
         : throw new ArgumentException("slot must contain unit", nameof(slot));
 
-    /// <param name="unitLevel">Of the two that merge.</param>
-    /// <param name="position">The experience flies up from there.</param>
+    /// <param name="unitLevel">The level of the two units that merge.</param>
+    /// <param name="position">Where the animation of the gained experience starts, in world coordinates.</param>
     public void UpdatePlayerXP(int unitLevel, Vector3 position) =>
         GameMode.Economy.AddPlayerXP(GameMode.Economy.GetUnitMergeXP(unitLevel), position);
 
-    /// <summary>Both must fit.</summary>
+    /// <summary>Must only be called if the contents of the two slots can merge.</summary>
     public void MergeSlotContents(SlotController origin, SlotController target)
     {
         Vibrations.Vibrate(VibrationIntensity.Moderate);
@@ -132,17 +142,17 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         Sound.Play(GameMode.GameModeSkin.SoundModel.SwapEffect);
         Vibrations.Vibrate(VibrationIntensity.Light);
         (dragged.Content, target.Content) = (target.Content, dragged.Content);
-        Cross(dragged.Content, target.Object.Position, SwapSeconds);
-        Cross(target.Content, DragCursor.Object.Position, ReturnSeconds);
+        AnimateSwap(dragged.Content, target.Object.Position, SwapSeconds);
+        AnimateSwap(target.Content, DragCursor.Object.Position, ReturnSeconds);
     }
 
-    static void Cross(ASlotItemController? item, Vector3 from, float seconds)
+    static void AnimateSwap(ASlotItemController? item, Vector3 from, float seconds)
     {
         item.OrNull()?.TweenScaleSwapAnim(SwapSeconds);
         item.OrNull()?.TweenFrom(from, seconds);
     }
 
-    /// <summary>Lets what was dragged fly home, from where the cursor shows it.</summary>
+    /// <summary>Lets the dragged item fly from the cursor back to its slot.</summary>
     public void ReturnToSlot(SlotController origin)
     {
         if (origin.Content.OrNull() is { } item)
@@ -156,19 +166,22 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         unit.IsEarning = true;
     }
 
-    /// <summary>What the bin pays for a unit.</summary>
+    /// <summary>Returns what the bin pays for a unit of the given level.</summary>
     public static CurrencyAmount GetSaleAmount(Economy economy, int level)
     {
         var price = economy.GetUnitCoinPrice(level);
-        return price with { Value = Math.Min(SaleShare * price.Value, MaxSaleSeconds * economy.GetUnitEarnings(level)) };
+        return price with { Value = Math.Min(SaleFraction * price.Value, MaxSaleSeconds * economy.GetUnitEarnings(level)) };
     }
 
-    /// <summary>The best unit is sold only after a question. Boxes with a unit cannot be sold, other ones are thrown away.</summary>
+    /// <summary>
+    /// Sells a unit, or throws away a box. The player has to confirm this, except for units below the best level. Boxes that contain a unit
+    /// are ignored.
+    /// </summary>
     public void SellSlotContent(SlotController slot, TrashBin bin)
     {
         if (slot.Content.OrNull() is { CanBeThrownAway: true } item)
         {
-            Ask(DestroyBoxConfirmation, slot, () =>
+            AskForConfirmation(DestroyBoxConfirmation, slot, () =>
             {
                 item.OnThrownAway();
                 GameMode.SlotContentManager.RemoveContentFromSlot(slot);
@@ -176,11 +189,11 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         }
         if (slot.Content.OrNull() is not SlotUnitController unit) return;
         if (unit.Level < GameMode.Economy.CurrentLastUnitLevelDiscovered) SellUnit(slot, bin, unit);
-        else Ask(AskAboutSale?.Invoke(unit, GetSaleAmount(GameMode.Economy, unit.Level)), slot, () => SellUnit(slot, bin, unit));
+        else AskForConfirmation(AskAboutSale?.Invoke(unit, GetSaleAmount(GameMode.Economy, unit.Level)), slot, () => SellUnit(slot, bin, unit));
     }
 
-    /// <param name="onYes">Only if the same thing still lies there.</param>
-    void Ask(object? question, SlotController slot, Action onYes)
+    /// <param name="onYes">Called if the player confirms and the slot still has the same content.</param>
+    void AskForConfirmation(object? question, SlotController slot, Action onYes)
     {
         var data = slot.Data.Content;
         if (ConfirmationWindowDef == null) return;
@@ -190,7 +203,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         });
     }
 
-    /// <summary>Without a question.</summary>
+    /// <summary>Sells a unit without asking for confirmation.</summary>
     public void SellUnit(SlotController slot, TrashBin bin, SlotUnitController unit)
     {
         var amount = GetSaleAmount(GameMode.Economy, unit.Level);
@@ -199,21 +212,23 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
     }
 
-    /// <returns>False when there is no partner.</returns>
-    public bool TryProcessTapToMerge(SlotController tapped) => FindEquals().Exists(equals => equals.Contains(tapped) && TryMerge(tapped, equals));
+    /// <returns>False if no other item can merge with that of the tapped slot.</returns>
+    public bool TryProcessTapToMerge(SlotController tapped) => GetSlotsByLevel().Exists(equals => equals.Contains(tapped) && TryMerge(tapped, equals));
 
-    /// <summary>Merges the lowest pair.</summary>
-    /// <returns>False when there is none.</returns>
-    public bool TryProcessTapToMerge() => FindEquals().Exists(equals => equals.Skip(1).Any(slot => TryMerge(slot, equals)));
+    /// <summary>Merges the pair with the lowest level.</summary>
+    /// <returns>False if no two items on the board can merge.</returns>
+    public bool TryProcessTapToMerge() => GetSlotsByLevel().Exists(equals => equals.Skip(1).Any(slot => TryMerge(slot, equals)));
 
-    List<List<SlotController>> FindEquals()
+    List<List<SlotController>> GetSlotsByLevel()
     {
         var levels = new List<List<SlotController>>();
         GameMode.SlotContentManager.GetUnitSlotsByLevel(levels, draggableOnly: true);
         return levels;
     }
 
-    /// <summary>Not all that are of one level merge: nothing is better than the best.</summary>
+    /// <summary>
+    /// Merges the slot with another one of the same level. Returns false if that is impossible, for example at the highest level.
+    /// </summary>
     bool TryMerge(SlotController slot, List<SlotController> equals)
     {
         if (equals.Find(other => other != slot && other.IsCompatibleWith(slot)) is not { } partner) return false;

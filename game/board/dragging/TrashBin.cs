@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Buys what is dropped on it, and opens when something is held above it.</summary>
+/// <summary>The bin in which the player sells units and throws away boxes. It opens while a dragged item is above it.</summary>
 public sealed class TrashBin : CoinEmitter
 {
     bool _isHovered;
 
     public required Image MainGraphic { get; init; }
 
-    /// <summary>Catches the pointer, on this component's own object.</summary>
+    /// <summary>The image that receives the pointer. It must be on the same object as this component.</summary>
     public required Image ButtonGraphic { get; init; }
     public required CanvasGroup HoverHighlight { get; init; }
     public required Sprite ClosedSprite { get; init; }
@@ -24,7 +24,7 @@ public sealed class TrashBin : CoinEmitter
 
     void OnDragStart(SlotController slot, PointerEvent e) => Animator.Trigger("Show");
 
-    /// <summary>It gulps at what falls in.</summary>
+    /// <summary>Repeats the bin's animation if an item is dropped into it.</summary>
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
         if (_isHovered) Animator.Trigger("Show");

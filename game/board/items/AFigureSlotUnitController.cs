@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A unit that is alive on its place. Its flat picture is switched off and serves as a measure: the figure hangs below it, flies and
-/// hides with it.
+/// A unit that is displayed by an animated figure instead of a sprite. The figure is a child of the disabled unit image, and is moved and
+/// hidden with it.
 /// </summary>
 public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarning
 {
@@ -12,29 +12,29 @@ public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarnin
 
     public required SceneObject TemplateParent { get; init; }
 
-    /// <summary>Pulled on the figure's animator with each lap.</summary>
+    /// <summary>The trigger that the figure's animator receives at the end of each lap; null for none.</summary>
     public string? AnimatorTriggerOnEarned { get; init; }
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
-        PutFigureAway();
+        DespawnFigure();
         if (GameMode.GameModeSkin.GetUnitTemplateInSlot(skin) is not { } template) return;
         Figure = Pools.BuildTemplates.Spawn(template, TemplateParent);
         Figure.Get<AUnitView>()!.ApplySkin(skin, null);
         if (Figure.Get<Animator>() is not { } animator) return;
         _figureAnimator = animator;
         animator.Enabled = true;
-        animator.Play(animator.StateName!, at: Chance.Range(0f, 1f)); // neighbours must not move in step
+        animator.Play(animator.StateName!, at: Chance.Range(0f, 1f)); // a random start, so that neighbouring units do not move in sync
     }
 
     public override void OnDespawned()
     {
-        PutFigureAway();
+        DespawnFigure();
         base.OnDespawned();
     }
 
-    void PutFigureAway()
+    void DespawnFigure()
     {
         if (Figure != null) Pools.BuildTemplates.Despawn(Figure);
         (Figure, _figureAnimator) = (null, null);

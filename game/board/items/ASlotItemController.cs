@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Anything that lies on a place of the board. It shows a saved record, comes from a pool and goes back there. Places, cursor and
-/// rules know only this class, so that a new kind of item changes none of them.
+/// The base class of all items on the board. An item displays a saved record, and is reused through a pool. A new kind of item needs no
+/// changes in the slots, the drag cursor or the merge rules.
 /// </summary>
 public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 {
-    /// <summary>Valid while the item lies on a place, like the mode.</summary>
+    /// <summary>The saved record that the item displays; null while the item is in its pool.</summary>
     public ASlotItemSO? AData { get; private set; }
 
-    /// <summary>Of the records that it can show.</summary>
+    /// <summary>Returns the type of the records that the item can display.</summary>
     public abstract Type GetDataType();
     protected GameMode GameMode { get; private set; } = null!;
 
-    /// <summary>Whether it is out of its pool.</summary>
+    /// <summary>Whether the item is in use, and not in its pool.</summary>
     public bool IsSpawned { get; private set; }
     public Signal SignalOnSpawned { get; } = new();
     public Signal SignalOnDespawned { get; } = new();
 
-    /// <param name="isOnLoad">The board comes back from the save.</param>
+    /// <param name="isOnLoad">Whether the item is restored from the save file, and not new on the board.</param>
     public void Initialize(ASlotItemSO data, GameMode gameMode, bool isOnLoad)
     {
         (AData, GameMode) = (data, gameMode);
@@ -29,29 +29,33 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     protected abstract void Initialize(bool isOnLoad);
 
-    /// <summary>What the cursor shows while the item is dragged, and what tells where it is.</summary>
+    /// <summary>The main image of the item. Its size and position also determine how the item is displayed during a drag.</summary>
     public abstract Image Picture { get; }
     public virtual Sprite? GetDragSprite() => Picture.Sprite;
 
-    /// <summary>Of its picture, when that is not drawn as large as it is.</summary>
+    /// <summary>Returns the size at which the item is displayed, relative to its <see cref="Picture"/>.</summary>
     public virtual float GetScale() => 1;
 
-    /// <summary>Where the pointer meets it, if places overlap.</summary>
+    /// <summary>The image whose visible pixels receive the pointer on boards where slots can overlap.</summary>
     public virtual Image ColliderImage => Picture;
 
-    /// <summary>The point by which it is held.</summary>
+    /// <summary>Returns the object at whose position the item is held during a drag.</summary>
     public virtual SceneObject GetDragPivot() => Picture.Object;
 
     public Vector2 GetDragSpriteSize() => Picture.Object.Size * GetScale();
 
-    /// <summary>The point by which it is held, in shares of its picture.</summary>
+    /// <summary>
+    /// Returns the point at which the item is held, as a fraction of the size of its picture. (0, 0) is the lower left corner.
+    /// </summary>
     public Vector2 GetDragPivotRelative()
     {
-        var (hold, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
-        return new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
+        var (holdPoint, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
+        return new((holdPoint.X - area.Left) / area.Width, (holdPoint.Y - area.Bottom) / area.Height);
     }
 
-    /// <summary>Makes a picture look like the dragged item, its pivot where that is held.</summary>
+    /// <summary>
+    /// Makes an image look like this item during a drag. The pivot of the image becomes the point at which the item is held.
+    /// </summary>
     public void ShowDragged(Image image)
     {
         image.Sprite = GetDragSprite();
@@ -60,20 +64,20 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
         image.Object.LocalAngles = new(0, this is IFlippableSlotContent { IsFlipped: true } ? 180 : 0, 0);
     }
 
-    /// <summary>Whether this item, dropped on the other, merges with it.</summary>
+    /// <summary>Whether this item merges with the other one when it is dropped on it.</summary>
     public virtual bool IsCompatibleWith(ASlotItemController other) => false;
 
     public abstract bool IsCurrentlyDraggable { get; }
     public abstract bool IsCurrentlyClickable { get; }
     public abstract bool CanCurrentlyReceiveDragEvents { get; }
 
-    /// <returns>Whether the tap is done with.</returns>
+    /// <returns>Whether the item has handled the click.</returns>
     public virtual bool ProcessClick() => false;
 
-    /// <summary>The pointer went down on the item's place.</summary>
+    /// <summary>Called when the player presses the item and can drag it, before the pointer moves.</summary>
     public virtual void OnPreDragStart() { }
 
-    /// <summary>The cursor has it; what stays on the place is its ghost.</summary>
+    /// <summary>Makes the item in the slot half transparent, because the cursor now shows the dragged item.</summary>
     public void OnDragStart()
     {
         if (IsSpawned) SetOpacity(0.5f);
@@ -98,73 +102,72 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     public virtual void WillRemoveFromSlot() { }
 
-    /// <summary>The item has done its duty.</summary>
     public void RequestRemove()
     {
         if (IsSpawned) GameMode.SlotContentManager.RemoveContentFromSlot(this);
     }
 
-    /// <summary>The bin takes it after a question, and pays nothing.</summary>
+    /// <summary>Whether the player can throw the item into the bin. This needs a confirmation, and the player is not paid for it.</summary>
     public virtual bool CanBeThrownAway => false;
 
-    /// <summary>It lies in the bin, and leaves its place next.</summary>
+    /// <summary>Called before the item is removed because the player throws it away, or because a unit needs its slot.</summary>
     public virtual void OnThrownAway() { }
 
-    /// <summary>Flies into its place from somewhere in the world.</summary>
+    /// <summary>Lets the item fly from a world position into its slot.</summary>
     public virtual void TweenFrom(Vector3 position, float duration) => Fly(Object, position, duration);
 
-    /// <summary>Swells and goes back, for a swap.</summary>
+    /// <summary>Enlarges the item for a moment while it swaps slots with another one.</summary>
     public virtual void TweenScaleSwapAnim(float duration) => Swell(Object, duration);
 
-    /// <returns>How many there were.</returns>
+    /// <returns>The number of animations that were still running.</returns>
     public virtual int CompleteAllTweens() => Tweens.Kill(Object, complete: true);
 
     public abstract void SetOpacity(float alpha);
 
-    /// <summary>Of what stays on the place while the item is elsewhere.</summary>
+    /// <summary>Sets the colour of the copy that remains in the slot while the item itself is dragged or on the road.</summary>
     public virtual void SetTint(Color color) { }
 
-    protected static void Fly(SceneObject thing, Vector3 from, float duration)
+    protected static void Fly(SceneObject sceneObject, Vector3 from, float duration)
     {
-        thing.Position = from;
-        thing.TweenLocalPosition(Vector3.Zero, duration).WithEase(Eases.InOutCubic);
+        sceneObject.Position = from;
+        sceneObject.TweenLocalPosition(Vector3.Zero, duration).WithEase(Eases.InOutCubic);
     }
 
-    protected static void Swell(SceneObject thing, float duration) => new TweenSequence()
-        .Append(thing.TweenScale(1.5f, duration / 2).WithEase(Eases.OutQuad))
-        .Append(thing.TweenScale(1, duration / 2).WithEase(Eases.InQuad))
-        .WithTarget(thing);
+    protected static void Swell(SceneObject sceneObject, float duration) => new TweenSequence()
+        .Append(sceneObject.TweenScale(1.5f, duration / 2).WithEase(Eases.OutQuad))
+        .Append(sceneObject.TweenScale(1, duration / 2).WithEase(Eases.InQuad))
+        .WithTarget(sceneObject);
 }
 
-/// <summary>An item that shows records of one kind.</summary>
+/// <summary>The base class of items that display records of type <typeparamref name="T"/>.</summary>
 public abstract class ASlotItemController<T> : ASlotItemController where T : ASlotItemSO
 {
     protected T? LinkedData => (T?)AData;
     public override Type GetDataType() => typeof(T);
 }
 
-/// <summary>Can look the other way than it was drawn.</summary>
+/// <summary>An item that can be mirrored to face the other direction.</summary>
 public interface IFlippableSlotContent
 {
     bool IsFlipped { get; set; }
 }
 
-/// <summary>A unit, or a box with one in it.</summary>
+/// <summary>A unit, or a box that contains a unit.</summary>
 public interface IHasUnitLevel
 {
     int GetUnitLevel();
 }
 
-/// <summary>Boxes may have a parent of their own on a place, above the units.</summary>
+/// <summary>A box on the board. Slots have a separate parent object for boxes, which is displayed in front of the units.</summary>
 public interface IBoxController
 {
-    /// <summary>Carries its picture.</summary>
+    /// <summary>The object with the image of the box.</summary>
     SceneObject Pivot { get; }
 
     void PlayArrivalSound();
     void PlayWindupSound();
     void PlayOpenSound();
 
-    /// <summary>The last clip has ended.</summary>
+    /// <summary>Returns the box to its pool. Called at the end of its last animation.</summary>
     void Despawn();
 }

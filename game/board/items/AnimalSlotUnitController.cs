@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An animal that shows its lap and its level in a colour of its own.</summary>
+/// <summary>An animal whose level and lap progress are displayed in the colour of its skin.</summary>
 public sealed class AnimalSlotUnitController : AFigureSlotUnitController
 {
     protected override void ApplySkin(AUnitSkinDefinition skin)

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>An animal on a pillow of its own. It rests there, or runs. In spite of its name it is in use: it belongs to the old friends.</summary>
+/// <summary>An animal with a pillow of its own. Despite its name, the class is still in use.</summary>
 public sealed class AnimalSlotUnitControllerOld : AFigureSlotUnitController;

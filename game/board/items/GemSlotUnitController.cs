@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gem, which lights up its place while it is there.</summary>
+/// <summary>A gem that illuminates the background of its slot, except while it is dragged or on the road.</summary>
 public sealed class GemSlotUnitController : SlotUnitController
 {
     public required Image ColoredBackground { get; init; }

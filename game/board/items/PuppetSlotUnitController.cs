@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A player who is alive on his place. His flat picture is switched off and serves as a measure: he hides and flies with it.</summary>
+/// <summary>
+/// A sports player that is displayed by an animated puppet instead of a sprite. The puppet is a child of the disabled unit image, and is
+/// moved and hidden with it.
+/// </summary>
 public sealed class PuppetSlotUnitController : SlotUnitController
 {
     public required PuppetView PuppetView { get; init; }
@@ -15,6 +18,6 @@ public sealed class PuppetSlotUnitController : SlotUnitController
     public override void OnSpawned()
     {
         base.OnSpawned();
-        PuppetAnimator.Play(PuppetAnimator.StateName!, at: Chance.Range(0f, 1f)); // neighbours must not move in step
+        PuppetAnimator.Play(PuppetAnimator.StateName!, at: Chance.Range(0f, 1f)); // a random start, so that neighbouring units do not move in sync
     }
 }

@@ -1,19 +1,21 @@
 namespace Game;
 
-/// <summary>A shark in a bubble, which fills in its colour.</summary>
+/// <summary>A shark in a bubble that fills with the shark's colour during each lap.</summary>
 public sealed class SharkSlotUnitController : AFigureSlotUnitController
 {
-    /// <summary>Light sharks would not be seen before a lighter bubble.</summary>
-    const float LightestGrey = 0.5f;
+    /// <summary>
+    /// The maximum brightness of the colour in the bubble. A light shark would be hard to see in front of a lighter colour.
+    /// </summary>
+    const float MaxBrightness = 0.5f;
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
         if (skin is not SharkSkinDefinition { EffectsColor.Color: var color }) return;
-        float grey = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B;
-        if (grey > LightestGrey) color = color * Share(LightestGrey / grey);
+        float brightness = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B;
+        if (brightness > MaxBrightness) color = color * Uniform(MaxBrightness / brightness);
         (EarningFillColor, EarningFillHighlightColor) = (color with { A = 0.8f }, color);
 
-        static Color Share(float fraction) => new(fraction, fraction, fraction, fraction);
+        static Color Uniform(float fraction) => new(fraction, fraction, fraction, fraction);
     }
 }

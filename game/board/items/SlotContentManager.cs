@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The one place that puts items on the board and takes them away. The saved board is the truth; the items mirror it.</summary>
+/// <summary>Adds items to the board and removes them. The save file determines what is on the board, and the items display it.</summary>
 public sealed class SlotContentManager : AGameModeBehaviour
 {
-    /// <summary>How long a new unit flies to its place.</summary>
+    /// <summary>The seconds in which a new unit flies to its slot.</summary>
     public float TweenToSlotDuration { get; init; } = 0.3f;
 
     IReadOnlyList<SlotController> Slots => GameMode.SlotManager.Slots;
 
     public bool SlotsOccupied => GameMode.SlotManager.AreSlotsOccupied();
 
-    /// <summary>The board is full, and no two things on it can merge.</summary>
+    /// <summary>Whether the board is full and no two items on it can merge.</summary>
     public bool IsSlotsJammed
     {
         get
@@ -26,7 +26,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        if (!GameMode.EarningArea.DisableTrackInteraction) CallSurplusHome();
+        if (!GameMode.EarningArea.DisableTrackInteraction) RecallSurplusUnits();
         foreach (var slot in Slots)
         {
             if (slot.Data.Content is not { } data) continue;
@@ -35,14 +35,17 @@ public sealed class SlotContentManager : AGameModeBehaviour
         }
     }
 
-    /// <summary>More units are out than the road has places, if it was closed when the game was left.</summary>
-    void CallSurplusHome()
+    /// <summary>
+    /// Calls back the weakest units if more are on the road than fit. This happens if the road was disabled when the game was closed,
+    /// because all units then count as being on it.
+    /// </summary>
+    void RecallSurplusUnits()
     {
         var outside = Slots.Select(slot => slot.Data.Content).OfType<UnitSO>().Where(unit => unit.IsEarning);
         foreach (var unit in outside.OrderByDescending(unit => unit.Level).Skip(GameMode.Economy.RoadSlots).ToList()) unit.IsEarning = false;
     }
 
-    /// <summary>The items go home; the saved board stays as it is for the next visit.</summary>
+    /// <summary>Returns the items to their pool. The saved board does not change, so that it can be restored later.</summary>
     protected override void ResetState()
     {
         foreach (var slot in Slots)
@@ -53,7 +56,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         }
     }
 
-    /// <returns>None for records that nothing here can show.</returns>
+    /// <returns>Null if the game mode cannot display records of this type.</returns>
     public Template? GetTemplateByType(Type dataType) => GameMode.SlotItemTemplates.GetTemplate(dataType);
 
     public ASlotItemController SpawnItemInSlot(ASlotItemSO data, SlotController slot, bool isOnLoad = false)
@@ -65,9 +68,11 @@ public sealed class SlotContentManager : AGameModeBehaviour
         return item;
     }
 
-    /// <summary>Into the first free place. A level that the mode has not seen yet is announced.</summary>
-    /// <param name="origin">Where it flies from, if anywhere.</param>
-    /// <returns>None on a full board.</returns>
+    /// <summary>
+    /// Adds a unit to the first free slot. Raises the events for a new unit level if the game mode has not had this level before.
+    /// </summary>
+    /// <param name="origin">The world position from which the unit flies to its slot; null if it appears there at once.</param>
+    /// <returns>The slot of the unit, or null if the board is full.</returns>
     public SlotController? AddUnit(int level, Vector3? origin = null)
     {
         if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return null;
@@ -79,7 +84,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         return slot;
     }
 
-    /// <returns>None when the place is taken.</returns>
+    /// <returns>The new unit, or null if the slot is occupied.</returns>
     public SlotUnitController? AddUnitToSlot(int level, SlotController slot, Vector3? origin = null)
     {
         if (slot.IsOccupied) return null;
@@ -96,13 +101,12 @@ public sealed class SlotContentManager : AGameModeBehaviour
         Pools.SlotItems.Despawn(item.Object);
     }
 
-    /// <summary>Wherever it lies.</summary>
     public void RemoveContentFromSlot(ASlotItemController item)
     {
         if (GameMode.SlotManager.GetSlotByContent(item) is { } slot) RemoveContentFromSlot(slot);
     }
 
-    /// <summary>Only the boxes stay that ask for a rating or a code.</summary>
+    /// <summary>Empties all slots, except those with a box that asks for a rating or a promo code.</summary>
     public void ClearAllSlots()
     {
         foreach (var slot in Slots)
@@ -110,13 +114,13 @@ public sealed class SlotContentManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// The places of all units and boxes: the index is their level. Within a level those come first that are not out on the road.
-    /// Refills the lists: while a player waits for coins, a hint asks every frame.
+    /// Finds the slots of all units and of boxes with units. The index in <paramref name="levels"/> is the level; within a level, units on
+    /// the road come last. The given lists are reused, because a hint can call this method in every frame.
     /// </summary>
     public void GetUnitSlotsByLevel(List<List<SlotController>> levels, bool draggableOnly = false, bool unitsOnly = false)
     {
         foreach (var list in levels) list.Clear();
-        for (int i = 0; i < Slots.Count; i++) // makes nothing, unlike a foreach here
+        for (int i = 0; i < Slots.Count; i++) // avoids the enumerator that a foreach would allocate
         {
             var slot = Slots[i];
             if (slot.Content.OrNull() is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
@@ -128,7 +132,10 @@ public sealed class SlotContentManager : AGameModeBehaviour
         }
     }
 
-    /// <summary>How many units and boxes there are of each level, from 1 to the best that the player ever had.</summary>
+    /// <summary>
+    /// Returns how many units and boxes of each level are on the board. The first number is for level 1, the last one for the highest level
+    /// that the player has ever reached.
+    /// </summary>
     public int[] GetUnitCountsByLevel()
     {
         var counts = new int[GameMode.Economy.LifetimeLastUnitLevelDiscovered];

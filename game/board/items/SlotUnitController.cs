@@ -3,28 +3,33 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="GhostImage">Stays behind while the unit is out or held.</param>
-/// <param name="DragPivot">Where a hand takes hold.</param>
-/// <param name="EarningIcon">Says that the unit is out.</param>
+/// <param name="GhostImage">A copy of the unit that is shown in its slot while the unit is dragged or on the road.</param>
+/// <param name="DragPivot">The object at whose position the unit is held during a drag.</param>
+/// <param name="EarningIcon">Shown while the unit is on the road.</param>
 public sealed record UnitParts(
     Image Image, Image GhostImage, Image Shadow, SceneObject DragPivot, SceneObject EarningIcon, Label LevelText, Animator UnitAnimator);
 
-/// <summary>A unit on its place. While it is out on the road only a ghost of it is there; a tap calls it back.</summary>
+/// <summary>
+/// A unit in a slot of the board. While the unit is on the road, its slot only shows a copy of it, and a tap calls the unit back.
+/// </summary>
 public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 {
     static readonly PerRun<Signal<SlotUnitController, bool, bool>> IsEarningStateChanged = new(() => new());
 
-    /// <summary>The unit, whether it is out now, and whether that comes from the save.</summary>
+    /// <summary>
+    /// Dispatched for each unit that is put on the board, and when a unit starts or stops earning. The flags say whether it earns now, and
+    /// whether the board is being restored from the save file.
+    /// </summary>
     public static Signal<SlotUnitController, bool, bool> OnIsEarningStateChanged => IsEarningStateChanged.Value;
 
     public required UnitParts Parts { get; init; }
 
-    /// <summary>How much of a unit is seen on its place while it is out.</summary>
+    /// <summary>The opacity of the copy that remains in the slot while the unit is on the road.</summary>
     public float OpacityWhenEarning { get; init; } = 0.392f;
 
     public Color TintWhenEarning { get; set; } = Color.Lerp(Color.Black, Color.White, 0.78f);
 
-    /// <summary>Stands before the number of the level.</summary>
+    /// <summary>The text in front of the level number.</summary>
     public string LevelNumberPrefix { get; init; } = "";
 
     public AUnitSkinDefinition? LinkedSkin { get; private set; }
@@ -45,20 +50,20 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     public override SceneObject GetDragPivot() => Parts.DragPivot;
     public sealed override float GetScale() => LinkedSkin == null ? 1 : GetScaleOf(LinkedSkin);
 
-    /// <summary>In its place, a unit of any level.</summary>
+    /// <summary>Returns the scale at which a unit with the given skin is displayed in a slot.</summary>
     public virtual float GetScaleOf(AUnitSkinDefinition skin) => (skin as IHasRelativeScale)?.GetAdjustedScale() ?? 1;
 
     public override bool IsCurrentlyDraggable => !IsOnTrack || SlotInteractionManager.AllowDragUnitsOnTrack;
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
     public override bool IsCurrentlyClickable => IsOnTrack;
 
-    /// <summary>Out on the road. Where all units earn by themselves, they do so on their places.</summary>
+    /// <summary>Whether the unit is on the road. Always false if units earn in their slots instead.</summary>
     public bool IsOnTrack => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
 
     protected override void Initialize(bool isOnLoad)
     {
         var skin = GameMode.GameModeSkin;
-        LinkedData!.Level = Math.Clamp(Level, 1, skin.GetUnitSkinCount()); // a save of another version may know others
+        LinkedData!.Level = Math.Clamp(Level, 1, skin.GetUnitSkinCount()); // another version of the game may have saved a level that does not exist here
         LinkedSkin = skin.GetUnitSkinByLevel(Level);
         ApplySkin(LinkedSkin);
         Parts.LevelText.Text = LevelNumberPrefix + Level.ToString(CultureInfo.InvariantCulture);
@@ -111,23 +116,23 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     public override void WillRemoveFromSlot() => IsEarning = false;
 
-    /// <summary>Anything less than whole is a ghost without a shadow.</summary>
+    /// <summary>At full opacity, shows the unit and its shadow. Otherwise, only shows the ghost image, with the given opacity.</summary>
     public override void SetOpacity(float alpha)
     {
-        bool isWhole = alpha >= 1;
-        Parts.Image.Object.Active = Parts.Shadow.Object.Active = isWhole;
-        Parts.GhostImage.Object.Active = !isWhole;
+        bool isOpaque = alpha >= 1;
+        Parts.Image.Object.Active = Parts.Shadow.Object.Active = isOpaque;
+        Parts.GhostImage.Object.Active = !isOpaque;
         Parts.GhostImage.Object.LocalScale = new(GetScale());
         Parts.GhostImage.SetAlpha(alpha);
     }
 
     public override void SetTint(Color color) => Parts.GhostImage.Color = color with { A = Parts.GhostImage.Color.A };
 
-    /// <summary>When a box opens into the unit.</summary>
-    /// <param name="delayed">Waits until the lid has flown off.</param>
+    /// <summary>Plays the animation with which the unit appears out of a box.</summary>
+    /// <param name="delayed">Whether to wait until the box has opened.</param>
     public void PlayShowUpAnimation(bool delayed) => Parts.UnitAnimator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
 
-    /// <summary>Only the picture flies; a ghost takes the whole item along.</summary>
+    /// <summary>Moves only the image of the unit, not its level number. If only the ghost image is visible, the whole item moves.</summary>
     public override void TweenFrom(Vector3 position, float duration)
     {
         if (!IsSpawned) return;

@@ -1,28 +1,28 @@
 namespace Game;
 
-/// <summary>Shows on a place how far its unit is with the lap.</summary>
-/// <param name="Fill">Grows with the lap.</param>
-/// <param name="Glow">Shines when the lap is nearly done.</param>
-/// <param name="Display">Shows what the lap has paid.</param>
+/// <summary>Shows in a slot how much of the current lap its unit has completed.</summary>
+/// <param name="Fill">Fills up during a lap.</param>
+/// <param name="Glow">Appears when a lap is nearly complete.</param>
+/// <param name="Display">Shows what the unit has earned with a lap.</param>
 public sealed record EarningGauge(Image Fill, Image Glow, FinishLine Display)
 {
-    /// <summary>Of the fill, at the two ends of a lap.</summary>
+    /// <summary>The fill of the gauge at the beginning of a lap, from 0 to 1. <see cref="Max"/> is the fill at its end.</summary>
     public float Min { get; init; }
     public float Max { get; init; } = 1;
 
-    /// <summary>The fill from which on it shines.</summary>
+    /// <summary>The fill from which the gauge glows.</summary>
     public float HighlightThreshold { get; init; } = 0.75f;
 }
 
-/// <summary>A unit that earns on its place, from the moment it is there.</summary>
+/// <summary>A unit that can earn money in its slot, without being on the road.</summary>
 public class SlotUnitControllerAlwaysEarning : SlotUnitController
 {
-    /// <summary>The share of a lap in which the glow rises.</summary>
-    const float Dawn = 0.05f;
+    /// <summary>The range of the gauge's fill in which the glow fades in.</summary>
+    const float GlowFadeRange = 0.05f;
 
     EarningUnit? _linkedEarningUnit;
 
-    /// <summary>None for a unit that can also run, and is paid on the road.</summary>
+    /// <summary>Shows the laps that the unit completes in its slot; null if the unit earns on the road.</summary>
     public EarningGauge? Gauge { get; init; }
 
     public Color EarningFillColor { get; set; } = Color.White;
@@ -42,7 +42,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
         base.OnDespawned();
     }
 
-    /// <summary>Its gauge shows the laps of this one from now on.</summary>
+    /// <summary>Displays the laps and earnings of the given unit from now on.</summary>
     public void LinkEarningUnit(EarningUnit unit)
     {
         UnlinkEarningUnit();
@@ -64,7 +64,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
     {
         if (Gauge == null) return;
         float fill = float.Lerp(Gauge.Min, Gauge.Max, _linkedEarningUnit.OrNull()?.CurrentPosition ?? 0);
-        float light = Math.Clamp((fill - Gauge.HighlightThreshold) / Dawn, 0, 1);
+        float light = Math.Clamp((fill - Gauge.HighlightThreshold) / GlowFadeRange, 0, 1);
         Gauge.Fill.Fill = fill;
         Gauge.Fill.Color = Color.Lerp(EarningFillColor, EarningFillHighlightColor, light);
         Gauge.Glow.Object.Active = light > 0;

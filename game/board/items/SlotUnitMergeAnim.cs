@@ -1,13 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// Two units fuse, the new one is revealed, and experience rises. The clip calls <see cref="ShowNewUnitSprite"/>,
-/// <see cref="ShowNewUnitInstance"/> and <see cref="Finish"/>, in this order.
+/// The animation of a merge: two units fuse, the new one appears, and the gained experience is displayed. Its clip has to call
+/// <see cref="ShowNewUnitSprite"/>, <see cref="ShowNewUnitInstance"/> and <see cref="Finish"/>, in this order.
 /// </summary>
 public sealed class SlotUnitMergeAnim : Component, IPooled
 {
-    /// <summary>The figure above a merge is this many times the experience of the new level.</summary>
-    const int ShownFactor = 10;
+    /// <summary>
+    /// The factor by which the experience displayed above a merge is larger than <see cref="Economy.GetUnitMergeXP"/> of the new level.
+    /// </summary>
+    const int DisplayedXPFactor = 10;
 
     SlotController _parentSlot = null!;
     AUnitSkinDefinition _newUnitSkin = null!;
@@ -25,17 +27,19 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         newUnit.Object.Active = false;
         newUnit.SignalOnDespawned.AddListener(ForgetNewUnit);
         SlotDragEvents.OnPreDragStart.AddListener(OnSlotDragStart);
-        parentSlot.SignalOnSlotContentChanged.AddListener(HandOver);
+        parentSlot.SignalOnSlotContentChanged.AddListener(ShowNewUnitEarly);
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.MergeEffect);
     }
 
     void OnSlotDragStart(SlotController slot, PointerEvent e)
     {
-        if (slot == _parentSlot) HandOver();
+        if (slot == _parentSlot) ShowNewUnitEarly();
     }
 
-    /// <summary>Who grabs the new unit at once, or puts another one in its place, goes on with the real one.</summary>
-    void HandOver()
+    /// <summary>
+    /// Shows the new unit before the animation has ended, because the player drags it or the content of its slot has changed.
+    /// </summary>
+    void ShowNewUnitEarly()
     {
         Unit2.Object.Active = false;
         ShowNewUnitInstance();
@@ -48,27 +52,27 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         ShowXP();
     }
 
-    /// <summary>The figure that rises above the place.</summary>
+    /// <summary>Displays the experience points above the slot.</summary>
     public void ShowXP()
     {
         if (GameMode.Current is not { } mode) return;
-        var amount = new CurrencyAmount(CurrencyID.XP, mode.Economy.GetUnitMergeXP(_newUnitSkin.Number) * ShownFactor);
+        var amount = new CurrencyAmount(CurrencyID.XP, mode.Economy.GetUnitMergeXP(_newUnitSkin.Number) * DisplayedXPFactor);
         CurrencyAddDisplay.Spawn(amount, _parentSlot.Object, new(0, 50, 0));
     }
 
-    /// <summary>From here on the real unit stands there.</summary>
+    /// <summary>Shows the new unit itself, which was hidden during the animation.</summary>
     public void ShowNewUnitInstance()
     {
-        StopWatching();
+        RemoveListeners();
         if (_newUnit.OrNull() is { IsSpawned: true } unit) unit.Object.Active = true;
     }
 
     public void Finish() => Pools.MergeAnims.Despawn(Object);
 
-    void StopWatching()
+    void RemoveListeners()
     {
         SlotDragEvents.OnPreDragStart.RemoveListener(OnSlotDragStart);
-        _parentSlot.SignalOnSlotContentChanged.RemoveListener(HandOver);
+        _parentSlot.SignalOnSlotContentChanged.RemoveListener(ShowNewUnitEarly);
     }
 
     void ForgetNewUnit()
@@ -80,7 +84,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     public void OnDespawned()
     {
         ForgetNewUnit();
-        StopWatching();
+        RemoveListeners();
         Unit2.Object.Active = true;
     }
 }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Fires with each lap. The shot comes first, then what it has earned.</summary>
+/// <summary>A unit that fires a shot at the end of each lap. The earnings of the lap are displayed after the shot.</summary>
 public abstract class AFiringSlotUnitController : AFigureSlotUnitController
 {
     protected abstract void PlayShootAnim();
 
-    /// <summary>None for the usual one.</summary>
+    /// <summary>The sound of the shot; null for the default sound of the game mode.</summary>
     protected virtual SoundClip? ShootSound => null;
 
     protected override void OnFinishReached(CurrencyAmount earnings)
@@ -16,7 +16,7 @@ public abstract class AFiringSlotUnitController : AFigureSlotUnitController
     }
 }
 
-/// <summary>A tank of parts that drives on the spot.</summary>
+/// <summary>A tank that is assembled from parts. Its tracks roll while it stands in its slot.</summary>
 public sealed class TankSlotUnitController : AFiringSlotUnitController
 {
     TankView? _tank;
@@ -35,7 +35,7 @@ public sealed class TankSlotUnitController : AFiringSlotUnitController
     protected override void PlayShootAnim() => _tank.OrNull()?.PlayShootAnim();
 }
 
-/// <summary>A finished tank in the light of the day.</summary>
+/// <summary>A tank that consists of a single sprite. Its colour changes with the time of day.</summary>
 public sealed class Zorod2SlotUnitController : AFiringSlotUnitController
 {
     Tank2View? _tank;

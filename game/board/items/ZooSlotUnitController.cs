@@ -1,15 +1,17 @@
 namespace Game;
 
-/// <summary>An animal of the zoo. It looks where it walks, and is as large as its neighbours leave it.</summary>
+/// <summary>
+/// An animal of the zoo. It faces the direction in which it walks. Its size depends on the other animals and on the number of slots.
+/// </summary>
 public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippableSlotContent
 {
     ZooUnitView? _view;
     ZooUnitSkinDefinition? _skin;
 
-    /// <summary>Holds the figure, and turns it round.</summary>
+    /// <summary>Contains the figure of the animal, and is rotated to mirror it.</summary>
     public required SceneObject FlippingTransform { get; init; }
 
-    /// <summary>The level keeps its size, and stays at the animal's feet.</summary>
+    /// <summary>Contains the level text, which stays at the animal's feet but is not scaled with the animal.</summary>
     public required SceneObject LevelTextPivot { get; init; }
     public required SceneObject Ghost { get; init; }
 
@@ -32,12 +34,12 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
         _view = Figure.OrNull()?.Get<ZooUnitView>();
         if (_skin != null) EarningFillColor = EarningFillHighlightColor = _skin.EffectsColor.Color;
         ResetLookDirection();
-        FollowSize();
+        UpdateLevelTextPosition();
     }
 
     public void SetLookDirection(bool right) => IsFlipped = _skin != null && right == _skin.IsFacingLeft;
 
-    /// <summary>It looks as it was drawn.</summary>
+    /// <summary>Lets the animal face the direction in which it was drawn.</summary>
     public void ResetLookDirection() => IsFlipped = false;
 
     public void SetWalkingAnimState(bool isWalking) => _view.OrNull()?.Animator.Set(ZooUnitView.IsWalking, isWalking);
@@ -47,10 +49,10 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
     protected override void OnFrame()
     {
         base.OnFrame();
-        FollowSize();
+        UpdateLevelTextPosition();
     }
 
-    void FollowSize()
+    void UpdateLevelTextPosition()
     {
         if (_skin == null || _view.OrNull()?.Size is not { } size) return;
         LevelTextPivot.LocalPosition = new(0, _skin.LevelTextVerticalOffset * size.Object.LocalScale.X, 0);

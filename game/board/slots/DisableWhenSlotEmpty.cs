@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>Shows its object only while the place that it belongs to is occupied. It listens as long as it exists, also while that is off.</summary>
+/// <summary>
+/// Shows its object only while the slot that contains it is occupied. It also reacts to changes while its object is inactive.
+/// </summary>
 public sealed class DisableWhenSlotEmpty : Component
 {
     SlotController? _slot;
 
-    /// <summary>Shown while the place is free.</summary>
+    /// <summary>The object that is shown while the slot is empty.</summary>
     public required SceneObject Otherwise { get; init; }
 
     protected override void OnCreated()

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A place that goes along with what is dragged from it, and stays where that is dropped. The pointer meets it only while something
-/// lies there, and during a drag only if that could merge.
+/// A slot that moves with its item during a drag, and stays where the player drops it. It only receives the pointer while it is occupied
+/// and, during a drag, could merge with the dragged item.
 /// </summary>
 public sealed class DraggableSlotController : SlotController
 {
-    /// <summary>From the point by which the item is held, on the screen.</summary>
+    /// <summary>The distance in screen units from the point at which the item is held to the position of the slot.</summary>
     Vector2 _offset;
 
     public override bool CanCurrentlyReceiveDragEvents => IsOccupied && base.CanCurrentlyReceiveDragEvents;

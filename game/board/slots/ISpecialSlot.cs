@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// Stands among the places of the board without being one: nothing can be put there. Its first child has the size of a place's content,
-/// and grows and shrinks with that.
+/// A cell next to the slots of the board that cannot contain items, such as a special offer. Its first child must have the size of a slot's
+/// content, and is scaled with it.
 /// </summary>
 [OnComponents]
 public interface ISpecialSlot
 {
     SceneObject Object { get; }
 
-    /// <summary>The higher, the further from the places.</summary>
+    /// <summary>Special slots with a higher priority are further away from the normal slots.</summary>
     int Priority { get; }
 
     void SetVisible(bool visible);

@@ -3,45 +3,48 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The sign above the road: a lamp for each unit that it can take, lit for each that is out, and both as numbers.</summary>
+/// <summary>
+/// The sign above the road. It has one lamp for each unit that fits on the road, and one is lit for each unit that is there. The sign also
+/// shows both numbers.
+/// </summary>
 public sealed class RoadSlotManager : AGameModeBehaviour
 {
     readonly List<RoadSlotController> _slots = [];
-    Routine? _growth;
+    Routine? _addingLamps;
 
     public IReadOnlyList<RoadSlotController> Slots => _slots;
 
-    /// <summary>None for a sign of numbers alone.</summary>
+    /// <summary>The template of a lamp; null if the sign only shows numbers.</summary>
     public Template<RoadSlotController>? SlotTemplate { get; init; }
     public required SceneObject SlotsParent { get; init; }
     public required Label TextInfo { get; init; }
 
-    /// <summary>The numbers stand among the lamps, and stay behind the last one.</summary>
+    /// <summary>Whether to keep the text with the numbers after the last lamp, for signs on which both have the same parent.</summary>
     public bool KeepAmountTextBelow { get; init; }
 
     protected override IEnumerator InitializationRoutine()
     {
-        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // then there is nothing to count
+        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // the player cannot send units to the road, so there is nothing to count
         Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, RoadSlotsChanged);
         Subscribe(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
-        yield return Grow();
+        yield return AddMissingLamps();
     }
 
     protected override void ResetState()
     {
-        _growth?.Stop();
+        _addingLamps?.Stop();
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
     }
 
     void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards)
     {
-        _growth?.Stop();
-        _growth = StartRoutine(Grow());
+        _addingLamps?.Stop();
+        _addingLamps = StartRoutine(AddMissingLamps());
     }
 
-    /// <summary>Makes the missing lamps, one in each frame.</summary>
-    IEnumerator Grow()
+    /// <summary>Adds the missing lamps, one per frame.</summary>
+    IEnumerator AddMissingLamps()
     {
         while (SlotTemplate != null && _slots.Count < GameMode.Economy.RoadSlots)
         {
@@ -51,7 +54,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
         UpdateText();
     }
 
-    /// <returns>None on a sign without lamps.</returns>
+    /// <returns>The new lamp, or null if the sign has no lamps.</returns>
     public RoadSlotController? AddRoadSlotController(bool occupied)
     {
         if (SlotTemplate?.Copy(SlotsParent) is not { } slot) return null;
@@ -74,7 +77,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
         CultureInfo.InvariantCulture, $"{GameMode.EarningArea.GetNumberOfUnitsOnRoad()}/{GameMode.Economy.RoadSlots}");
 }
 
-/// <summary>A lamp of the sign, for one unit on the road.</summary>
+/// <summary>A lamp on the sign that shows how many units are on the road.</summary>
 public sealed class RoadSlotController : Component
 {
     public required Image SpriteDisplayed { get; init; }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// One place of the board. It holds at most one item and keeps its saved record in step with it. During a drag it lights up when it
-/// could take what is dragged.
+/// A slot of the board. It contains at most one item and keeps the saved record up to date. During a drag, it is highlighted if the dragged
+/// item can merge with its own.
 /// </summary>
 public class SlotController : AViewBehaviour
 {
-    const float HighlightFade = 0.1f;
+    const float HighlightFadeSeconds = 0.1f;
 
     static readonly PerRun<Signal<SlotController>> ContentChanged = new(() => new());
 
@@ -16,26 +16,26 @@ public class SlotController : AViewBehaviour
     ASlotItemController? _content;
     bool _isHovered;
 
-    /// <summary>The content of any place has changed.</summary>
+    /// <summary>Dispatched when the content of any slot has changed.</summary>
     public static Signal<SlotController> SignalOnContentChanged => ContentChanged.Value;
     public Signal SignalOnSlotContentChanged { get; } = new();
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject ContentParent { get; init; }
 
-    /// <summary>Holds a box, above the units.</summary>
+    /// <summary>The parent for a box in this slot, which is displayed in front of the units.</summary>
     public required SceneObject BoxContentParent { get; init; }
 
-    /// <summary>Each landscape has places of its own.</summary>
+    /// <summary>Displays the slot in the style of the current landscape.</summary>
     public required MultiTemplateSwitcher ViewSwitcher { get; init; }
     SlotView? View => ViewSwitcher.CurrentInstance.OrNull()?.Get<SlotView>();
 
     public SlotDataSO Data => _data;
 
-    /// <summary>Also by something that the mode cannot show.</summary>
+    /// <summary>Whether the slot contains an item, even one that the game mode cannot display.</summary>
     public bool IsOccupied => _data is { Content: not null };
 
-    /// <summary>Whether the pointer meets it.</summary>
+    /// <summary>Whether the slot receives the pointer.</summary>
     public bool RaycastTarget { get => CanvasGroup.BlocksPointer; set => CanvasGroup.BlocksPointer = value; }
 
     public bool IsCurrentlyDraggable => _content != null && _content.IsCurrentlyDraggable;
@@ -43,7 +43,7 @@ public class SlotController : AViewBehaviour
     public virtual bool CanCurrentlyReceiveDragEvents =>
         !IsOccupied || _content != null && _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
 
-    /// <summary>Whether what is dragged from here may change places with something.</summary>
+    /// <summary>Whether an item that is dragged from here can be moved to another slot, and swapped with its content.</summary>
     public virtual bool AllowsSwapping => true;
 
     public ASlotItemController? Content
@@ -66,10 +66,10 @@ public class SlotController : AViewBehaviour
 
     public void Initialize(SlotDataSO data) => _data = data;
 
-    /// <summary>Forgets the item and leaves the saved record as it is: the board comes back with it.</summary>
+    /// <summary>Clears the reference to the item, but not the saved record, from which the board can be restored.</summary>
     public void ResetContent() => _content = null;
 
-    /// <summary>Whether the item of the other place, dropped here, merges with this one's.</summary>
+    /// <summary>Whether the item of the other slot merges with that of this slot when it is dropped here.</summary>
     public bool IsCompatibleWith(SlotController other) =>
         _content != null && other._content != null && other._content.IsCompatibleWith(_content);
 
@@ -78,11 +78,11 @@ public class SlotController : AViewBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        ViewSwitcher.SignalTemplateSwitched.AddListener(DarkenView);
+        ViewSwitcher.SignalTemplateSwitched.AddListener(ResetHighlights);
     }
 
-    /// <summary>It may have gone in the middle of a drag.</summary>
-    void DarkenView()
+    /// <summary>Switches off the highlights of a view that is shown again. It may have been hidden in the middle of a drag.</summary>
+    void ResetHighlights()
     {
         _isHovered = false;
         if (View.OrNull() is not { } view) return;
@@ -130,7 +130,7 @@ public class SlotController : AViewBehaviour
         if (View.OrNull()?.CompatibilityHighlight is not { } glow || !active && !glow.Object.Active) return;
         glow.Object.Active = true;
         Tweens.Kill(glow);
-        var fade = glow.TweenAlpha(active ? 1 : 0, HighlightFade);
+        var fade = glow.TweenAlpha(active ? 1 : 0, HighlightFadeSeconds);
         if (!active) fade.OnComplete(() => glow.Object.Active = false);
     }
 
@@ -140,7 +140,6 @@ public class SlotController : AViewBehaviour
         if (View.OrNull() is { } view) view.HoverHighlight.Active = active;
     }
 
-    /// <summary>A press that ended where it began.</summary>
     public void OnClicked(PointerEvent e)
     {
         if (e.Used) return;
@@ -150,7 +149,10 @@ public class SlotController : AViewBehaviour
         HintMessagesManager.SpawnMessage(HintMessagesManager.NothingToMergeTerm, HintMessagesManager.ColorNegative, Object);
     }
 
-    /// <summary>Where a hand takes hold: on the picture, unless that lies beyond the place.</summary>
+    /// <summary>
+    /// Returns the world position at which an animated hand takes hold of the slot's content: a point on the unit or, if that is outside
+    /// the slot, the position of the slot.
+    /// </summary>
     public Vector3 GetDragPivotWorldPos()
     {
         if (_content.OrNull() is not SlotUnitController unit) return Object.Position;

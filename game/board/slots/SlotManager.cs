@@ -4,40 +4,45 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The places of the board, in their order, and special slots among them. The player builds places himself; where he cannot, there are as
-/// many as his level allows.
+/// Manages the slots of the board, and the special slots next to them. The player builds new slots; if that is disabled, the player's level
+/// determines their number.
 /// </summary>
 public class SlotManager : AGameModeBehaviour
 {
-    /// <summary>The board is filled and counted from its last place.</summary>
+    /// <summary>Whether the board is filled from its last slot instead of its first one.</summary>
     public static readonly RemoteFlag ReverseSlotPriorityOrder = new("reverse_slots_priority_order", false);
 
     readonly List<SlotController> _slots = [];
     readonly List<ISpecialSlot> _specialSlots = [];
     readonly List<SceneObject> _cells = [];
-    Routine? _growth;
+    Routine? _addingSlots;
     int _transitions;
-    Vector2 _room;
+    Vector2 _boardSize;
 
     public required SceneObject SlotsParent { get; init; }
     public required ASlotLayoutCalculator SlotGridCalculator { get; init; }
 
-    /// <summary>Runs while a place is being built, and stays until that is collected.</summary>
+    /// <summary>The timer of the slot that is being built. After it has expired, it remains until the player collects the slot.</summary>
     public required GameModeTimerController SlotConstructionTimer { get; init; }
 
-    /// <summary>The lesson about merging keeps away from the lower edge of this board.</summary>
+    /// <summary>
+    /// Whether the tutorial shows its character at the top of the screen, instead of below the board, while it explains merging.
+    /// </summary>
     public bool UseAltTutorPositionForFirstMerge { get; init; }
 
     public IReadOnlyList<SlotController> Slots => _slots;
     public Signal SignalOnSlotCountChanged { get; } = new();
 
-    /// <summary>Whether the player has won the place just now.</summary>
+    /// <summary>
+    /// Dispatched before a slot is added. The argument is true if the player has just earned the slot, and false while the board is being
+    /// set up.
+    /// </summary>
     public Signal<bool> SignalOnWillAddNewSlot { get; } = new();
 
-    /// <summary>Places are gliding to where they belong.</summary>
+    /// <summary>Whether slots are moving to new positions, for example to make room for a new one.</summary>
     public bool IsTransitionInProgress => _transitions > 0;
 
-    /// <summary>One place a frame, first those of the save.</summary>
+    /// <summary>Creates the saved slots, and any that the player should have in addition, one per frame.</summary>
     protected override IEnumerator InitializationRoutine()
     {
         var economy = GameMode.Economy;
@@ -55,29 +60,29 @@ public class SlotManager : AGameModeBehaviour
 
     protected override void ResetState()
     {
-        _growth?.Stop();
-        _growth = null;
+        _addingSlots?.Stop();
+        _addingSlots = null;
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
         SignalOnSlotCountChanged.Dispatch();
     }
 
-    /// <summary>Goes on with places that were still to come when the board was switched off.</summary>
+    /// <summary>Continues to add slots if the board was disabled before all of them were added.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (_growth != null) BeginToGrow();
+        if (_addingSlots != null) StartAddingSlots();
     }
 
-    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) => BeginToGrow();
+    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) => StartAddingSlots();
 
-    void BeginToGrow()
+    void StartAddingSlots()
     {
-        _growth?.Stop();
-        _growth = StartRoutine(Grow());
+        _addingSlots?.Stop();
+        _addingSlots = StartRoutine(AddMissingSlots());
     }
 
-    IEnumerator Grow()
+    IEnumerator AddMissingSlots()
     {
         while (_slots.Count < GameMode.Economy.AvailableMergeSlots)
         {
@@ -86,18 +91,19 @@ public class SlotManager : AGameModeBehaviour
         }
     }
 
-    /// <param name="save">A new place, won just now: the others make room, and it appears with a flash.</param>
+    /// <param name="save">Whether the player has just earned the slot: it is then saved, and appears with an animation after the others
+    /// have made room.</param>
     public virtual void AddSlotController(bool save)
     {
         SignalOnWillAddNewSlot.Dispatch(save);
         var slot = AddSlotController(GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save));
         float seconds = RecalculatePositions(animate: save);
         if (!save) return;
-        slot.StartRoutine(PlaySlotArrivalAnim(slot, seconds)); // it ends with its place
+        slot.StartRoutine(PlaySlotArrivalAnim(slot, seconds)); // on the slot, so that the routine ends if the slot is destroyed
         SignalOnSlotCountChanged.Dispatch();
     }
 
-    /// <summary>The place of a record. It has no position yet, and nobody hears of it.</summary>
+    /// <summary>Creates the slot for a saved record, but neither determines its position nor dispatches a signal.</summary>
     public SlotController AddSlotController(SlotDataSO data)
     {
         var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(data));
@@ -105,8 +111,8 @@ public class SlotManager : AGameModeBehaviour
         return slot;
     }
 
-    /// <summary>For developers. What lies there is lost.</summary>
-    /// <returns>False when there are so few that the game could not go on.</returns>
+    /// <summary>Removes the last slot together with its content. Only for development tools.</summary>
+    /// <returns>False if the board has only the minimum number of slots left.</returns>
     public virtual bool TryRemoveLastSlot()
     {
         const int fewest = 4;
@@ -121,7 +127,7 @@ public class SlotManager : AGameModeBehaviour
         return true;
     }
 
-    /// <returns>The seconds until all stand where they belong.</returns>
+    /// <returns>The seconds until all slots have reached their positions.</returns>
     public virtual float RecalculatePositions(bool animate)
     {
         _cells.Clear();
@@ -129,37 +135,37 @@ public class SlotManager : AGameModeBehaviour
         _specialSlots.Sort(static (a, b) => a.Priority.CompareTo(b.Priority));
         foreach (var special in _specialSlots)
             _cells.Insert(SlotGridCalculator.SpecialSlotOrder == SpecialSlotOrder.Before ? 0 : _cells.Count, special.Object);
-        _room = SlotsParent.Size;
-        return SlotGridCalculator.Recalculate(_cells, _room, animate);
+        _boardSize = SlotsParent.Size;
+        return SlotGridCalculator.Recalculate(_cells, _boardSize, animate);
     }
 
-    /// <summary>The board grows and shrinks with the window.</summary>
+    /// <summary>Repositions the slots when the size of the board changes, for example with that of the window.</summary>
     protected override void OnFrame()
     {
-        if (IsInitialized && SlotsParent.Size != _room) RecalculatePositions(animate: false);
+        if (IsInitialized && SlotsParent.Size != _boardSize) RecalculatePositions(animate: false);
     }
 
-    /// <summary>The places make room, then it appears.</summary>
+    /// <summary>Adds a special slot to the board. It appears after the other slots have made room.</summary>
     public void RegisterSpecialSlot(ISpecialSlot special, bool animatePositions)
     {
         if (!_specialSlots.Contains(special)) _specialSlots.Add(special);
         special.Object.SetParent(SlotsParent);
-        special.Object.Index = 0; // whatever glides passes above it
-        StartRoutine(Appear(special, RecalculatePositions(animatePositions)));
+        special.Object.Index = 0; // drawn below the slots, which may move across it
+        StartRoutine(ShowSpecialSlot(special, RecalculatePositions(animatePositions)));
     }
 
-    /// <summary>It goes, then the others close up.</summary>
+    /// <summary>Removes a special slot from the board. The other slots close the gap after it has faded out.</summary>
     public void UnregisterSpecialSlot(ISpecialSlot special)
     {
         var fade = special.FadeVisible(false);
-        if (_specialSlots.Remove(special) && IsActiveAndEnabled) StartRoutine(CloseUp(special, fade));
+        if (_specialSlots.Remove(special) && IsActiveAndEnabled) StartRoutine(CloseGap(special, fade));
     }
 
-    IEnumerator Appear(ISpecialSlot special, float seconds)
+    IEnumerator ShowSpecialSlot(ISpecialSlot special, float seconds)
     {
         try
         {
-            yield return Glide(seconds);
+            yield return WaitForTransition(seconds);
         }
         finally
         {
@@ -167,13 +173,13 @@ public class SlotManager : AGameModeBehaviour
         }
     }
 
-    IEnumerator CloseUp(ISpecialSlot special, Tween fade)
+    IEnumerator CloseGap(ISpecialSlot special, Tween fade)
     {
         while (!fade.IsDone) yield return null;
-        if (IsInitialized && !_specialSlots.Contains(special)) yield return Glide(RecalculatePositions(animate: true));
+        if (IsInitialized && !_specialSlots.Contains(special)) yield return WaitForTransition(RecalculatePositions(animate: true));
     }
 
-    IEnumerator Glide(float seconds)
+    IEnumerator WaitForTransition(float seconds)
     {
         _transitions++;
         try
@@ -186,41 +192,43 @@ public class SlotManager : AGameModeBehaviour
         }
     }
 
-    /// <summary>The place appears with a flash, unless something lies there already. Stopped at any moment, it leaves the place whole.</summary>
-    /// <param name="slot">The others make room for it.</param>
-    /// <param name="delay">Until they have.</param>
+    /// <summary>
+    /// Plays the animation with which a new slot appears, unless the slot is already occupied. If the routine is stopped, the slot is fully
+    /// visible.
+    /// </summary>
+    /// <param name="delay">The seconds until the other slots have made room.</param>
     public IEnumerator PlaySlotArrivalAnim(SlotController slot, float delay)
     {
-        var look = slot.Object.Child(0).Get<CanvasGroup>()!;
-        look.Alpha = 0;
+        var content = slot.Object.Child(0).Get<CanvasGroup>()!;
+        content.Alpha = 0;
         try
         {
             yield return MakeRoom(slot, delay);
-            if (!slot.IsOccupied) yield return Arrive(slot);
+            if (!slot.IsOccupied) yield return PlayArrival(slot);
         }
         finally
         {
-            look.Alpha = 1;
+            content.Alpha = 1;
         }
     }
 
     IEnumerator MakeRoom(SlotController slot, float seconds)
     {
-        var place = slot.Get<CanvasGroup>()!;
+        var group = slot.Get<CanvasGroup>()!;
         _transitions++;
-        place.BlocksPointer = false; // others still glide over it
+        group.BlocksPointer = false; // other slots may still move across it
         try
         {
             yield return WaitWhileFree(slot, seconds);
         }
         finally
         {
-            place.BlocksPointer = true;
+            group.BlocksPointer = true;
             _transitions--;
         }
     }
 
-    IEnumerator Arrive(SlotController slot)
+    IEnumerator PlayArrival(SlotController slot)
     {
         var template = GameMode.GameModeSkin.SlotArrivalTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
             ?.GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
@@ -242,10 +250,13 @@ public class SlotManager : AGameModeBehaviour
         for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
     }
 
-    /// <param name="index">Counted from where the board begins to fill.</param>
+    /// <param name="index">0 for the slot that is filled first.</param>
     public SlotController GetSlotController(int index) => ReverseSlotPriorityOrder ? _slots[^(index + 1)] : _slots[index];
 
-    /// <summary>For whoever fills it. The board fills from its first place, or from its last.</summary>
+    /// <summary>
+    /// Returns the free slot to be filled next, or null if the board is full. Only for code that then fills the slot, because an override
+    /// may move it.
+    /// </summary>
     public virtual SlotController? GetFirstUnoccupiedSlot() =>
         ReverseSlotPriorityOrder ? _slots.FindLast(slot => !slot.IsOccupied) : _slots.Find(slot => !slot.IsOccupied);
 

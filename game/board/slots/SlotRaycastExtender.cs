@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The free ground round a place counts as the place, while something lies there that the dragged thing could merge with.</summary>
+/// <summary>
+/// Extends the area in which a slot receives the pointer beyond its borders. Only active while the slot is occupied and, during a drag,
+/// could merge with the dragged item.
+/// </summary>
 public sealed class SlotRaycastExtender : Component
 {
     public required SlotController ParentSlot { get; init; }

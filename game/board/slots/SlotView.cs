@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a place looks like in one landscape, its lights included.</summary>
+/// <summary>The appearance of a slot in one landscape, including its highlights.</summary>
 public sealed class SlotView : AViewBehaviour
 {
     public required CanvasGroup CompatibilityHighlight { get; init; }

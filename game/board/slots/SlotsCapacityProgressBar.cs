@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells how full the board is where nobody sees its places. It has a mark for each.</summary>
+/// <summary>Shows how full the board is, with one segment per slot. For boards on which the slots themselves are invisible.</summary>
 public sealed class SlotsCapacityProgressBar : AAutoGameModeBehaviour
 {
     public required AnchoredProgressBarFill Fill { get; init; }
