@@ -39,7 +39,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.RateApp) is not { } window) return true;
         window.OnAnswer<bool?>(isRated =>
         {
-            if (isRated == null) return; // the window was closed without an answer, so the box stays
+            if (isRated == null) return; // neither the close button nor the send button was pressed, so the box stays
             if (isRated == false)
             {
                 PostponeAndRemove();

@@ -13,7 +13,7 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
     static readonly PerRun<Signal<UnitBoxController, bool>> Opened = new(() => new());
 
     /// <summary>
-    /// Dispatched when a box opens. The second argument is true if its unit has to appear at once, because the player drags it.
+    /// Dispatched when a box opens. The second argument is true if its unit has to appear at once, so that the player can drag it.
     /// </summary>
     public static Signal<UnitBoxController, bool> OpenSignal => Opened.Value;
 
@@ -55,7 +55,7 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
     public void CancelAutoOpen() => _autoOpen?.Stop();
 
     /// <summary>
-    /// Opens the box after some seconds. They continue to run while the game time is paused, but not while the board is hidden.
+    /// Opens the box after some seconds. The countdown continues while the game time is paused, but not while the board is hidden.
     /// </summary>
     IEnumerator OpenLater()
     {
@@ -67,7 +67,7 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
         Open(immediately: false);
     }
 
-    /// <param name="immediately">Whether the unit has to appear at once, because the player drags it.</param>
+    /// <param name="immediately">Whether the unit has to appear at once, so that the player can drag it.</param>
     public void Open(bool immediately)
     {
         if (!CanBeOpened) return;

@@ -67,7 +67,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
         ThisRun.Value.CurrentlyDraggedSlot = SlotController;
         OnPreDragStart.Dispatch(SlotController, e);
-        SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag); // after the signal, whose listeners may open a box in this slot
+        // Only now, because listeners of OnPreDragStart may open a box in this slot, which must not interrupt the drag.
+        SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag);
     }
 
     public void OnBeginDrag(PointerEvent e)

@@ -37,7 +37,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     }
 
     /// <summary>
-    /// Shows the new unit before the animation has ended, because the player drags it or the content of its slot has changed.
+    /// Shows the new unit before the animation has ended, because the player presses it or the content of its slot has changed.
     /// </summary>
     void ShowNewUnitEarly()
     {

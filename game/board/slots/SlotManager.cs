@@ -91,8 +91,8 @@ public class SlotManager : AGameModeBehaviour
         }
     }
 
-    /// <param name="save">Whether the player has just earned the slot: it is then saved, and appears with an animation after the others
-    /// have made room.</param>
+    /// <param name="save">Whether the player has just earned the slot. If so, the slot is saved, and appears with an animation after the
+    /// other slots have made room.</param>
     public virtual void AddSlotController(bool save)
     {
         SignalOnWillAddNewSlot.Dispatch(save);
@@ -216,7 +216,7 @@ public class SlotManager : AGameModeBehaviour
     {
         var group = slot.Get<CanvasGroup>()!;
         _transitions++;
-        group.BlocksPointer = false; // other slots may still move across it
+        group.BlocksPointer = false; // other slots may still move across this one
         try
         {
             yield return WaitWhileFree(slot, seconds);
