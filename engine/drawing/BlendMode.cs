@@ -1,21 +1,23 @@
 namespace Engine;
 
-/// <summary>How a picture meets what lies below it.</summary>
+/// <summary>How a graphic is mixed with what is drawn below it.</summary>
 public enum BlendMode
 {
-    /// <summary>Nothing is seen through it, and its colours are multiplied by themselves.</summary>
+    /// <summary>
+    /// Hides everything below, even where the graphic is transparent, and multiplies the colours of the graphic by themselves.
+    /// </summary>
     NoAlpha,
 
-    /// <summary>Covers what lies below by its alpha, as usual.</summary>
+    /// <summary>Covers what is below according to the alpha of the graphic. This is the default.</summary>
     Alpha,
     Additive,
     Multiply,
 
-    /// <summary>Makes dark places darker and light ones lighter, as <see cref="LayerBlendMode.Overlay"/> does.</summary>
+    /// <summary>Makes dark parts of the background darker and light ones lighter, like <see cref="LayerBlendMode.Overlay"/>.</summary>
     Overlay,
 }
 
-/// <summary>The ways in which painters lay a picture over others. For each such picture all that lies below it is copied first.</summary>
+/// <summary>Blend modes as in image editors. Before each graphic with such a mode is drawn, everything below it is copied.</summary>
 public enum LayerBlendMode
 {
     Darken, Multiply, ColorBurn, LinearBurn, DarkerColor,

@@ -3,34 +3,36 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A flat view of the world, in a part of the screen. At first it sees (0, 0) in its middle and one unit as one unit of the screen.
-/// Depth passes through.
+/// A two-dimensional view of the world, which fills the screen or a part of it. By default (0, 0) is in the middle, and a unit of the world
+/// is a unit of the screen. Conversions do not change z.
 /// </summary>
 public sealed class Camera
 {
     static readonly PerRun<Camera> ThisRun = new(() => new());
 
-    /// <summary>Draws every canvas that names no other.</summary>
+    /// <summary>The camera that shows all canvases without a camera of their own.</summary>
     public static Camera Main => ThisRun.Value;
 
-    /// <summary>That which shows an element to the player.</summary>
+    /// <summary>Returns the camera that shows an object to the player; the main camera if the object is on no canvas.</summary>
     public static Camera Of(SceneObject? element) => element?.GetComponentInParent<Canvas>()?.WorldCamera ?? Main;
 
     public bool Enabled { get; set; } = true;
 
-    /// <summary>What lies in the middle of its view.</summary>
+    /// <summary>The point of the world in the middle of the camera's view.</summary>
     public Vector2 Position { get; set; }
 
-    /// <summary>Width and height of its view in the world; none for those of its part of the screen.</summary>
+    /// <summary>The width and height of the visible part of the world; null for those of the camera's part of the screen.</summary>
     public Vector2? Size { get; set; }
 
-    /// <summary>Where it draws, in shares of the screen from its lower left corner.</summary>
+    /// <summary>The part of the screen that the camera fills, as fractions of the screen's size from its lower left corner.</summary>
     public Area Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>A bit for each <see cref="SceneObject.Layer"/> of outermost canvases that it draws.</summary>
+    /// <summary>
+    /// A bit mask of the canvas layers that the camera shows. The <see cref="SceneObject.Layer"/> of the outermost canvas counts.
+    /// </summary>
     public int Layers { get; set; } = Canvas.AllLayers;
 
-    /// <summary>The viewport, from the middle of the screen.</summary>
+    /// <summary>The camera's part of the screen, in screen units from the middle of the screen.</summary>
     internal Area Window
     {
         get
@@ -40,7 +42,7 @@ public sealed class Camera
         }
     }
 
-    /// <summary>Units of the screen for each unit of the world; 0 while nothing can be seen.</summary>
+    /// <summary>The number of screen units per unit of the world; 0 if the camera shows nothing.</summary>
     Vector2 Scale
     {
         get
@@ -50,10 +52,10 @@ public sealed class Camera
         }
     }
 
-    /// <summary>Where the world's (0, 0) lies, from the middle of the screen.</summary>
+    /// <summary>The position of the world's origin on the screen, relative to the middle of the screen.</summary>
     Vector2 Origin => Window.Centre - Position * Scale;
 
-    /// <summary>From the world to places that are counted from the middle of the screen.</summary>
+    /// <summary>Converts positions in the world to positions on the screen, relative to the middle of the screen.</summary>
     internal Matrix3x2 ToScreen
     {
         get
@@ -72,7 +74,9 @@ public sealed class Camera
         return scale == Vector2.Zero ? new(Position, point.Z) : (point - new Vector3(Origin + Screen.Size / 2, 0)) / new Vector3(scale, 1);
     }
 
-    /// <summary>Shares of its viewport.</summary>
+    /// <summary>
+    /// Converts a position in the world to one in the camera's view, as fractions of its size from the lower left corner.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point) => (point - new Vector3(Position, 0)) / View + Half;
     public Vector3 ViewportToWorld(Vector3 point) => (point - Half) * View + new Vector3(Position, 0);
 

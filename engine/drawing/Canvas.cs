@@ -3,14 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Draws the graphics below it. Canvases are drawn by layer, then by order, then as they stand in the tree. One inside another
-/// stays in its place there unless it is given a layer or an order of its own. Switched off it draws and catches nothing.
+/// Draws the graphics on its object and on the objects below. Canvases are drawn by layer, then by order, then by their position in the
+/// object tree. A canvas inside another one is drawn as a part of it, unless it has a layer, order or camera of its own. While disabled, a
+/// canvas draws nothing and catches no clicks.
 /// </summary>
 public sealed class Canvas : Component
 {
     public const int AllLayers = ~0;
 
-    /// <summary>Where canvases stand before the camera.</summary>
+    /// <summary>The z coordinate of outermost canvases.</summary>
     const float Depth = 100;
 
     static readonly PerRun<Frame> Recording = new(() => new());
@@ -18,27 +19,34 @@ public sealed class Canvas : Component
     int? _layer, _order;
     Camera? _camera;
 
-    /// <summary>What the player sees next.</summary>
+    /// <summary>The recorded content of the screen, which the window shows next.</summary>
     public static Frame Frame => Recording.Value;
 
-    /// <summary>That of the canvas above until it is set.</summary>
+    /// <summary>
+    /// The layer by which canvases are sorted; higher ones are drawn above. Until it is set, the layer of the parent canvas applies.
+    /// </summary>
     public int SortingLayer
     {
         get => _layer ?? Above?.SortingLayer ?? 0;
         set => Sort(ref _layer, value);
     }
 
-    /// <summary>Within the layer; that of the canvas above until it is set.</summary>
+    /// <summary>
+    /// The position within the <see cref="SortingLayer"/>; higher ones are drawn above. Until it is set, that of the parent canvas applies.
+    /// </summary>
     public int SortingOrder
     {
         get => _order ?? Above?.SortingOrder ?? 0;
         set => Sort(ref _order, value);
     }
 
-    /// <summary>Units of the screen for each unit of the outermost canvas.</summary>
+    /// <summary>The size of a unit of the outermost canvas, in screen units.</summary>
     public float ScaleFactor => Above?.ScaleFactor ?? Object.LocalScale.X;
 
-    /// <summary>That which shows it to the player: that of the canvas above until it is set. None while it does not stand in the game.</summary>
+    /// <summary>
+    /// The camera that shows the canvas; null while the canvas is in no scene. Until it is set, that of the parent canvas or the main
+    /// camera applies.
+    /// </summary>
     public Camera? WorldCamera
     {
         get => ObjectOrNull?.Scene is null ? null : _camera ?? Above?.WorldCamera ?? Camera.Main;
@@ -51,8 +59,10 @@ public sealed class Canvas : Component
 
     internal Camera? OwnCamera => _camera;
 
-    /// <summary>Whether it is drawn in a turn of its own.</summary>
-    internal bool StandsAlone => _layer is not null || _order is not null || _camera is not null || Above is null;
+    /// <summary>
+    /// Whether the canvas has a place of its own in the drawing order, instead of being drawn as a part of its parent canvas.
+    /// </summary>
+    internal bool IsDrawnSeparately => _layer is not null || _order is not null || _camera is not null || Above is null;
 
     Canvas? Above => ObjectOrNull?.Parent?.GetComponentInParents<Canvas>();
 
@@ -75,8 +85,9 @@ public sealed class Canvas : Component
         DrawingOrder.OfScreen.Record(Frame, Matrix3x2.Identity);
     }
 
-    /// <summary>Draws the screen into a picture as it is at this moment, not as the player saw it last.</summary>
-    /// <param name="layers">A bit for each <see cref="SceneObject.Layer"/> of outermost canvases that is wanted.</param>
+    /// <summary>Draws the present state of the screen into a texture. It can differ from what the player saw last.</summary>
+    /// <param name="layers">A bit mask of the canvas layers to include. The <see cref="SceneObject.Layer"/> of the outermost canvas
+    /// counts.</param>
     public static void Capture(RenderTarget picture, int layers = AllLayers)
     {
         var frame = RenderTarget.Recording.Value;
@@ -85,7 +96,7 @@ public sealed class Canvas : Component
         Renderer.Current?.Draw(frame, picture);
     }
 
-    /// <summary>Only an outermost canvas fills the screen.</summary>
+    /// <summary>Makes the canvas fill the screen, unless it is inside another canvas.</summary>
     void FillScreen()
     {
         Object.FillsScreen = Above is null;

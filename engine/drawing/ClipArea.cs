@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Cuts off what lies below it outside of its object's area, for the eye and for the pointer.</summary>
+/// <summary>Clips the objects below it to its own object's area. What is outside is invisible and cannot be clicked.</summary>
 public sealed class ClipArea : Component;

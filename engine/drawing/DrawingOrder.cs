@@ -3,51 +3,54 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Graphics in the order in which they are drawn: canvas by canvas, each as it stands in the tree. Pictures go through it forwards,
-/// the pointer backwards. The tree is read again only after it has changed.
+/// Graphics in the order in which they are drawn: canvas by canvas, and within a canvas in the order of the object tree. The search for the
+/// graphic under the pointer goes through them backwards.
 /// </summary>
 sealed class DrawingOrder
 {
-    /// <summary>What a canvas, a group or a clip area does to all below it. It builds on the one above, which comes earlier.</summary>
-    struct Scope(Component? owner, int above, Camera? camera)
+    /// <summary>
+    /// The effect of a canvas, group, clip area or paint area on all graphics below it. Each scope inherits from its parent, which has a
+    /// lower index.
+    /// </summary>
+    struct Scope(Component? owner, int parent, Camera? camera)
     {
         public readonly Component? Owner = owner;
-        public readonly int Above = above;
+        public readonly int Parent = parent;
         public readonly Camera? Camera = camera;
         public float Alpha;
-        public bool Catches;
+        public bool CatchesPointer;
         public Area Clip;
         public SceneObject? PaintArea;
     }
 
-    readonly record struct Turn(Graphic Graphic, int Scope);
+    readonly record struct Entry(Graphic Graphic, int Scope);
 
-    /// <summary>What is drawn in one go, since nothing from elsewhere can come between.</summary>
-    sealed class Sheet
+    /// <summary>Graphics that are drawn directly one after the other, without any from other batches in between.</summary>
+    sealed class Batch
     {
         public int Layer, Order;
 
-        /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas.</summary>
-        public int PictureLayer;
+        /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics.</summary>
+        public int CanvasLayer;
 
-        /// <summary>None for a thing that is drawn by itself.</summary>
+        /// <summary>The camera that shows the graphics; null if an object is drawn by itself, without a camera.</summary>
         public Camera? Camera;
-        public SpanList<Turn> Turns;
+        public SpanList<Entry> Entries;
     }
 
-    static readonly PerRun<DrawingOrder> Screens = new(() => new()), Things = new(() => new());
+    static readonly PerRun<DrawingOrder> ForScreen = new(() => new()), ForObject = new(() => new());
 
-    readonly List<Sheet> _sheets = [];
-    readonly Stack<Sheet> _spare = [];
+    readonly List<Batch> _batches = [];
+    readonly Stack<Batch> _spare = [];
     SpanList<Scope> _scopes;
     int _version = -1;
 
-    /// <summary>All that the player may see.</summary>
+    /// <summary>All graphics on the screen. The order is only determined again if the object tree has changed.</summary>
     public static DrawingOrder OfScreen
     {
         get
         {
-            var order = Screens.Value;
+            var order = ForScreen.Value;
             int version = Run.Current.TreeVersion;
             if (order._version == version) return order;
             order._version = version;
@@ -61,133 +64,141 @@ sealed class DrawingOrder
         }
     }
 
-    /// <summary>An object with all below it, whatever stands above.</summary>
-    public static DrawingOrder Of(SceneObject thing)
+    /// <summary>
+    /// Returns the graphics of an object and of all objects below it. Canvases, groups and clip areas above the object do not affect them.
+    /// </summary>
+    public static DrawingOrder Of(SceneObject sceneObject)
     {
-        var order = Things.Value;
+        var order = ForObject.Value;
         order.Clear();
-        order.Read(thing, order.Open(int.MinValue, 0, 0, null), 0);
+        order.Read(sceneObject, order.Open(int.MinValue, 0, 0, null), 0);
         return order;
     }
 
-    /// <param name="frame">Gets what lies in its view.</param>
-    /// <param name="fromWorld">To the units of the frame.</param>
-    /// <param name="layers">A bit for each layer of outermost canvases that is drawn.</param>
+    /// <param name="frame">The frame to add the graphics to. Its <see cref="Frame.View"/> must be set.</param>
+    /// <param name="fromWorld">Converts positions in the world to positions in the frame.</param>
+    /// <param name="layers">A bit mask of the canvas layers to draw. The <see cref="SceneObject.Layer"/> of the outermost canvas
+    /// counts.</param>
     public void Record(Frame frame, Matrix3x2 fromWorld, int layers = Canvas.AllLayers)
     {
-        Renew(frame.View, fromWorld);
+        UpdateScopes(frame.View, fromWorld);
         Camera? camera = null;
         var matrix = fromWorld;
-        foreach (var sheet in _sheets)
+        foreach (var batch in _batches)
         {
-            if ((layers >> sheet.PictureLayer & 1) == 0 || !IsSeen(sheet)) continue;
-            if (sheet.Camera != camera) matrix = See(camera = sheet.Camera, fromWorld);
-            foreach (var turn in sheet.Turns.All) Draw(turn.Graphic, _scopes.All[turn.Scope], frame, matrix);
+            if ((layers >> batch.CanvasLayer & 1) == 0 || !IsSeen(batch)) continue;
+            if (batch.Camera != camera) matrix = ToFrame(camera = batch.Camera, fromWorld);
+            foreach (var entry in batch.Entries.All) Draw(entry.Graphic, _scopes.All[entry.Scope], frame, matrix);
         }
     }
 
-    /// <summary>Lists what catches the pointer at a point of the screen, front to back, whether or not a raycaster covers it.</summary>
+    /// <summary>
+    /// Lists the graphics that catch the pointer at a point of the screen, from front to back, including those without a
+    /// <see cref="UiRaycaster"/>.
+    /// </summary>
     public void FindAt(Vector2 position, List<Graphic> found)
     {
         found.Clear();
         var half = Screen.Size / 2;
         var point = position - half;
-        Renew(new Area(-half.X, -half.Y, half.X, half.Y), Matrix3x2.Identity);
+        UpdateScopes(new Area(-half.X, -half.Y, half.X, half.Y), Matrix3x2.Identity);
         Camera? camera = null;
-        var place = point;
-        for (int i = _sheets.Count - 1; i >= 0; i--)
+        var worldPoint = point;
+        for (int i = _batches.Count - 1; i >= 0; i--)
         {
-            if (!IsSeen(_sheets[i])) continue;
-            if (_sheets[i].Camera != camera)
+            if (!IsSeen(_batches[i])) continue;
+            if (_batches[i].Camera != camera)
             {
-                var world = (camera = _sheets[i].Camera)!.ScreenToWorld(new(position, 0));
-                place = new(world.X, world.Y);
+                var world = (camera = _batches[i].Camera)!.ScreenToWorld(new(position, 0));
+                worldPoint = new(world.X, world.Y);
             }
-            var turns = _sheets[i].Turns.All;
-            for (int j = turns.Length - 1; j >= 0; j--)
+            var entries = _batches[i].Entries.All;
+            for (int j = entries.Length - 1; j >= 0; j--)
             {
-                var graphic = turns[j].Graphic;
-                ref var scope = ref _scopes.All[turns[j].Scope];
-                if (graphic is { CatchesPointer: true, IsActiveAndEnabled: true } && scope.Catches && scope.Clip.Contains(point)
-                    && graphic.Object.Covers(place)) found.Add(graphic);
+                var graphic = entries[j].Graphic;
+                ref var scope = ref _scopes.All[entries[j].Scope];
+                if (graphic is { CatchesPointer: true, IsActiveAndEnabled: true } && scope.CatchesPointer && scope.Clip.Contains(point)
+                    && graphic.Object.Covers(worldPoint)) found.Add(graphic);
             }
         }
     }
 
-    static bool IsSeen(Sheet sheet) => sheet.Camera is not { } camera || camera.Enabled && (camera.Layers >> sheet.PictureLayer & 1) != 0;
+    static bool IsSeen(Batch batch) => batch.Camera is not { } camera || camera.Enabled && (camera.Layers >> batch.CanvasLayer & 1) != 0;
 
-    static Matrix3x2 See(Camera? camera, Matrix3x2 fromWorld) => camera is null ? fromWorld : camera.ToScreen * fromWorld;
+    static Matrix3x2 ToFrame(Camera? camera, Matrix3x2 fromWorld) => camera is null ? fromWorld : camera.ToScreen * fromWorld;
 
     void Clear()
     {
         _scopes.Clear();
         _scopes.Add(new Scope());
-        foreach (var sheet in _sheets)
+        foreach (var batch in _batches)
         {
-            sheet.Turns.Clear();
-            sheet.Camera = null;
-            _spare.Push(sheet);
+            batch.Entries.Clear();
+            batch.Camera = null;
+            _spare.Push(batch);
         }
-        _sheets.Clear();
+        _batches.Clear();
     }
 
-    /// <summary>A new sheet, above all others with the same layer and order.</summary>
-    Sheet Open(int layer, int order, int pictureLayer, Camera? camera)
+    /// <summary>Adds an empty batch, which is drawn above all existing ones with the same layer and order.</summary>
+    Batch Open(int layer, int order, int canvasLayer, Camera? camera)
     {
-        if (!_spare.TryPop(out var sheet)) sheet = new Sheet();
-        (sheet.Layer, sheet.Order, sheet.PictureLayer, sheet.Camera) = (layer, order, pictureLayer, camera);
-        int index = _sheets.Count;
-        while (index > 0 && (_sheets[index - 1].Layer, _sheets[index - 1].Order).CompareTo((layer, order)) > 0) index--;
-        _sheets.Insert(index, sheet);
-        return sheet;
+        if (!_spare.TryPop(out var batch)) batch = new Batch();
+        (batch.Layer, batch.Order, batch.CanvasLayer, batch.Camera) = (layer, order, canvasLayer, camera);
+        int index = _batches.Count;
+        while (index > 0 && (_batches[index - 1].Layer, _batches[index - 1].Order).CompareTo((layer, order)) > 0) index--;
+        _batches.Insert(index, batch);
+        return batch;
     }
 
-    void Read(SceneObject sceneObject, Sheet? sheet, int scope)
+    void Read(SceneObject sceneObject, Batch? batch, int scope)
     {
         if (!sceneObject.ActiveInHierarchy) return;
         var components = sceneObject.Components;
         for (int i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if (component is Canvas { StandsAlone: true } canvas)
-                sheet = Open(canvas.SortingLayer, canvas.SortingOrder, sheet?.PictureLayer ?? sceneObject.Layer,
-                    canvas.OwnCamera ?? (sheet is null ? Camera.Main : sheet.Camera));
+            if (component is Canvas { IsDrawnSeparately: true } canvas)
+                batch = Open(canvas.SortingLayer, canvas.SortingOrder, batch?.CanvasLayer ?? sceneObject.Layer,
+                    canvas.OwnCamera ?? (batch is null ? Camera.Main : batch.Camera));
             if (component is not (Canvas or CanvasGroup or ClipArea or PaintArea)) continue;
-            _scopes.Add(new Scope(component, scope, sheet?.Camera));
+            _scopes.Add(new Scope(component, scope, batch?.Camera));
             scope = _scopes.Count - 1;
         }
-        if (sheet is not null)
+        if (batch is not null)
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Graphic graphic) sheet.Turns.Add(new Turn(graphic, scope));
-        for (int i = 0; i < sceneObject.ChildCount; i++) Read(sceneObject.Child(i), sheet, scope);
+                if (components[i] is Graphic graphic) batch.Entries.Add(new Entry(graphic, scope));
+        for (int i = 0; i < sceneObject.ChildCount; i++) Read(sceneObject.Child(i), batch, scope);
     }
 
-    /// <summary>Works out what holds at this moment.</summary>
-    void Renew(Area view, Matrix3x2 fromWorld)
+    /// <summary>
+    /// Updates the values that scopes inherit, such as opacity and clipping, because they can change without a change of the object tree.
+    /// </summary>
+    void UpdateScopes(Area view, Matrix3x2 fromWorld)
     {
         var scopes = _scopes.All;
-        scopes[0] = new Scope { Alpha = 1, Catches = true, Clip = view };
+        scopes[0] = new Scope { Alpha = 1, CatchesPointer = true, Clip = view };
         for (int i = 1; i < scopes.Length; i++)
         {
             ref var scope = ref scopes[i];
-            ref var above = ref scopes[scope.Above];
-            (scope.Alpha, scope.Catches, scope.Clip, scope.PaintArea) = (above.Alpha, above.Catches, above.Clip, above.PaintArea);
+            ref var parent = ref scopes[scope.Parent];
+            (scope.Alpha, scope.CatchesPointer, scope.Clip, scope.PaintArea) = (parent.Alpha, parent.CatchesPointer, parent.Clip, parent.PaintArea);
             var owner = scope.Owner!;
             bool isOn = owner.IsActiveAndEnabled;
-            if (scope.Camera != above.Camera) scope.Clip = view.Intersect(scope.Camera!.Window);
-            if (owner is Canvas && !isOn) (scope.Alpha, scope.Catches) = (0, false);
+            if (scope.Camera != parent.Camera) scope.Clip = view.Intersect(scope.Camera!.Window);
+            if (owner is Canvas && !isOn) (scope.Alpha, scope.CatchesPointer) = (0, false);
             if (!isOn) continue;
             if (owner is CanvasGroup group)
             {
                 scope.Alpha *= group.Alpha;
-                scope.Catches &= group.BlocksPointer;
+                scope.CatchesPointer &= group.BlocksPointer;
             }
-            else if (owner is ClipArea) scope.Clip = scope.Clip.Intersect(owner.Object.Area.Bounds(owner.Object.FlatMatrix * See(scope.Camera, fromWorld)));
+            else if (owner is ClipArea) scope.Clip = scope.Clip.Intersect(owner.Object.Area.Bounds(owner.Object.FlatMatrix * ToFrame(scope.Camera, fromWorld)));
             else if (owner is PaintArea) scope.PaintArea = owner.Object;
         }
     }
 
-    /// <summary>A graphic that fails is left out, and the others are drawn.</summary>
+    /// <summary>Adds a graphic to the frame. An exception is only reported, so that the other graphics are still drawn.</summary>
     static void Draw(Graphic graphic, in Scope scope, Frame frame, Matrix3x2 fromWorld)
     {
         if (scope.Alpha <= 0 || scope.Clip.IsEmpty || !graphic.IsActiveAndEnabled) return;
@@ -198,7 +209,7 @@ sealed class DrawingOrder
             if (graphic.HidesAllBelow && scope.Alpha == 1 && scope.Clip == frame.View && graphic.Object.Area.Bounds(matrix).Contains(frame.View))
                 frame.Begin(frame.View);
             var corners = frame.Draw(graphic.Mesh, matrix, scope.Alpha, scope.Clip);
-            if (graphic.Material is { ReadsPlace: true }) SetPlaces(corners, scope.PaintArea ?? graphic.Object, fromWorld);
+            if (graphic.Material is { ReadsMap: true }) SetMapPositions(corners, scope.PaintArea ?? graphic.Object, fromWorld);
         }
         catch (Exception e)
         {
@@ -206,8 +217,10 @@ sealed class DrawingOrder
         }
     }
 
-    /// <summary>Places are shares of the area that a paint map is spread over.</summary>
-    static void SetPlaces(Span<Vertex> corners, SceneObject over, Matrix3x2 fromWorld)
+    /// <summary>
+    /// Stores in each vertex its position within the area that the material's map covers, as fractions of the size of this area.
+    /// </summary>
+    static void SetMapPositions(Span<Vertex> corners, SceneObject over, Matrix3x2 fromWorld)
     {
         var area = over.Area;
         if (area.IsEmpty || !Matrix3x2.Invert(over.FlatMatrix * fromWorld, out var toArea)) return;

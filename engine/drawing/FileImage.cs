@@ -1,17 +1,20 @@
 namespace Engine;
 
-/// <summary>Shows a picture file that did not come with the game, moving or not: cut to the shape of its area, with round corners.</summary>
+/// <summary>
+/// Shows a picture file that is not part of the game, cropped to the object's area and with rounded corners. Animated files are played.
+/// </summary>
 public sealed class FileImage : Component
 {
     const float PixelsPerUnit = 2;
 
     AnimatedTexture? _texture;
 
-    /// <summary>Clear as long as there is nothing to show.</summary>
+    /// <summary>The image that shows the picture. It is transparent while there is no picture.</summary>
     public required TextureImage Image { private get; init; }
     public float Corner { private get; init; }
 
-    /// <param name="then">Hears whether it is a picture.</param>
+    /// <param name="then">Called when the file has been read, with true if it can be shown as a picture. Not called if this component was
+    /// destroyed.</param>
     public void Show(byte[] file, Action<bool>? then = null)
     {
         var (size, corner) = (Object.Size * PixelsPerUnit, Corner * PixelsPerUnit);

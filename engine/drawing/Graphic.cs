@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Something that is drawn in its object's area. Its mesh is built anew only when something changed: first what the graphic itself
-/// makes, then what each <see cref="IMeshModifier"/> on the object does to it, in their order.
+/// Something that is drawn in its object's area. Its mesh is only rebuilt after a change: first <see cref="Build"/> creates it, then each
+/// <see cref="IMeshModifier"/> on the object changes it, in the order of these components.
 /// </summary>
 public abstract class Graphic : Component
 {
@@ -16,36 +16,38 @@ public abstract class Graphic : Component
 
     public Color Color { get => _color; set => Change(ref _color, value); }
 
-    /// <summary>None means the usual one. Compared by identity.</summary>
+    /// <summary>The material to draw with; null for the default one of this kind of graphic.</summary>
     public Material? Material { get => _material; set => Change(ref _material, value); }
 
-    /// <summary>Adds its light to what lies below instead of covering it.</summary>
+    /// <summary>Whether to add the colours of the graphic to those below it instead of covering them.</summary>
     public bool IsAdditive { get => _isAdditive; set => Change(ref _isAdditive, value); }
 
-    /// <summary>Whether the pointer is stopped here.</summary>
+    /// <summary>Whether the graphic catches the pointer, so that clicks do not reach the objects behind it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    /// <summary>From the units of the mesh.</summary>
+    /// <summary>Converts positions in the mesh to positions in the world.</summary>
     internal virtual Matrix3x2 ToWorld => Object.FlatMatrix;
 
-    /// <summary>In all of its object's area.</summary>
+    /// <summary>Whether the graphic hides everything behind its object's area, because no part of it is transparent.</summary>
     internal virtual bool HidesAllBelow => false;
 
-    /// <summary>Its quads, made anew whenever something has changed.</summary>
+    /// <summary>The quads of the graphic, which are rebuilt first if something has changed.</summary>
     internal Mesh Mesh
     {
         get
         {
             var area = Object.Area;
-            if (_stale || area != _area) Renew(area);
+            if (_stale || area != _area) UpdateMesh(area);
             return _mesh;
         }
     }
 
-    /// <summary>Fills the mesh with the quads of this graphic, in the object's own units.</summary>
+    /// <summary>
+    /// Adds the quads of the graphic to an empty mesh, in the object's own units unless <see cref="ToWorld"/> is overridden.
+    /// </summary>
     protected abstract void Build(Mesh mesh, Area area);
 
-    /// <summary>Asks for a new mesh before the next drawing.</summary>
+    /// <summary>Makes the graphic rebuild its mesh before it is drawn again.</summary>
     public void Rebuild() => _stale = true;
 
     protected void Change<T>(ref T field, T value)
@@ -55,9 +57,9 @@ public abstract class Graphic : Component
         _stale = true;
     }
 
-    void Renew(Area area)
+    void UpdateMesh(Area area)
     {
-        (_stale, _area) = (false, area); // first: what fails is not tried again in every frame
+        (_stale, _area) = (false, area); // before building, so that an error does not occur again in every frame
         _mesh.Clear();
         try
         {
@@ -72,7 +74,7 @@ public abstract class Graphic : Component
     }
 }
 
-/// <summary>Draws nothing but catches the pointer.</summary>
+/// <summary>An invisible graphic that catches the pointer.</summary>
 public sealed class PointerArea : Graphic
 {
     protected override void Build(Mesh mesh, Area area) { }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A colour as a painter looks for it. All parts go from 0 to 1; red is at both ends of the hues.</summary>
+/// <summary>A colour as hue, saturation and brightness, all from 0 to 1. Both the hue 0 and the hue 1 are red.</summary>
 public readonly record struct HueColor(float Hue, float Saturation, float Brightness, float Alpha = 1)
 {
     public static implicit operator Color(HueColor color)
@@ -9,12 +9,12 @@ public readonly record struct HueColor(float Hue, float Saturation, float Bright
 
         float Channel(int shift)
         {
-            float place = (shift + 6 * color.Hue) % 6;
-            return color.Brightness * (1 - color.Saturation * Math.Clamp(Math.Min(place, 4 - place), 0, 1));
+            float sixths = (shift + 6 * color.Hue) % 6;
+            return color.Brightness * (1 - color.Saturation * Math.Clamp(Math.Min(sixths, 4 - sixths), 0, 1));
         }
     }
 
-    /// <summary>A grey has the hue of red.</summary>
+    /// <summary>Converts a colour. Greys get the hue 0, which is red.</summary>
     public static implicit operator HueColor(Color color)
     {
         var (r, g, b, alpha) = color;

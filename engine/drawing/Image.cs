@@ -4,20 +4,20 @@ public enum ImageKind
 {
     Simple,
 
-    /// <summary>The sprite's borders keep their width.</summary>
+    /// <summary>Stretches the sprite, but its borders keep their width.</summary>
     Sliced,
 
-    /// <summary>Only for sprites with a texture of their own.</summary>
+    /// <summary>Repeats the sprite, which needs a texture of its own.</summary>
     Tiled,
 
-    /// <summary>Grows from one side towards the other.</summary>
+    /// <summary>Shows a part of the sprite, which grows from one side towards the opposite one.</summary>
     Filled,
 
-    /// <summary>Grows like the hand of a clock sweeps.</summary>
+    /// <summary>Shows a sector of the sprite, which grows around the middle like the area that a clock hand has passed.</summary>
     Radial,
 }
 
-/// <summary>A sprite in its object's area. Without a sprite it is a plain rectangle in its colour.</summary>
+/// <summary>Draws a sprite in its object's area, or a plain rectangle if there is no sprite.</summary>
 public class Image : Graphic
 {
     Sprite? _sprite;
@@ -30,28 +30,28 @@ public class Image : Graphic
     public Sprite? Sprite { get => _sprite; set => Change(ref _sprite, value); }
     public ImageKind Kind { get => _kind; set => Change(ref _kind, value); }
 
-    /// <summary>For filled and radial images: where the filling starts.</summary>
+    /// <summary>The side from which a filled or radial image grows.</summary>
     public Side From { get => _from; set => Change(ref _from, value); }
 
-    /// <summary>The share that is shown, from 0 to 1.</summary>
+    /// <summary>The visible fraction of a filled or radial image, from 0 to 1.</summary>
     public float Fill { get => _fill; set => Change(ref _fill, value); }
 
-    /// <summary>For radial images.</summary>
+    /// <summary>Whether a radial image grows clockwise.</summary>
     public bool Clockwise { get => _clockwise; set => Change(ref _clockwise, value); }
 
-    /// <summary>For radial images: the degrees between that side and the filling.</summary>
+    /// <summary>The angle at which a radial image starts to grow, in degrees clockwise from the side <see cref="From"/>.</summary>
     public float Start { get => _start; set => Change(ref _start, value); }
 
-    /// <summary>For radial images: how many grow at once, each in its share of the turn.</summary>
+    /// <summary>The number of sectors of a radial image. They are spread evenly around the middle and grow at the same time.</summary>
     public int Sectors { get => _sectors; set => Change(ref _sectors, value); }
 
-    /// <summary>For sliced images.</summary>
+    /// <summary>Whether a sliced image shows the middle of the sprite in addition to the borders.</summary>
     public bool FillsMiddle { get => _fillsMiddle; set => Change(ref _fillsMiddle, value); }
 
-    /// <summary>Fits the sprite into the area instead of stretching it. Sliced and tiled images have no shape to keep.</summary>
+    /// <summary>Whether to fit the sprite into the area without distortion. Has no effect on sliced and tiled images.</summary>
     public bool PreserveAspect { get => _preserveAspect; set => Change(ref _preserveAspect, value); }
 
-    /// <summary>Gives the object the size that the sprite was drawn for.</summary>
+    /// <summary>Gives the object the native size of its sprite.</summary>
     public void SetNativeSize()
     {
         if (_sprite is null) return;
@@ -73,7 +73,9 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>The part of the area that the sprite takes. What stays free is shared out by the object's pivot.</summary>
+    /// <summary>
+    /// Returns the part of the area that the sprite covers. The object's pivot determines on which side space remains free.
+    /// </summary>
     protected Area Shown(Area area)
     {
         if (!_preserveAspect || _sprite is null || area.IsEmpty) return area;

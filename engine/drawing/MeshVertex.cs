@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Changes the finished mesh of the graphic on its object.</summary>
+/// <summary>Changes the mesh of the graphic on the same object, each time after it was built.</summary>
 [OnComponents]
 public interface IMeshModifier
 {
-    /// <param name="mesh">The corners of the quads, four for each.</param>
+    /// <param name="mesh">The vertices of the mesh, four for each quad.</param>
     void ModifyMesh(Span<MeshVertex> mesh);
 }
 
 /// <summary>
-/// One corner of a mesh as modifiers see it. Shaders read all of it but <see cref="Uv1"/> and parts of the last two:
-/// the Colorize program finds shininess and dullness in the first two numbers of <see cref="Uv2"/>, and the boost of its midtones
-/// in the second one of <see cref="Uv3"/>.
+/// A vertex of a mesh that an <see cref="IMeshModifier"/> can change. Shaders only get the first two numbers of <see cref="Uv0"/> and
+/// <see cref="Uv2"/>, and the second one of <see cref="Uv3"/>. For <see cref="Material.Colorize"/>, those of <see cref="Uv2"/> are the
+/// shininess and the dullness, and that of <see cref="Uv3"/> brightens the midtones.
 /// </summary>
 public struct MeshVertex
 {

@@ -1,4 +1,7 @@
 namespace Engine;
 
-/// <summary>Paint maps of the graphics below are spread over its object's area, so that all layers of a unit keep step.</summary>
+/// <summary>
+/// Stretches the maps of materials such as <see cref="Material.PaintReveal"/> over its object's area, instead of over each single graphic
+/// below. All layers of a unit are then painted in step.
+/// </summary>
 public sealed class PaintArea : Component;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A part of a texture in its object's area. Without a texture it is a plain rectangle in its colour.</summary>
+/// <summary>Draws a texture or a part of it in its object's area, or a plain rectangle if there is no texture.</summary>
 public sealed class TextureImage : Graphic
 {
     Texture? _texture;
@@ -10,13 +10,13 @@ public sealed class TextureImage : Graphic
 
     public Texture? Texture { get => _texture; set => Change(ref _texture, value); }
 
-    /// <summary>In shares of the texture, from its lower left corner.</summary>
+    /// <summary>The part of the texture to show, as fractions of its size from the lower left corner.</summary>
     public Area Part { get => _part; set => Change(ref _part, value); }
 
-    /// <summary>Is left out, for what nobody sees because something lies over it. In the object's own units.</summary>
+    /// <summary>A part of the image that is not drawn, because something else covers it, in the object's own units.</summary>
     public Area Hole { get => _hole; set => Change(ref _hole, value); }
 
-    /// <summary>Nothing shines through the texture. Where it fills the screen, what lies below is not drawn.</summary>
+    /// <summary>Whether the texture has no transparent parts. If it fills the screen, the objects behind it are then not drawn.</summary>
     public bool IsOpaque { private get; set; }
 
     internal override bool HidesAllBelow => IsOpaque && Color.A == 1 && _hole == default;

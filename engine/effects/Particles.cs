@@ -4,9 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Small pictures that fly off and vanish. They start anywhere in their object's area and stay behind when it moves on, but are
-/// drawn at its place in the order. Where two values are given, each particle draws its own from between them. What is not set
-/// gives the usual burst of the house.
+/// Emits small sprites that fly away and disappear. They start anywhere in their object's area and do not follow it when it moves, but are
+/// drawn at the object's position in the drawing order. For settings with two values, each particle gets a random value between them.
 /// </summary>
 public sealed class Particles : Graphic
 {
@@ -20,50 +19,50 @@ public sealed class Particles : Graphic
     public Sprite? Sprite { get; set; }
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>Each particle takes one of its colours in place of the start colour.</summary>
+    /// <summary>The colours from which each particle gets a random one; null for the <see cref="StartColor"/>.</summary>
     public Gradient? StartColors { get; set; }
 
-    /// <summary>No more than this many fly at once.</summary>
+    /// <summary>The largest number of particles that can exist at the same time.</summary>
     public int Limit { get; set; } = 200;
 
-    /// <summary>How many start in a second while it plays.</summary>
+    /// <summary>The number of particles that are emitted per second between <see cref="Play"/> and <see cref="Stop"/>.</summary>
     public float Rate { get; set; } = 20;
 
-    /// <summary>How long the longer side of a particle is.</summary>
+    /// <summary>The length of the longer side of a particle, in the object's units.</summary>
     public (float From, float To) Size { get; set; } = (8, 18);
 
-    /// <summary>Over the life, from 0 to 1.</summary>
+    /// <summary>The factor by which the size of a particle is multiplied during its life. The curve's time goes from 0 to 1.</summary>
     public Curve SizeOverLife { get; set; } = new(new(0.5f, 1), new(1, 0));
 
-    /// <summary>How long a particle is seen, in seconds.</summary>
+    /// <summary>The time for which a particle exists, in seconds.</summary>
     public (float From, float To) Life { get; set; } = (0.6f, 0.9f);
 
-    /// <summary>How fast a particle starts, in units per second.</summary>
+    /// <summary>The speed at which a particle starts, in the object's units per second.</summary>
     public (float From, float To) Speed { get; set; } = (250, 500);
 
-    /// <summary>In degrees, counterclockwise from the right.</summary>
+    /// <summary>The direction in which a particle starts, in degrees, anticlockwise from the right.</summary>
     public (float From, float To) Direction { get; set; } = (0, 360);
 
-    /// <summary>At the start, in degrees.</summary>
+    /// <summary>The rotation with which a particle starts, in degrees.</summary>
     public (float From, float To) Angle { get; set; } = (0, 360);
 
-    /// <summary>Degrees per second.</summary>
+    /// <summary>The speed at which a particle rotates, in degrees per second.</summary>
     public (float From, float To) Spin { get; set; } = (-180, 180);
 
-    /// <summary>Pulls down the screen, in units per second, every second.</summary>
+    /// <summary>The downward acceleration of the particles, in units per second, every second.</summary>
     public float Gravity { get; set; } = 900;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many particles are in the air.</summary>
+    /// <summary>The number of particles that exist at present.</summary>
     public int Count => _flying.Count;
 
     internal override Matrix3x2 ToWorld => Matrix3x2.Identity;
 
-    /// <summary>Starts particles from now on.</summary>
+    /// <summary>Starts to emit particles continuously.</summary>
     public void Play() => IsPlaying = true;
 
-    /// <summary>Starts no more; those that fly go on.</summary>
+    /// <summary>Stops emitting particles. Existing ones fly on.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear()
@@ -72,19 +71,22 @@ public sealed class Particles : Graphic
         Rebuild();
     }
 
-    /// <summary>Starts some at once, whether or not it plays. Nothing comes from where nobody can see it.</summary>
+    /// <summary>
+    /// Emits particles immediately, whether or not <see cref="Play"/> was called. Has no effect while the component or its object is
+    /// inactive.
+    /// </summary>
     public void Emit(int count)
     {
         if (!IsActiveAndEnabled) return;
         var (area, scale) = (Object.Area, Object.WorldScale.X);
         for (count = Math.Min(count, Limit - _flying.Count); count > 0; count--)
         {
-            var position = new Vector3(Draw((area.Left, area.Right)), Draw((area.Bottom, area.Top)), 0);
+            var position = new Vector3(Pick((area.Left, area.Right)), Pick((area.Bottom, area.Top)), 0);
             var start = Object.ToWorld(position);
-            var (sin, cos) = MathF.SinCos(Draw(Direction) * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos(Pick(Direction) * MathF.PI / 180);
             _flying.Add(new Particle(
-                new(start.X, start.Y), new Vector2(cos, sin) * Draw(Speed) * scale, Draw(Life), Draw(Size) * scale,
-                Draw(Angle), Draw(Spin), StartColors?.At(Draw((0, 1))) ?? StartColor));
+                new(start.X, start.Y), new Vector2(cos, sin) * Pick(Speed) * scale, Pick(Life), Pick(Size) * scale,
+                Pick(Angle), Pick(Spin), StartColors?.At(Pick((0, 1))) ?? StartColor));
         }
         Rebuild();
     }
@@ -146,8 +148,8 @@ public sealed class Particles : Graphic
         _flying.RemoveRange(kept, _flying.Count - kept);
     }
 
-    // Not from the run's own chance: what the game draws must not depend on how much flies about.
-    static readonly PerRun<Random> Dice = new(() => new Random(1));
+    // Separate from the random numbers of the game, which must not depend on the number of particles.
+    static readonly PerRun<Random> ParticleRandom = new(() => new Random(1));
 
-    static float Draw((float From, float To) values) => values.From + (values.To - values.From) * Dice.Value.NextSingle();
+    static float Pick((float From, float To) values) => values.From + (values.To - values.From) * ParticleRandom.Value.NextSingle();
 }

@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A band that follows its object's pivot through the world. Drawn at the object's place in the order.</summary>
+/// <summary>Draws a band behind a moving object, along the path of its pivot.</summary>
 public sealed class Trail : Graphic
 {
-    const float Step = 1; // a new point only after this way, so that a band at rest runs out
+    const float MinDistance = 1; // in units; an object that moves less does not extend the band, which then disappears
 
     readonly List<(Vector2 Position, float Age)> _points = []; // the oldest first
 
     public Trail() => CatchesPointer = false;
 
-    /// <summary>Lies along the band, its lower edge at the object.</summary>
+    /// <summary>The sprite that is stretched along the band. Its lower edge is at the object.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>From the object to the end of the band.</summary>
+    /// <summary>The colours of the band, from the object to the other end.</summary>
     public Gradient Colors { get; set; } = new(Color.White);
 
     public float Width { get; set; } = 40;
 
-    /// <summary>The band is as long as the way of this many seconds.</summary>
+    /// <summary>The duration of the movement that the band shows, in seconds.</summary>
     public float Seconds { get; set; } = 0.15f;
 
-    /// <summary>Switched off, the band runs out.</summary>
+    /// <summary>Whether the object extends the band. If not, the band gets shorter and disappears.</summary>
     public bool IsEmitting { get; set; } = true;
 
     internal override Matrix3x2 ToWorld => Matrix3x2.Identity;
@@ -40,8 +40,8 @@ public sealed class Trail : Graphic
         _points.RemoveRange(0, old);
         if (IsEmitting)
         {
-            var here = new Vector2(Object.Position.X, Object.Position.Y);
-            if (_points.Count == 0 || Vector2.Distance(here, _points[^1].Position) >= Step) _points.Add((here, 0));
+            var position = new Vector2(Object.Position.X, Object.Position.Y);
+            if (_points.Count == 0 || Vector2.Distance(position, _points[^1].Position) >= MinDistance) _points.Add((position, 0));
         }
         Rebuild();
     }
@@ -67,8 +67,8 @@ public sealed class Trail : Graphic
 
     (Vertex Left, Vertex Right) Edges(int point, Area uv)
     {
-        var way = _points[Math.Min(point + 1, _points.Count - 1)].Position - _points[Math.Max(point - 1, 0)].Position;
-        var across = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(way.Y, -way.X)) * Width * Object.WorldScale.X / 2;
+        var direction = _points[Math.Min(point + 1, _points.Count - 1)].Position - _points[Math.Max(point - 1, 0)].Position;
+        var across = direction == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(direction.Y, -direction.X)) * Width * Object.WorldScale.X / 2;
         var (position, age) = _points[point];
         float fraction = age / Seconds, row = float.Lerp(uv.Bottom, uv.Top, fraction);
         var corner = new Vertex { Color = Colors.At(fraction) * Color, Effect = new Effect(0, 0, additive: IsAdditive) };

@@ -3,19 +3,22 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A solid thing, as corners in space and the triangles between them. y grows upwards, z away from the viewer.</summary>
+/// <summary>A three-dimensional model that consists of triangles. y points up, z away from the viewer.</summary>
 public sealed class Model
 {
     public List<ModelVertex> Vertices { get; } = [];
 
-    /// <summary>Three numbers of corners each, clockwise as one sees it from outside.</summary>
+    /// <summary>The indices of the triangles' vertices: three for each triangle, clockwise as seen from outside.</summary>
     public List<int> Triangles { get; } = [];
 
-    /// <summary>Filled again and again while the game runs, by what merges or bends others.</summary>
+    /// <summary>Whether the model is generated from other models while the game runs. Such models are not merged again.</summary>
     public bool IsResult { get; init; }
 
-    /// <summary>Adds a flat side without dents. One with four corners shows a whole picture, from the first corner upwards.</summary>
-    /// <param name="outline">Clockwise, as one sees it from outside.</param>
+    /// <summary>
+    /// Adds a flat, convex face. If it has four vertices, it shows the whole texture, whose left edge goes from the first vertex up to the
+    /// second.
+    /// </summary>
+    /// <param name="outline">The vertices of the face, clockwise as seen from outside.</param>
     public void AddSide(params ReadOnlySpan<Vector3> outline)
     {
         int first = Vertices.Count;
@@ -27,7 +30,7 @@ public sealed class Model
         }
     }
 
-    /// <summary>Adds another model, moved, and returns its corners here.</summary>
+    /// <summary>Adds a copy of another model, transformed by the matrix. Returns the added vertices.</summary>
     public Span<ModelVertex> Add(Model other, in Matrix4x4 placement)
     {
         int first = Vertices.Count;

@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Names the model that the <see cref="ModelRenderer"/> on its object stands for. Neither draws by itself.</summary>
+/// <summary>Holds the model for the <see cref="ModelRenderer"/> on the same object. Neither of them draws anything itself.</summary>
 public sealed class ModelFilter : Component
 {
     Model? _own;
 
-    /// <summary>Others may share it. Setting it ends the filter's own one.</summary>
+    /// <summary>The model, which other filters may use, too. Setting it discards the <see cref="OwnModel"/>.</summary>
     public Model? SharedModel { get; set => (field, _own) = (value, null); }
 
-    /// <summary>Of this filter alone: a copy of the shared one, which is shown in its place from the first use on.</summary>
+    /// <summary>
+    /// A copy of the <see cref="SharedModel"/> for this filter alone. It is created at the first use, and then shown instead.
+    /// </summary>
     public Model OwnModel
     {
         get

@@ -1,11 +1,12 @@
 namespace Engine;
 
-/// <summary>Says what the model on its object looks like. Others may share the material.</summary>
+/// <summary>Defines the appearance of the model on the same object. Several renderers may share a material.</summary>
 public class ModelRenderer : Component
 {
     public Material? SharedMaterial { get; set; }
 
-    /// <summary>Of this one alone, in place of those of the material.</summary>
+    /// <summary>The colour by which those of this model are multiplied; null for no change.</summary>
     public Color? Color { get; set; }
+    /// <summary>The sprite that covers this model; null for the <see cref="Material.Picture"/> of its material.</summary>
     public Sprite? Picture { get; set; }
 }

@@ -3,15 +3,18 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A model that bends: each of its corners goes where its bone goes.</summary>
+/// <summary>Defines the appearance of a model that can be deformed: each vertex moves with one of the bones.</summary>
 public sealed class SkinnedModelRenderer : ModelRenderer
 {
     public required Model SharedModel { get; init; }
 
-    /// <summary>They hang below this object. As long as they all stand in its middle the model has its own shape.</summary>
+    /// <summary>
+    /// The objects that move the model's vertices. They must be below this object. While none of them is moved, rotated or scaled, the
+    /// model has its original shape.
+    /// </summary>
     public List<SceneObject> Bones { get; } = [];
 
-    /// <summary>Fills a model with the shape of this moment.</summary>
+    /// <summary>Replaces the content of a model with the present, deformed shape of this one.</summary>
     public void Bake(Model shape)
     {
         shape.Clear();
@@ -19,7 +22,7 @@ public sealed class SkinnedModelRenderer : ModelRenderer
         var (bone, pose) = (-1, Matrix4x4.Identity);
         foreach (ref var corner in CollectionsMarshal.AsSpan(shape.Vertices))
         {
-            if (corner.Bone != bone) pose = Bones[bone = corner.Bone].MatrixTo(Object); // most follow one of the same
+            if (corner.Bone != bone) pose = Bones[bone = corner.Bone].MatrixTo(Object); // most vertices have the same bone as the one before
             corner.Position = Vector3.Transform(corner.Position, pose);
             corner.Normal = Vector3.TransformNormal(corner.Normal, pose);
         }
