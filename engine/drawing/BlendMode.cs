@@ -8,7 +8,7 @@ public enum BlendMode
     /// </summary>
     NoAlpha,
 
-    /// <summary>Covers what is below according to the alpha of the graphic. This is the default.</summary>
+    /// <summary>Covers what is below according to the alpha of the graphic. Materials use this mode by default.</summary>
     Alpha,
     Additive,
     Multiply,

@@ -10,7 +10,7 @@ public sealed class Camera
 {
     static readonly PerRun<Camera> ThisRun = new(() => new());
 
-    /// <summary>The camera that shows all canvases without a camera of their own.</summary>
+    /// <summary>The camera that shows all canvases for which no other camera is set.</summary>
     public static Camera Main => ThisRun.Value;
 
     /// <summary>Returns the camera that shows an object to the player; the main camera if the object is on no canvas.</summary>

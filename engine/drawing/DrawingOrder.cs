@@ -93,7 +93,7 @@ sealed class DrawingOrder
     }
 
     /// <summary>
-    /// Lists the graphics that catch the pointer at a point of the screen, from front to back, including those without a
+    /// Lists the graphics that catch the pointer at a point of the screen, from front to back, including those that are not below a
     /// <see cref="UiRaycaster"/>.
     /// </summary>
     public void FindAt(Vector2 position, List<Graphic> found)
@@ -224,6 +224,6 @@ sealed class DrawingOrder
     {
         var area = over.Area;
         if (area.IsEmpty || !Matrix3x2.Invert(over.FlatMatrix * fromWorld, out var toArea)) return;
-        foreach (ref var corner in corners) corner.Place = (Vector2.Transform(corner.Position, toArea) - area.BottomLeft) / area.Size;
+        foreach (ref var corner in corners) corner.MapPosition = (Vector2.Transform(corner.Position, toArea) - area.BottomLeft) / area.Size;
     }
 }

@@ -17,7 +17,7 @@ public struct Vertex
     /// The position within the area that the material's map covers, as fractions of its size. It is set when a frame is recorded. For
     /// models, it is 0 at the outer end of soft edges, and 1 elsewhere.
     /// </summary>
-    public Vector2 Place;
+    public Vector2 MapPosition;
 
     public Rgba Color;
     public Effect Effect;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws a band behind a moving object, along the path of its pivot.</summary>
 public sealed class Trail : Graphic
 {
-    const float MinDistance = 1; // in units; an object that moves less does not extend the band, which then disappears
+    const float MinDistance = 1; // from the last point, in units; a resting object adds no points, so that its band disappears
 
     readonly List<(Vector2 Position, float Age)> _points = []; // the oldest first
 

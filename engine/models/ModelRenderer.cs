@@ -5,8 +5,9 @@ public class ModelRenderer : Component
 {
     public Material? SharedMaterial { get; set; }
 
-    /// <summary>The colour by which those of this model are multiplied; null for no change.</summary>
+    /// <summary>The colour by which the colours of this model are multiplied; null for no change.</summary>
     public Color? Color { get; set; }
+
     /// <summary>The sprite that covers this model; null for the <see cref="Material.Picture"/> of its material.</summary>
     public Sprite? Picture { get; set; }
 }

@@ -8,7 +8,7 @@ public record struct ModelVertex(Vector3 Position, Vector3 Normal, Vector2 Uv0 =
     /// <summary>Additional texture coordinates, which can be used instead of <see cref="Uv0"/>.</summary>
     public Vector2 Uv1, Uv2;
 
-    /// <summary>The colour by which those of the model are multiplied at this vertex.</summary>
+    /// <summary>The colour by which the colours of the model are multiplied at this vertex.</summary>
     public Rgba Color32 = Color.White;
 
     /// <summary>The index of the bone that moves this vertex, in <see cref="SkinnedModelRenderer.Bones"/>.</summary>

@@ -9,12 +9,12 @@ public sealed class SkinnedModelRenderer : ModelRenderer
     public required Model SharedModel { get; init; }
 
     /// <summary>
-    /// The objects that move the model's vertices. They must be below this object. While none of them is moved, rotated or scaled, the
-    /// model has its original shape.
+    /// The objects that move the model's vertices. They must be below this object. While all of them have the same position, rotation and
+    /// scale as this object, the model has its original shape.
     /// </summary>
     public List<SceneObject> Bones { get; } = [];
 
-    /// <summary>Replaces the content of a model with the present, deformed shape of this one.</summary>
+    /// <summary>Replaces the content of the given model with the present, deformed shape of the <see cref="SharedModel"/>.</summary>
     public void Bake(Model shape)
     {
         shape.Clear();

@@ -148,7 +148,7 @@ public class ImageTests : GameTest
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), unit });
         Frame();
         var corners = Canvas.Frame.Vertices;
-        Assert.Equal((new Vector2(0.75f, 0.5f), new Vector2(1, 1)), (corners[0].Place, corners[2].Place));
+        Assert.Equal((new Vector2(0.75f, 0.5f), new Vector2(1, 1)), (corners[0].MapPosition, corners[2].MapPosition));
     }
 
     [Fact]

@@ -1,5 +1,5 @@
-// How a picture meets what lies below it. MODE names one of these functions.
-uniform sampler2D ground;
+// Mixes the colours of a graphic ("own") with those of the background ("below"). MODE is the name of the function to use.
+uniform sampler2D background;
 
 vec3 Darken(vec3 below, vec3 own) { return min(below, own); }
 vec3 Multiply(vec3 below, vec3 own) { return below * own; }
@@ -13,7 +13,7 @@ vec3 ColorDodge(vec3 below, vec3 own) { return below / max(1.0 - own, 0.001); }
 vec3 LinearDodge(vec3 below, vec3 own) { return below + own; }
 vec3 LighterColor(vec3 below, vec3 own) { return lightness(own) > lightness(below) ? own : below; }
 
-// Dark parts by the first of two modes, light ones by the second.
+// Returns "dark" where "by" is less than 0.5, and "light" elsewhere, separately for each channel.
 vec3 either(vec3 dark, vec3 light, vec3 by) { return mix(dark, light, step(0.5, by)); }
 
 vec3 HardLight(vec3 below, vec3 own) { return either(Multiply(below, 2.0 * own), Screen(below, 2.0 * own - 1.0), own); }
@@ -35,13 +35,13 @@ vec3 Divide(vec3 below, vec3 own) { return below / max(own, 0.001); }
 float least(vec3 rgb) { return min(rgb.r, min(rgb.g, rgb.b)); }
 float most(vec3 rgb) { return max(rgb.r, max(rgb.g, rgb.b)); }
 
-// A colour with another lightness. What would leave the range is drawn towards grey.
+// Returns a colour with another lightness. It becomes greyer if a channel would otherwise be outside of the range from 0 to 1.
 vec3 lit(vec3 rgb, float light) {
     vec3 off = rgb - lightness(rgb);
     return light + off * min(1.0, min(light / max(-least(off), 0.001), (1.0 - light) / max(most(off), 0.001)));
 }
 
-// The same hue, as far from grey as another colour.
+// Returns a colour with the hue of "rgb" and the saturation of "as": the difference between its largest and smallest channel.
 vec3 as_vivid(vec3 rgb, vec3 as) { return (rgb - least(rgb)) * (most(as) - least(as)) / max(most(rgb) - least(rgb), 0.001); }
 
 vec3 Hue(vec3 below, vec3 own) { return lit(as_vivid(own, below), lightness(below)); }
@@ -50,7 +50,7 @@ vec3 Color(vec3 below, vec3 own) { return lit(own, lightness(below)); }
 vec3 Luminosity(vec3 below, vec3 own) { return lit(below, lightness(own)); }
 
 vec4 blend(vec4 own) {
-    vec4 below = texelFetch(ground, ivec2(gl_FragCoord.xy), 0);
+    vec4 below = texelFetch(background, ivec2(gl_FragCoord.xy), 0);
     vec3 mixed = clamp(MODE(below.rgb / max(below.a, 0.001), own.rgb / max(own.a, 0.001)), 0.0, 1.0);
     return vec4(mix(own.rgb, mixed * own.a, below.a), own.a);
 }

@@ -1,7 +1,7 @@
-// Changes the colours of a picture. With SHINE a light runs over it.
+// Changes the colours of a picture. With SHINE, a light moves across it.
 uniform vec4 _Saturation, _Hue, _Contrast, _BrightnessMultiply, _BrightnessAdditive;
 
-// Round the axis of the greys, so that these stay as they are.
+// Rotates the hue of a colour by an angle in radians. Greys do not change, because they are on the axis of the rotation.
 vec3 turn(vec3 rgb, float angle) {
     vec3 grey = vec3(0.57735);
     return rgb * cos(angle) + cross(grey, rgb) * sin(angle) + grey * dot(grey, rgb) * (1.0 - cos(angle));
@@ -11,9 +11,10 @@ vec3 turn(vec3 rgb, float angle) {
 uniform sampler2D _MainTex2;
 uniform vec4 _Distortion, _ColorShiny, _LightSize, _Intensity, _OnlyLight, _LightBump, mapUv;
 
-// A broad strip and a narrow one behind it, from where the map is white to where it is black.
+// Returns the brightness of the light: a wide strip and a narrow one in front of it. They move from the white parts of the map to the black
+// ones while "_Distortion" goes from 1 to 0.
 float light(vec3 rgb) {
-    float map = texture(_MainTex2, mapUv.xy + clamp(place, 0.0, 1.0) * mapUv.zw).r;
+    float map = texture(_MainTex2, mapUv.xy + clamp(mapPosition, 0.0, 1.0) * mapUv.zw).r;
     float size = _LightSize.x, middle = mix(-size / 2.0, 1.0 + size / 2.0, _Distortion.x);
     float across = (map - middle) / max(size / 2.0, 0.0001);
     float strips = smoothstep(0.7, 0.4, abs(across - 0.3)) + 0.5 * smoothstep(0.2, 0.0, abs(across + 0.8));

@@ -1,15 +1,16 @@
-// A side of a model. Effect: where it faces, from left to right and from below upwards, and whether that is away from the viewer.
-// The map shows a ball: the side is lit as that is where it faces the same way. Inner sides get no light.
+// Lights a face of a model like the part of the ball in the map that faces the same direction. "effect" is this direction, from left to
+// right (x) and from bottom to top (y). z is 1 if the face is directed away from the viewer; the map does not change its colours then.
 uniform sampler2D _MatCap;
 uniform vec4 mapUv;
 
 #ifdef FADED
-// What lies below the whole model shows through each side, and hides those behind. The place is 1, and 0 at the end of soft edges.
-uniform sampler2D ground;
+// Mixes each face of a faded model with the background of the whole model, so that the faces behind it do not show through. "mapPosition"
+// is 0 at the outer end of soft edges, and 1 elsewhere.
+uniform sampler2D background;
 
 vec4 fade(vec4 own) {
-    float whole = own.a * place.x / max(color.a, 0.001);
-    return own + texelFetch(ground, ivec2(gl_FragCoord.xy), 0) * (whole - own.a);
+    float whole = own.a * mapPosition.x / max(color.a, 0.001);
+    return own + texelFetch(background, ivec2(gl_FragCoord.xy), 0) * (whole - own.a);
 }
 #endif
 

@@ -50,7 +50,7 @@ public abstract class ACanvasMeshProvider : Component
                 {
                     Position = new(vertices[vertex].X, vertices[vertex].Y),
                     Uv = new(uvMap.X + uv.X * uvMap.Z, uvMap.Y + uv.Y * uvMap.W),
-                    Place = Vector2.One,
+                    MapPosition = Vector2.One,
                     Color = color * mesh.Vertices[vertex].Color32,
                     Effect = effect,
                 };
@@ -78,7 +78,7 @@ public abstract class ACanvasMeshProvider : Component
             foreach (ref var outer in edge[2..])
             {
                 outer.Position += new Vector2(-along.Y, along.X) * width;
-                (outer.Color, outer.Place) = (outer.Color.Faded(0), Vector2.Zero);
+                (outer.Color, outer.MapPosition) = (outer.Color.Faded(0), Vector2.Zero);
             }
         }
     }
