@@ -1,44 +1,47 @@
 namespace Engine;
 
-/// <summary>The pictures that a scene waits for. Any other is read when it first shows, and the frame waits for it.</summary>
+/// <summary>Loads and unloads textures. A texture that is not loaded before its first use delays the frame that shows it.</summary>
 public static class Art
 {
-    static readonly PerRun<Action<string>?> Missed = new();
+    static readonly PerRun<Action<string>?> Listeners = new();
 
-    /// <summary>Told the name of each file that cannot be read when its pictures are wanted. They stay clear.</summary>
+    /// <summary>
+    /// Dispatched with the name of a texture file or sprite list that is needed, but cannot be read. Its sprites stay transparent.
+    /// </summary>
     public static event Action<string> Missing
     {
-        add => Missed.Value += value;
-        remove => Missed.Value -= value;
+        add => Listeners.Value += value;
+        remove => Listeners.Value -= value;
     }
 
     internal static void ReportMissing(string file, string reason)
     {
         GameLog.Error(reason);
-        Run.Post(() => Missed.Value?.Invoke(file));
+        Run.Post(() => Listeners.Value?.Invoke(file));
     }
 
-    /// <param name="set">
-    /// As the drawings name it: "loading" for the loading picture, "cars", or "interface"; none for everything but the sets with a folder
-    /// in their names, such as "worlds/island". Those come and go with what shows them.
-    /// </param>
+    /// <param name="set"> The name of a set of textures, such as "interface". Null for all sets without a slash in their names; the others,
+    /// such as "worlds/island", are loaded separately.</param>
     public static IEnumerable<Resource> Pages(string? set = null) => Atlas.Shared.Resources(set);
 
-    /// <summary>Reads sets on workers; a routine can wait for it. Nobody sees a game that is not played.</summary>
-    /// <param name="isVital">Without them the game cannot be shown; otherwise what is missing stays clear.</param>
+    /// <summary>
+    /// Loads sets of textures on worker threads. A routine can yield the result to wait for them. Does nothing unless the run is
+    /// interactive.
+    /// </summary>
+    /// <param name="isVital">Whether the game stops with an error if a texture is missing. Otherwise its sprites stay transparent.</param>
     public static Wait Load(IEnumerable<string> sets, bool isVital = false)
     {
-        Task[] reading = Run.Current.Options.IsInteractive ? [.. sets.SelectMany(Pages).Select(need => isVital ? need.Require() : need.Load())] : [];
+        Task[] reading = Run.Current.Options.IsInteractive ? [.. sets.SelectMany(Pages).Select(page => isVital ? page.Require() : page.Load())] : [];
         return Wait.Until(() => reading.All(task => task.IsCompleted));
     }
 
-    /// <summary>For one that comes before the others of its set.</summary>
+    /// <summary>Loads only the texture with this sprite, for sprites that are shown before the rest of their set.</summary>
     public static Wait Load(Sprite? sprite)
     {
         var reading = Run.Current.Options.IsInteractive && sprite?.Texture is PictureTexture page ? page.Load() : Task.CompletedTask;
         return Wait.Until(() => reading.IsCompleted);
     }
 
-    /// <summary>Takes a set off the graphics card. What is shown of it later is read again.</summary>
+    /// <summary>Removes a set of textures from memory. A texture that is needed later is loaded again.</summary>
     public static void Unload(string set) => Atlas.Shared.Unload(set);
 }

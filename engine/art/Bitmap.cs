@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Pixels in memory: red, green, blue and alpha of each, from the upper left corner on, row by row.</summary>
+/// <summary>An image in memory. Each pixel has four bytes: red, green, blue and alpha. The rows begin in the upper left corner.</summary>
 public sealed unsafe record Bitmap(int Width, int Height, byte[] Pixels)
 {
-    /// <summary>What has been drawn and not yet been shown.</summary>
+    /// <summary>Returns a copy of the frame that has been drawn, but is not shown in the window yet.</summary>
     internal static Bitmap OfScreen(int width, int height)
     {
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
@@ -21,7 +21,7 @@ public sealed unsafe record Bitmap(int Width, int Height, byte[] Pixels)
         return new Bitmap(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
     }
 
-    /// <summary>As PNG. Whoever reads the file meanwhile finds the last one whole.</summary>
+    /// <summary>Saves the image as a PNG file. Until it is complete, other programs that read the file find the previous one.</summary>
     public void Save(string file)
     {
         fixed (byte* pixels = Pixels)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>What the baker tells of some pages, and of the pictures on them.</summary>
+/// <summary>The textures that a JSON file lists, and the sprites on them.</summary>
 sealed class PictureList
 {
     public sealed record Page(string Set, Resource Resource, PictureTexture Texture);
@@ -11,12 +11,12 @@ sealed class PictureList
     readonly Dictionary<string, Sprite> _sprites = [];
     readonly List<Page> _pages = [];
 
-    /// <summary>Reads the list alone. The pages are read when they are asked for.</summary>
+    /// <summary>Reads the JSON file. Its textures are only loaded when they are needed.</summary>
     public PictureList(string folder, string name)
     {
         try
         {
-            // Starts four times as fast as the serializer.
+            // The first use of JsonDocument is four times as fast as that of JsonSerializer.
             using var list = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, name)));
             foreach (var page in list.RootElement.EnumerateArray()) Add(page, folder);
         }
@@ -29,7 +29,7 @@ sealed class PictureList
 
     public IReadOnlyList<Page> Pages => _pages;
 
-    /// <summary>In the place of all pages, when the list itself cannot be read.</summary>
+    /// <summary>A resource that fails to load, in place of all textures, if the JSON file cannot be read; otherwise null.</summary>
     public Resource? Failure { get; }
 
     public Sprite? Find(ReadOnlySpan<char> name) =>
@@ -42,8 +42,8 @@ sealed class PictureList
         _pages.Add(new(Text(page, "Set"), new Resource(file, (long)(size.X * size.Y * 4), texture.Load), texture));
         foreach (var picture in page.GetProperty("Pictures").EnumerateArray())
         {
-            var place = Edges(picture, "Place");
-            var uv = new Area(place.Left / size.X, place.Bottom / size.Y, place.Right / size.X, place.Top / size.Y);
+            var pixels = Edges(picture, "Place");
+            var uv = new Area(pixels.Left / size.X, pixels.Bottom / size.Y, pixels.Right / size.X, pixels.Top / size.Y);
             _sprites.Add(Text(picture, "Name"), new Sprite(texture, uv, Point(picture, "Size"))
             {
                 Trim = Edges(picture, "Trim"),

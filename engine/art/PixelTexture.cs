@@ -2,8 +2,8 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A texture that code draws when it is first shown.</summary>
-/// <param name="draw">From the upper left corner on, row by row, alpha multiplied in.</param>
+/// <summary>A texture whose pixels are calculated when it is first shown.</summary>
+/// <param name="draw">Returns the pixels row by row from the upper left corner, with colours multiplied by their alpha.</param>
 public sealed unsafe class PixelTexture(int width, int height, Sampling sampling, Func<Rgba[]> draw) : Texture
 {
     /// <summary>A single pixel, for areas of one colour.</summary>

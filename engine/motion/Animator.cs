@@ -1,33 +1,33 @@
 namespace Engine;
 
 /// <summary>
-/// State machines whose states play clips. Give it its states before it comes alive. It then stands in its first state at once, but
-/// poses only after the frame's tweens: switched off before that, it leaves its object as it was built.
-/// Switching off its object makes it forget state and parameters; switched off itself it keeps both.
+/// Plays clips, controlled by state machines, which must be added before the object is in a scene. The first state is entered at once, but
+/// changes the object only after the tweens of the frame, if the animator is still enabled. Disabling the object resets states and
+/// parameters; disabling only the animator does not.
 /// </summary>
 public sealed class Animator(params Parameter[] parameters) : Component
 {
     readonly AnimatorValue[] _values = Array.ConvertAll(parameters, static parameter => new AnimatorValue(parameter));
     readonly List<AnimatorLayer> _layers = [];
 
-    /// <summary>Was switched off since the current step began.</summary>
+    /// <summary>Whether the animator was disabled since the last call of <see cref="Advance"/> began.</summary>
     internal bool IsStopped { get; private set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>What the first layer plays.</summary>
+    /// <summary>The name of the first layer's current state, or null if there is none.</summary>
     public string? StateName => _layers.Count > 0 ? _layers[0].Now?.Name : null;
 
-    /// <summary>Seconds of the clip that the first layer plays.</summary>
+    /// <summary>The length of the clip that the first layer plays, in seconds.</summary>
     public float StateLength => _layers.Count > 0 ? _layers[0].Now?.Clip.Length ?? 0 : 0;
 
     /// <summary>How much of its clip the first layer has played, from 0 to 1.</summary>
     public float StateShare => StateLength > 0 ? _layers[0].Time / StateLength : 0;
 
-    /// <summary>Seconds of the clip that the first layer begins with.</summary>
+    /// <summary>The length of the clip with which the first layer begins, in seconds.</summary>
     public float FirstClipLength => _layers.Count > 0 ? _layers[0].First.Clip.Length : 0;
 
-    /// <summary>The parameter's number, the same in every run.</summary>
+    /// <summary>Returns a number that can be used instead of the parameter's name. It is the same in every run of the game.</summary>
     public static int Id(string parameter)
     {
         uint hash = 2166136261;
@@ -35,7 +35,9 @@ public sealed class Animator(params Parameter[] parameters) : Component
         return (int)hash;
     }
 
-    /// <summary>Adds a layer: states of which one plays at a time, the first one first. All layers read the same parameters.</summary>
+    /// <summary>
+    /// Adds a layer, which plays one state at a time and begins with the first. All layers share the animator's parameters.
+    /// </summary>
     public Animator With(params State[] states)
     {
         _layers.Add(new AnimatorLayer(this, states, _layers.Count));
@@ -49,7 +51,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public void Set(int parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(string parameter, float number) => Find(parameter).Set(number);
 
-    /// <summary>Stays pulled until a state follows it.</summary>
+    /// <summary>Sets a trigger, which stays set until it has caused a change of state.</summary>
     public void Trigger(string parameter) => Find(parameter).Set(1);
     public void Trigger(int parameter) => Find(parameter).Set(1);
 
@@ -59,9 +61,9 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public bool Is(string parameter) => Find(parameter).Now != 0;
     public float Value(string parameter) => Find(parameter).Now;
 
-    /// <summary>Goes to a state and shows it at once.</summary>
-    /// <param name="state">Looked for in all layers.</param>
-    /// <param name="at">Share of its clip, from 0 to 1.</param>
+    /// <summary>Enters a state and shows it at once.</summary>
+    /// <param name="state">The name of the state, which can be in any layer.</param>
+    /// <param name="at">The position in the state's clip, from 0 to 1.</param>
     public void Play(string state, float at = 0)
     {
         foreach (var layer in _layers)
@@ -74,12 +76,12 @@ public sealed class Animator(params Parameter[] parameters) : Component
         throw new ArgumentException($"There is no state \"{state}\".", nameof(state));
     }
 
-    /// <summary>Moves on by any time at once: no call is lost or comes twice.</summary>
+    /// <summary>Plays the clips for any number of seconds, without skipping or repeating any of their callbacks.</summary>
     public void Advance(float seconds)
     {
         IsStopped = false;
         for (int i = 0; i < _layers.Count && !IsStopped; i++) _layers[i].Advance(seconds * Speed);
-        foreach (var value in _values) value.EndTurn();
+        foreach (var value in _values) value.ResetUsedTrigger();
     }
 
     internal AnimatorValue Find(string parameter) => FindOrNull(Id(parameter)) ?? throw Unknown(parameter);

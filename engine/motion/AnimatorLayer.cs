@@ -3,23 +3,28 @@ namespace Engine;
 /// <summary>One state machine of an animator.</summary>
 sealed class AnimatorLayer(Animator animator, State[] states, int number)
 {
-    /// <summary>States that lead to each other without taking time would never end.</summary>
+    /// <summary>
+    /// The limit for changes of state that take no time, because states that lead to each other would cause an endless loop.
+    /// </summary>
     const int MaxJumps = 100;
 
     readonly ulong _bit = 1UL << number;
     float _time;
-    int _nextEvent, _entries;
-    bool _isFresh;
+    int _nextEvent, _entryCount;
+    bool _hasJustEntered;
 
     public State First => states[0];
     public State? Now { get; private set; }
 
-    /// <summary>Seconds since its clip began.</summary>
+    /// <summary>The position in the current clip, in seconds.</summary>
     public float Time => _time;
 
     public State? Find(string state) => Array.Find(states, one => one.Name == state);
 
-    /// <summary>Finds what the exits lead to and read; a misspelt one would otherwise stay shut without a word.</summary>
+    /// <summary>
+    /// Finds the states and parameters that the exits name. Throws an exception if a name is misspelt, because such an exit would never
+    /// open.
+    /// </summary>
     public void Check()
     {
         foreach (var state in states)
@@ -27,7 +32,7 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
             if (state.SpeedParameter is { } speed) state.Speed = animator.Find(speed);
             foreach (var exit in state.Exits)
             {
-                if (exit.Parameter is { } parameter) exit.Reads = animator.Find(parameter);
+                if (exit.Parameter is { } parameter) exit.ParameterValue = animator.Find(parameter);
                 exit.Target = Find(exit.To)
                     ?? throw new InvalidOperationException($"state \"{state.Name}\" leads to \"{exit.To}\", which is not there");
             }
@@ -37,8 +42,8 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public void Enter(State state, float time = 0)
     {
         Now?.Left?.Invoke();
-        (Now, _time, _nextEvent, _isFresh) = (state, time, 0, true);
-        _entries++;
+        (Now, _time, _nextEvent, _hasJustEntered) = (state, time, 0, true);
+        _entryCount++;
         while (_nextEvent < state.Clip.Events.Count && state.Clip.Events[_nextEvent].Time < time) _nextEvent++;
         state.Entered?.Invoke();
     }
@@ -46,12 +51,12 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public void Forget()
     {
         Now = null;
-        _entries++;
+        _entryCount++;
     }
 
     public void Advance(float seconds)
     {
-        Leave();
+        TryChangeState();
         float last = seconds;
         for (int jumps = 0; Play(ref seconds); last = seconds)
         {
@@ -60,36 +65,40 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
         }
     }
 
-    /// <summary>Plays the state for the time that is left. True when it led on or starts over.</summary>
-    bool Play(ref float left)
+    /// <summary>
+    /// Plays the current clip for the remaining time, at most to its end. Returns true if the state changed or the clip starts again.
+    /// </summary>
+    bool Play(ref float remaining)
     {
         if (Now is not { Clip: var clip } state) return false;
-        float speed = state.Speed?.Now ?? 1, room = clip.Length - _time;
-        bool ends = left * speed >= room;
-        _time = ends ? clip.Length : _time + left * speed;
-        left = ends && speed > 0 ? left - room / speed : 0;
-        _isFresh = false;
+        float speed = state.Speed?.Now ?? 1, untilEnd = clip.Length - _time;
+        bool ends = remaining * speed >= untilEnd;
+        _time = ends ? clip.Length : _time + remaining * speed;
+        remaining = ends && speed > 0 ? remaining - untilEnd / speed : 0;
+        _hasJustEntered = false;
         clip.Pose(_time);
         if (!CallEvents(clip)) return false;
-        if (Leave()) return true;
-        if (!ends || !clip.Loops || left <= 0 || clip.Length <= 0) return false;
+        if (TryChangeState()) return true;
+        if (!ends || !clip.Loops || remaining <= 0 || clip.Length <= 0) return false;
         (_time, _nextEvent) = (0, 0);
         return true;
     }
 
-    /// <summary>False when a call has changed the state or put the animator away: it was the last one.</summary>
+    /// <summary>
+    /// Calls the callbacks that are due. Returns false if one of them changed the state or disabled the animator, which skips the others.
+    /// </summary>
     bool CallEvents(Clip clip)
     {
-        int entry = _entries;
+        int entry = _entryCount;
         while (_nextEvent < clip.Events.Count && clip.Events[_nextEvent].Time <= _time)
         {
             clip.Events[_nextEvent++].Call();
-            if (_entries != entry || animator.IsStopped) return false;
+            if (_entryCount != entry || animator.IsStopped) return false;
         }
         return true;
     }
 
-    bool Leave()
+    bool TryChangeState()
     {
         if (Now is null) return false;
         foreach (var exit in Now.Exits)
@@ -103,9 +112,9 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
 
     bool IsOpen(State.Exit exit) => exit.Kind switch
     {
-        State.ExitKind.Equal => exit.Reads!.Now == exit.Value,
-        State.ExitKind.Unequal => exit.Reads!.Now != exit.Value,
-        State.ExitKind.Trigger => exit.Reads!.Take(_bit),
-        State.ExitKind.End => !_isFresh && _time >= Now!.Clip.Length,
+        State.ExitKind.Equal => exit.ParameterValue!.Now == exit.Value,
+        State.ExitKind.Unequal => exit.ParameterValue!.Now != exit.Value,
+        State.ExitKind.Trigger => exit.ParameterValue!.Take(_bit),
+        State.ExitKind.End => !_hasJustEntered && _time >= Now!.Clip.Length,
     };
 }

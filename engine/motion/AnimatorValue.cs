@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Declares what an animator can be told: a bool, a number or a trigger.</summary>
+/// <summary>Declares a parameter of an <see cref="Animator"/>: a bool, a number or a trigger.</summary>
 public readonly record struct Parameter(string Name, float Default = 0)
 {
     public static implicit operator Parameter(string name) => new(name);
@@ -18,7 +18,7 @@ sealed class AnimatorValue(Parameter parameter)
 
     public void Forget() => Set(parameter.Default);
 
-    /// <summary>Each layer can follow a pulled trigger once.</summary>
+    /// <summary>Returns whether a trigger is set that this layer has not used yet, and marks it as used by the layer.</summary>
     public bool Take(ulong layer)
     {
         if (Now == 0 || (_takenBy & layer) != 0) return false;
@@ -26,8 +26,8 @@ sealed class AnimatorValue(Parameter parameter)
         return true;
     }
 
-    /// <summary>A trigger that any layer has followed is used up when all had their turn.</summary>
-    public void EndTurn()
+    /// <summary>Resets the trigger if a layer has used it. To be called after all layers, because each of them can use it once.</summary>
+    public void ResetUsedTrigger()
     {
         if (_takenBy != 0) Set(0);
     }

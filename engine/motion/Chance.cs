@@ -1,49 +1,56 @@
 namespace Engine;
 
-/// <summary>The run's random numbers. The same seed or state gives the same numbers on every machine.</summary>
+/// <summary>The random numbers of the game. The same seed or state gives the same numbers on every machine.</summary>
 public static class Chance
 {
     static readonly PerRun<ulong> ThisRun = new(() => Run.Current.Options.Seed ?? (ulong)Run.Current.Options.Time.GetTimestamp());
 
-    static readonly PerRun<int> Looks = new();
+    static readonly PerRun<int> CosmeticSeed = new();
 
-    /// <summary>Can be kept and set again to repeat what followed.</summary>
+    /// <summary>The state of the random number generator. Restoring an earlier state repeats the numbers that followed it.</summary>
     public static ulong State
     {
         get => ThisRun.Value;
         set => ThisRun.Value = value;
     }
 
-    /// <summary>Draws from a seed until the result is disposed of. Then all goes on as if nothing had been drawn.</summary>
+    /// <summary>
+    /// Bases the random numbers on a seed until the result is disposed of. Then the previous sequence continues as if nothing had been
+    /// drawn.
+    /// </summary>
     public static SeedScope WithSeed(int seed)
     {
-        var interlude = new SeedScope(State);
+        var scope = new SeedScope(State);
         State = (ulong)seed;
-        return interlude;
+        return scope;
     }
 
-    /// <summary>For what only looks different: other numbers each time, and the game's own stay as they are.</summary>
-    public static SeedScope ForCosmetics() => WithSeed(++Looks.Value);
+    /// <summary>
+    /// Provides separate random numbers for decoration until the result is disposed of. Those of the game itself are not affected.
+    /// </summary>
+    public static SeedScope ForCosmetics() => WithSeed(++CosmeticSeed.Value);
 
-    public readonly struct SeedScope(ulong before) : IDisposable
+    public readonly struct SeedScope(ulong previousState) : IDisposable
     {
-        public void Dispose() => State = before;
+        public void Dispose() => State = previousState;
     }
 
-    /// <summary>From the first number on, below the second.</summary>
+    /// <summary>Returns a random number from <c>from</c> (included) to <c>below</c> (excluded).</summary>
     public static int Range(int from, int below)
     {
         if (below <= from) return from;
         return (int)(from + (long)((UInt128)Next() * (ulong)((long)below - from) >> 64));
     }
 
-    /// <summary>A number between the ends, which can come themselves.</summary>
+    /// <summary>Returns a random number between both ends, which are included.</summary>
     public static float Range(float from, float to) => (float)(from + (to - (double)from) * ZeroToOne);
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1, both included.</summary>
     public static double ZeroToOne => (Next() >> 11) / (double)((1UL << 53) - 1);
 
-    /// <summary>Counts up and stirs: every state is a good one, and the generator never runs into a short circle.</summary>
+    /// <summary>
+    /// Returns 64 random bits, which are mixed from a counter. So every state is valid, and the numbers do not repeat early.
+    /// </summary>
     static ulong Next()
     {
         ulong x = ThisRun.Value += 0x9E3779B97F4A7C15;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Values that move and calls that come at their times. Made once for each object, in its template.</summary>
+/// <summary>
+/// An animation: values that change over time, and callbacks at certain times. Each animated object needs clips of its own.
+/// </summary>
 public sealed class Clip(float length, bool loop = false)
 {
     readonly record struct Track(Action<float> Set, float From, float To, float Start, float End, Ease Ease, bool TakesOver);
@@ -15,8 +17,8 @@ public sealed class Clip(float length, bool loop = false)
     public bool Loops => loop;
 
     /// <summary>
-    /// Moves a value between two times of the clip. Before and after them it keeps the nearer end; with several moves of one setter
-    /// each takes over at its start.
+    /// Changes a value between two times of the clip. Before and after, the value stays at the nearer end. If several moves have the same
+    /// setter, each takes over at its start.
     /// </summary>
     public Clip Move(Action<float> set, float from, float to, float start = 0, float? end = null, Ease? ease = null)
     {
@@ -26,10 +28,12 @@ public sealed class Clip(float length, bool loop = false)
         return this;
     }
 
-    /// <summary>Holds a value for as long as the clip plays.</summary>
+    /// <summary>Sets a value for as long as the clip plays.</summary>
     public Clip Hold(Action<float> set, float value) => Move(set, value, value);
 
-    /// <summary>Calls in the order of their times; at the same time in the order in which they were added.</summary>
+    /// <summary>
+    /// Adds a callback at a time in seconds. Callbacks at the same time are called in the order in which they were added.
+    /// </summary>
     public Clip At(float time, Action call)
     {
         if (time < 0 || time > length) throw new ArgumentOutOfRangeException(nameof(time), time, $"The clip is {length} s long.");
@@ -39,7 +43,7 @@ public sealed class Clip(float length, bool loop = false)
         return this;
     }
 
-    /// <summary>Shows a moment of the clip without its calls.</summary>
+    /// <summary>Sets the animated values to those at this time, without calling callbacks.</summary>
     public void Pose(float time)
     {
         foreach (var track in _tracks)

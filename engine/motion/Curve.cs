@@ -1,10 +1,12 @@
 namespace Engine;
 
-/// <summary>A value at a time, and how steep the curve comes in and goes out there.</summary>
+/// <summary>A point of a <see cref="Curve"/>, with the slopes of the curve before and after it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 0, float SlopeOut = 0);
 
-/// <summary>A smooth line through keys, flat beyond its ends. Serves as an ease: <c>tween.By(curve.At)</c>.</summary>
-/// <param name="keys">In the order of their times.</param>
+/// <summary>
+/// A smooth curve through keys, constant before the first and after the last. It can be used as an ease: <c>tween.WithEase(curve.At)</c>.
+/// </summary>
+/// <param name="keys">The points of the curve, in the order of their times.</param>
 public sealed class Curve(params CurveKey[] keys)
 {
     /// <summary>The time of the last key.</summary>

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>From the share of time to the share of the way.</summary>
+/// <summary>Converts the fraction of time that has passed into the fraction of a movement that is done.</summary>
 public delegate float Ease(float t);
 
-/// <summary>All but the flash go from 0 to 1, and all stay finite a little beyond both ends.</summary>
+/// <summary>
+/// The speed curves of movements. All except <see cref="Flash"/> go from 0 to 1, and all stay finite a little before 0 and after 1.
+/// </summary>
 public static class Eases
 {
     public static readonly Ease Linear = t => t;
@@ -16,19 +18,19 @@ public static class Eases
 
     const float Overshoot = 1.70158f;
 
-    /// <summary>Swings back first, by a tenth of the way at 1.70158.</summary>
+    /// <summary>Returns an ease that moves back before it moves forward: by a tenth of the way if the overshoot is 1.70158.</summary>
     public static Ease Back(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
 
-    /// <summary>Turns a movement round: it begins as the other one ends.</summary>
+    /// <summary>Returns the reverse of an ease, which begins as the given one ends.</summary>
     public static Ease Out(Ease ease) => t => 1 - ease(1 - t);
 
-    /// <summary>Half of the way in, the other half out.</summary>
+    /// <summary>Returns an ease that uses the given one for the first half of the way and its reverse for the second half.</summary>
     public static Ease InOut(Ease ease) => t => t < 0.5f ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
 
-    /// <summary>Goes there and back that many times.</summary>
+    /// <summary>Returns an ease that goes from 0 to 1 and back this many times.</summary>
     public static Ease Flash(int times) => t => (1 - MathF.Cos(2 * MathF.PI * times * t)) / 2;
 
-    /// <summary>Falls to the end and jumps up three times, each jump half as long as the one before.</summary>
+    /// <summary>Falls to the end and bounces three times, each time half as long as before.</summary>
     static float Bounce(float t)
     {
         const float fall = 1 / 2.75f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Tweens of what is moved most. They belong to the object or component that they are called on.</summary>
+/// <summary>Tweens for common properties. The object or component that has the property becomes the target of the tween.</summary>
 public static class ReadyTweens
 {
     public static Tween TweenAnchoredX(this SceneObject sceneObject, float end, float seconds) =>
@@ -15,7 +15,7 @@ public static class ReadyTweens
             () => sceneObject.AnchoredPosition.Y,
             y => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { Y = y }, end, seconds).WithTarget(sceneObject);
 
-    /// <summary>Moves a place on the canvas, and leaves its depth alone.</summary>
+    /// <summary>Moves the object on the canvas, without changing its depth (Z).</summary>
     public static Tween TweenAnchoredPosition(this SceneObject sceneObject, Vector2 end, float seconds) =>
         Tween.To(
             () => new Vector2(sceneObject.AnchoredPosition.X, sceneObject.AnchoredPosition.Y),
@@ -41,7 +41,7 @@ public static class ReadyTweens
     public static Tween TweenScaleY(this SceneObject sceneObject, float end, float seconds) =>
         Tween.To(() => sceneObject.LocalScale.Y, y => sceneObject.LocalScale = sceneObject.LocalScale with { Y = y }, end, seconds).WithTarget(sceneObject);
 
-    /// <summary>To a local turn in degrees, by the shorter way.</summary>
+    /// <summary>Rotates the object to these local angles in degrees, in the shorter direction.</summary>
     public static Tween TweenAngles(this SceneObject sceneObject, Vector3 end, float seconds) =>
         Tween.To(() => sceneObject.LocalRotation, turn => sceneObject.LocalRotation = turn, Angles.ToRotation(end), seconds).WithTarget(sceneObject);
 

@@ -2,36 +2,38 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>An operation that is stepped once a frame until it ends. Can be yielded by another one.</summary>
+/// <summary>An operation that continues once a frame until it ends. Another routine can yield it to wait for its end.</summary>
 public sealed class Routine
 {
-    internal Routine(Component owner, IEnumerator steps, int frame) => (Owner, Steps, BegunIn) = (owner, steps, frame);
+    internal Routine(Component owner, IEnumerator steps, int frame) => (Owner, Steps, StartFrame) = (owner, steps, frame);
 
     internal Component Owner { get; }
 
-    /// <summary>The number of that frame.</summary>
-    internal int BegunIn { get; }
+    internal int StartFrame { get; }
     internal IEnumerator? Steps { get; set; }
     internal Stack<IEnumerator>? Outer { get; set; }
     internal object? Waiting { get; set; }
     internal bool IsStepping { get; set; }
     internal bool IsStopped { get; private set; }
 
-    /// <summary>Not once its owner reads as none, though that ends later in the frame.</summary>
+    /// <summary>
+    /// Whether the routine has steps left and its owner is not destroyed. Routines of a destroyed owner are only stopped later in the
+    /// frame.
+    /// </summary>
     internal bool CanGoOn => Steps is not null && !Owner.IsDestroyed;
 
     public bool IsDone => Steps is null;
 
-    /// <summary>An exception has ended it.</summary>
+    /// <summary>Whether the routine was ended by an exception.</summary>
     public bool HasFailed { get; internal set; }
 
     public void Stop()
     {
         IsStopped = true;
-        if (!IsStepping) CleanUp(); // one that stops itself is cleaned up when its step is over
+        if (!IsStepping) CleanUp(); // a routine that stops itself is cleaned up after its current step
     }
 
-    /// <summary>What the steps have in their finally blocks still runs, the inner ones first.</summary>
+    /// <summary>Ends the routine and runs its open finally blocks, the inner ones first.</summary>
     internal void CleanUp()
     {
         while (Steps is { } steps)

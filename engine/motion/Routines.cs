@@ -31,11 +31,14 @@ sealed class Routines(Run run)
     {
         if (!owner.HasRoutines) return;
         owner.HasRoutines = false;
-        for (int i = 0, end = _all.Count; i < end; i++) // what ends may start others
+        for (int i = 0, end = _all.Count; i < end; i++) // without the routines that finally blocks start now
             if (ReferenceEquals(_all[i].Owner, owner)) _all[i].Stop();
     }
 
-    /// <summary>Not those that this frame has begun, at a click for instance: what waits for the next frame has to wait.</summary>
+    /// <summary>
+    /// Continues all routines that are not waiting. Routines that were started in this frame, for example by a click, have to wait for the
+    /// next one.
+    /// </summary>
     public void Step()
     {
         int end = _all.Count;
@@ -44,7 +47,7 @@ sealed class Routines(Run run)
         for (int i = 0; i < end; i++)
         {
             var routine = _all[i];
-            bool isDue = routine.BegunIn != frame && routine.CanGoOn && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame);
+            bool isDue = routine.StartFrame != frame && routine.CanGoOn && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame);
             if (isDue && !IsWaiting(routine)) Advance(routine);
             anyDone |= routine.IsDone;
         }
@@ -89,8 +92,8 @@ sealed class Routines(Run run)
                 routine.Waiting = null;
                 bool goesOn = steps.MoveNext();
                 if (routine.IsStopped) break;
-                if (!goesOn) routine.Steps = routine.Outer is { Count: > 0 } outer ? outer.Pop() : null; // the outer one goes on at once
-                else if (!Enter(routine, steps)) break;
+                if (!goesOn) routine.Steps = routine.Outer is { Count: > 0 } outer ? outer.Pop() : null; // the outer enumerator continues at once
+                else if (!HandleYield(routine, steps)) break;
             }
         }
         catch (Exception e)
@@ -101,8 +104,8 @@ sealed class Routines(Run run)
         if (routine.IsStopped) routine.CleanUp();
     }
 
-    /// <summary>Takes what the steps have yielded. True if there is nothing to wait for.</summary>
-    static bool Enter(Routine routine, IEnumerator steps)
+    /// <summary>Handles the value that a routine has yielded. Returns true if the routine does not have to wait.</summary>
+    static bool HandleYield(Routine routine, IEnumerator steps)
     {
         switch (steps.Current)
         {

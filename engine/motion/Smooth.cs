@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Following a goal that may move: quickly, and without ever swinging past one that stands still.</summary>
+/// <summary>Lets a value follow a goal quickly and smoothly, without swinging around a goal that stands still.</summary>
 public static class Smooth
 {
-    /// <param name="value">Where it is now.</param>
-    /// <param name="goal">Where it goes to.</param>
-    /// <param name="velocity">Kept by the caller from frame to frame.</param>
-    /// <param name="lag">How many seconds it trails behind a goal that moves evenly.</param>
-    /// <param name="seconds">The time of this step.</param>
+    /// <param name="value">The current position.</param>
+    /// <param name="goal">The position to reach.</param>
+    /// <param name="velocity">The current velocity. The caller has to keep it until the next call.</param>
+    /// <param name="lag">How many seconds the value stays behind a goal that moves at a constant speed.</param>
+    /// <param name="seconds">The time since the last call.</param>
     public static Vector2 Follow(Vector2 value, Vector2 goal, ref Vector2 velocity, float lag, float seconds)
     {
         if (lag <= 0)

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One state of an <see cref="Animator"/>: what it plays and where it leads to. The first open exit is taken.</summary>
+/// <summary>
+/// A state of an <see cref="Animator"/>, with its clip and the exits to other states. The first exit that is open is taken.
+/// </summary>
 public sealed class State(string name, Clip clip)
 {
     internal enum ExitKind { Equal, Unequal, Trigger, End }
@@ -12,9 +14,9 @@ public sealed class State(string name, Clip clip)
         public string? Parameter => parameter;
         public float Value => value;
 
-        /// <summary>Known once the animator has checked its states.</summary>
+        /// <summary>The state to which the exit leads. Null until the animator has been created.</summary>
         public State? Target { get; set; }
-        public AnimatorValue? Reads { get; set; }
+        public AnimatorValue? ParameterValue { get; set; }
     }
 
     internal List<Exit> Exits { get; } = [];
@@ -26,22 +28,22 @@ public sealed class State(string name, Clip clip)
     public string Name => name;
     public Clip Clip => clip;
 
-    /// <summary>Leads on while a bool is on.</summary>
+    /// <summary>Leads to another state while a bool parameter is true.</summary>
     public State While(string flag, string to) => Add(new Exit(to, ExitKind.Unequal, flag));
 
-    /// <summary>Leads on while a bool is off.</summary>
+    /// <summary>Leads to another state while a bool parameter is false.</summary>
     public State Unless(string flag, string to) => Add(new Exit(to, ExitKind.Equal, flag));
 
-    /// <summary>Leads on while a number has that value.</summary>
+    /// <summary>Leads to another state while a number parameter has this value.</summary>
     public State When(string number, int value, string to) => Add(new Exit(to, ExitKind.Equal, number, value));
 
-    /// <summary>Leads on when the trigger is pulled, and uses it up.</summary>
+    /// <summary>Leads to another state when the trigger is set. This uses up the trigger.</summary>
     public State On(string trigger, string to) => Add(new Exit(to, ExitKind.Trigger, trigger));
 
-    /// <summary>Leads on when the clip has ended.</summary>
+    /// <summary>Leads to another state when the clip has ended.</summary>
     public State After(string to) => Add(new Exit(to, ExitKind.End));
 
-    /// <summary>Plays the clip as fast as a number says.</summary>
+    /// <summary>Takes the speed of the clip from a number parameter, where 1 is normal.</summary>
     public State AtSpeedOf(string number) { SpeedParameter = number; return this; }
 
     public State OnEnter(Action action) { Entered += action; return this; }

@@ -16,17 +16,17 @@ public abstract partial class Tween
     public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
         new ValueTween<Color>(get, set, end, seconds, Color.Lerp).Play();
 
-    /// <summary>Turns by the shorter way.</summary>
+    /// <summary>Changes a rotation to the given one, in the shorter direction.</summary>
     public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion end, float seconds) =>
         new ValueTween<Quaternion>(get, set, end, seconds, Quaternion.Slerp).Play();
 
-    /// <summary>Swings out along the direction and dies away to rest.</summary>
-    /// <param name="get">The value at rest.</param>
-    /// <param name="set">Takes the swinging value.</param>
-    /// <param name="direction">How far and where to.</param>
-    /// <param name="seconds">Until it rests.</param>
-    /// <param name="vibrato">How often it crosses the place of rest.</param>
-    /// <param name="elasticity">How much of a swing goes to the other side, from 0 to 1.</param>
+    /// <summary>Lets a value swing to and fro, less and less, until it is at rest again.</summary>
+    /// <param name="get">Returns the value at rest.</param>
+    /// <param name="set">Sets the value while it moves.</param>
+    /// <param name="direction">The direction and distance of the first swing.</param>
+    /// <param name="seconds">The time until the value is at rest again.</param>
+    /// <param name="vibrato">How often the value passes its position of rest.</param>
+    /// <param name="elasticity">How far the value swings to the opposite side, from 0 (not at all) to 1 (as far as forward).</param>
     public static Tween Punch(
         Func<Vector3> get, Action<Vector3> set, Vector3 direction, float seconds, int vibrato = 10, float elasticity = 1)
     {
@@ -62,6 +62,6 @@ public abstract partial class Tween
         private protected override void Show(double time, bool callbacks) =>
             _set(time == Length ? _end : _mix(_start, _end, (float)(time / Length)));
 
-        private protected override void Return() => _set(_start);
+        private protected override void RestoreStart() => _set(_start);
     }
 }

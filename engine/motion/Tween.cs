@@ -1,23 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// A value that moves over time. It runs from its making, pauses when it is told so in the same call, and reads its start value
-/// when it starts.
+/// Changes a value over time. A tween plays as soon as it is created, unless it is paused at once. The start value is read after the delay.
 /// </summary>
 public abstract partial class Tween
 {
     double _time;
     float _delay, _speed = 1;
-    int _turns = 1, _turn;
+    int _repetitions = 1, _finishedCount;
     bool _begun, _backwards, _killed;
     Ease _ease = Eases.OutQuad;
     Action? _started, _completed, _rewound;
 
-    /// <summary>Seconds of one turn.</summary>
+    /// <summary>The duration of one repetition at normal speed, in seconds.</summary>
     private protected double Length { get; set; }
 
-    /// <summary>From its making to its end, in the time of what it is part of.</summary>
-    internal double Duration => _turns < 0 ? double.PositiveInfinity : (_delay + Length * _turns) / _speed;
+    /// <summary>How long the tween takes in a sequence, in seconds, with its delay and repetitions.</summary>
+    internal double Duration => _repetitions < 0 ? double.PositiveInfinity : (_delay + Length * _repetitions) / _speed;
 
     internal object? Target { get; private set; }
     internal TweenSequence? Owner { get; set; }
@@ -28,18 +27,20 @@ public abstract partial class Tween
     public bool IsDone { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>What it belongs to, for <see cref="Tweens"/>. With that destroyed it ends.</summary>
+    /// <summary>
+    /// Sets the object to which the tween belongs, for <see cref="Tweens"/>. The tween ends when the object is destroyed.
+    /// </summary>
     public Tween WithTarget(object target) { Target = target; return this; }
     public Tween WithEase(Ease ease) { _ease = ease; return this; }
     public Tween After(float delay) { _delay = delay; return this; }
 
-    /// <summary>How often it plays; -1 for ever.</summary>
-    public Tween Repeat(int times) { _turns = times; return this; }
+    /// <summary>Sets how often the tween plays; -1 means for ever.</summary>
+    public Tween Repeat(int times) { _repetitions = times; return this; }
 
-    /// <summary>Can be changed while it runs.</summary>
+    /// <summary>Sets the speed, where 1 is normal. It can be changed while the tween plays.</summary>
     public Tween AtSpeed(float factor) { _speed = factor; return this; }
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Lets the tween run in real time, also while the game time stands still.</summary>
     public Tween InRealTime() { InRealSeconds = true; return this; }
 
     public Tween OnStart(Action action) { _started += action; return this; }
@@ -56,14 +57,14 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Ends it where it is, or as <see cref="Complete"/> does.</summary>
+    /// <summary>Ends the tween at its current value, or as <see cref="Complete"/> does if <c>complete</c> is true.</summary>
     public void Kill(bool complete = false)
     {
         if (complete) Complete();
         else IsDone = _killed = true;
     }
 
-    /// <summary>Jumps to the end; one that plays backwards ends at its start.</summary>
+    /// <summary>Ends the tween at its end value, or at its start value if it plays backwards.</summary>
     public void Complete(bool callbacks = true)
     {
         if (IsDone) return;
@@ -72,39 +73,41 @@ public abstract partial class Tween
         if (!IsDone) Finish(callbacks);
     }
 
-    /// <summary>Jumps to the end without callbacks, then plays back to the start and reports there.</summary>
+    /// <summary>Shows the end value without callbacks, then plays back to the start value, and calls <c>onStartReached</c> there.</summary>
     public Tween PlayBackwards(float delay = 0, Action? onStartReached = null)
     {
         IsDone = false;
         Start(callbacks: false);
         Show(Length, callbacks: false);
-        (_backwards, _delay, _time, _turn, _rewound) = (true, delay, 0, 0, onStartReached);
+        (_backwards, _delay, _time, _finishedCount, _rewound) = (true, delay, 0, 0, onStartReached);
         return Play();
     }
 
-    /// <summary>Remembers the start value.</summary>
+    /// <summary>Stores the start value.</summary>
     private protected abstract void Begin();
 
-    /// <summary>Takes the value of a moment from 0 to <see cref="Length"/>, or beyond where the ease swings past.</summary>
+    /// <summary>
+    /// Sets the value for a time from 0 to <see cref="Length"/>. An ease that overshoots also causes times outside this range.
+    /// </summary>
     private protected abstract void Show(double time, bool callbacks);
 
-    /// <summary>Takes the start value again.</summary>
-    private protected abstract void Return();
+    /// <summary>Sets the value back to the start value.</summary>
+    private protected abstract void RestoreStart();
 
     internal void Step(double seconds) => MoveTo(_time + seconds * _speed, callbacks: true);
 
-    /// <summary>As part of a sequence: at that many seconds after its place there.</summary>
+    /// <summary>Shows a tween of a sequence at this time, in seconds after its start.</summary>
     internal void Follow(double seconds, bool callbacks)
     {
         if (!IsDone) MoveTo(seconds * _speed, callbacks);
     }
 
-    /// <summary>As part of a sequence: back to before its start, so that all of it can play again.</summary>
+    /// <summary>Resets a tween of a sequence, so that it can play again. A killed one stays as it is.</summary>
     internal void Rewind()
     {
         if (_killed) return;
-        if (_begun) Return();
-        (_begun, _turn, IsDone) = (false, 0, false);
+        if (_begun) RestoreStart();
+        (_begun, _finishedCount, IsDone) = (false, 0, false);
     }
 
     internal virtual int CountOf(object target) => !IsDone && ReferenceEquals(Target, target) ? 1 : 0;
@@ -123,13 +126,13 @@ public abstract partial class Tween
         if (t < 0) return;
         Start(callbacks);
         if (IsDone) return;
-        for (; t >= Length * (_turn + 1) && (_turn + 1 < _turns || _turns < 0 && Length > 0); _turn++)
+        for (; t >= Length * (_finishedCount + 1) && (_finishedCount + 1 < _repetitions || _repetitions < 0 && Length > 0); _finishedCount++)
         {
             ShowEnd(callbacks);
             if (IsDone) return;
-            Return();
+            RestoreStart();
         }
-        t -= Length * _turn;
+        t -= Length * _finishedCount;
         if (t < Length)
         {
             Show(Eased(_backwards ? Length - t : t), callbacks);
@@ -141,7 +144,7 @@ public abstract partial class Tween
 
     void ShowEnd(bool callbacks)
     {
-        if (_backwards) Return();
+        if (_backwards) RestoreStart();
         else Show(Length, callbacks);
     }
 

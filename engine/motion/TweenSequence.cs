@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// Tweens and callbacks on one time line, in the order of their times also over a long frame. Runs from its making.
-/// Each repetition starts from the same values and plays everything again.
+/// Plays tweens and callbacks at certain times, in the right order even if a frame takes long. A sequence plays as soon as it is created.
+/// Each repetition starts from the same values and repeats the callbacks.
 /// </summary>
 public sealed class TweenSequence : Tween
 {
     readonly record struct Part(double At, double End, Tween? Tween, Action? Call);
 
     readonly List<Part> _parts = [];
-    double _last, _now;
-    int _next;
+    double _lastTweenStart, _shownTime;
+    int _nextPart;
 
     public TweenSequence()
     {
@@ -18,17 +18,17 @@ public sealed class TweenSequence : Tween
         Play();
     }
 
-    /// <summary>Starts when all before it has ended.</summary>
+    /// <summary>Adds a tween that starts when everything that was added before has ended.</summary>
     public TweenSequence Append(Tween tween) => Insert(Length, tween);
 
-    /// <summary>Starts together with the tween that was put in last.</summary>
-    public TweenSequence Join(Tween tween) => Insert(_last, tween);
+    /// <summary>Adds a tween that starts together with the one that was added last.</summary>
+    public TweenSequence Join(Tween tween) => Insert(_lastTweenStart, tween);
 
     public TweenSequence Insert(double at, Tween tween)
     {
         if (double.IsInfinity(tween.Duration)) throw new ArgumentException("A sequence cannot hold a tween without end.", nameof(tween));
         tween.Owner = this;
-        _last = at;
+        _lastTweenStart = at;
         Put(new Part(at, at + tween.Duration, tween, null));
         return this;
     }
@@ -59,38 +59,40 @@ public sealed class TweenSequence : Tween
 
     private protected override void Show(double time, bool callbacks)
     {
-        if (time < _now)
+        if (time < _shownTime)
         {
-            Return(); // and forward again in silence
+            RestoreStart(); // to play up to this time again, without callbacks
             callbacks = false;
         }
-        while (_next < _parts.Count && _parts[_next].At <= time)
+        while (_nextPart < _parts.Count && _parts[_nextPart].At <= time)
         {
-            var part = _parts[_next];
+            var part = _parts[_nextPart];
             MoveParts(part.At, callbacks);
-            _next++;
+            _nextPart++;
             if (callbacks && !IsDone) part.Call?.Invoke();
             if (IsDone) return;
         }
         MoveParts(time, callbacks);
-        _now = time;
+        _shownTime = time;
     }
 
-    /// <summary>Moves all tweens that have started.</summary>
+    /// <summary>Moves all tweens that have started to this time of the sequence.</summary>
     void MoveParts(double time, bool callbacks)
     {
-        for (int i = 0; i < _next && !IsDone; i++)
+        for (int i = 0; i < _nextPart && !IsDone; i++)
         {
             var part = _parts[i];
             part.Tween?.Follow(time >= part.End ? double.PositiveInfinity : time - part.At, callbacks);
         }
     }
 
-    /// <summary>Backwards, since the first tween of a value knows where it began.</summary>
-    private protected override void Return()
+    /// <summary>
+    /// Resets the tweens, the last one first: if several of them change the same value, the first one knows the original value.
+    /// </summary>
+    private protected override void RestoreStart()
     {
-        for (int i = _next - 1; i >= 0; i--) _parts[i].Tween?.Rewind();
-        (_next, _now) = (0, 0);
+        for (int i = _nextPart - 1; i >= 0; i--) _parts[i].Tween?.Rewind();
+        (_nextPart, _shownTime) = (0, 0);
     }
 
     internal override int CountOf(object target)

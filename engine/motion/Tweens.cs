@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>The tweens that belong to something, also as parts of sequences.</summary>
+/// <summary>Counts and ends the tweens of an object, including those in sequences.</summary>
 public static class Tweens
 {
     public static int CountOf(object target) => Run.Current.Tweens.CountOf(target);
 
-    /// <summary>Ends all tweens of the target, where they are or at their ends. Returns how many there were.</summary>
+    /// <summary>Ends all tweens of the target, at their current values or at their end values. Returns how many there were.</summary>
     public static int Kill(object target, bool complete = false) => Run.Current.Tweens.Kill(target, complete);
 }
 
-/// <summary>All running tweens, in the order of their making.</summary>
+/// <summary>All tweens that have not ended, in the order of their creation.</summary>
 sealed class TweenList(Run run)
 {
     readonly List<Tween> _all = [];
@@ -26,7 +26,7 @@ sealed class TweenList(Run run)
 
     public int Kill(object target, bool complete)
     {
-        int count = CountOf(target), end = _all.Count; // callbacks may make new ones
+        int count = CountOf(target), end = _all.Count; // callbacks may add tweens, which go on
         for (int i = 0; i < end; i++)
             if (_all[i].Owner is null) _all[i].KillOf(target, complete);
         return count;

@@ -1,18 +1,21 @@
 namespace Engine;
 
-/// <summary>What a routine may yield. A plain null waits one frame; an enumerator or another routine runs to its end.</summary>
+/// <summary>
+/// An object that a routine yields to wait. It can also yield null to wait for one frame, or an enumerator or a routine to wait for its
+/// end.
+/// </summary>
 public abstract class Wait
 {
-    /// <summary>Asked at the yield itself and then once a frame.</summary>
+    /// <summary>Whether the routine has to wait longer. Checked when the routine yields this object, and then once a frame.</summary>
     public abstract bool KeepWaiting { get; }
 
-    /// <summary>Goes on when all else of the frame is done; once a frame.</summary>
+    /// <summary>Lets a routine continue at the end of the frame, after everything else, but only once a frame.</summary>
     public static readonly object EndOfFrame = new();
 
-    /// <summary>Game time. At least one frame.</summary>
+    /// <summary>Waits for this many seconds of game time, but at least for one frame.</summary>
     public static Wait Seconds(double seconds) => new TimeWait(seconds, real: false);
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Waits for this many seconds of real time, which also pass while the game time stands still.</summary>
     public static Wait RealSeconds(double seconds) => new TimeWait(seconds, real: true);
 
     public static Wait Until(Func<bool> test) => new TestWait(test, until: true);

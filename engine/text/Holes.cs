@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The holes of letters, as in an o. Ink round a letter fills them.</summary>
+/// <summary>Fills the holes of letters, such as the one in an o, because outlines and shadows are drawn without them.</summary>
 static class Holes
 {
-    /// <summary>The outer contours alone, or none if the letter has no holes.</summary>
+    /// <summary>Returns the letter without its holes, or null if it has none.</summary>
     public static SKPath? Fill(SKPath letter)
     {
         using var contours = new SKPathMeasure(letter, forceClosed: true);
@@ -16,7 +16,7 @@ static class Holes
             using var pen = new SKPathBuilder();
             contours.GetSegment(0, contours.Length, pen, startWithMoveTo: true);
             pen.Close();
-            using var contour = pen.Detach(); // by itself it is filled, whichever way it runs
+            using var contour = pen.Detach(); // a single contour is always filled, whatever its direction
             shapes.Add(contour, SKPathOp.Union);
             count++;
         }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>On a component: fills parameters of the text on its object.</summary>
+/// <summary>A component that provides values for the parameters in the text of its object.</summary>
 [OnComponents]
 public interface IParameterProvider
 {
-    /// <summary>None leaves the parameter to the next provider.</summary>
+    /// <summary>Returns the value of a parameter, or null to leave it to the next provider on the object.</summary>
     string? ValueOf(string parameter);
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A text in its object's area. It understands the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; and &lt;sprite name="icons/coin"&gt;, and one
-/// that is too long shrinks.
+/// Shows a text in the area of its object, and shrinks it if it is too long. The text can contain the tags &lt;b&gt;, &lt;color=#RRGGBB&gt;
+/// and &lt;sprite name="icons/coin"&gt;.
 /// </summary>
 public sealed class Label : Graphic
 {
@@ -14,14 +14,14 @@ public sealed class Label : Graphic
     FontFace _font = FontFace.Heavy;
     float _size = 30, _lineSpacing = 1;
     Color? _lowerColor;
-    Color _inkColor = Color.FromRgb(0x2A1D52);
-    TextEffect _look = TextEffect.Outline;
+    Color _effectColor = Color.FromRgb(0x2A1D52);
+    TextEffect _effect = TextEffect.Outline;
     Vector2 _align = Anchor.Centre;
     bool _wraps, _isLiteral;
     (string Text, FontFace? Font, float Size, float LineSpacing, bool IsLiteral, float Limit) _measured = ("", null, 0, 0, false, 0);
     Vector2 _preferredSize;
 
-    /// <summary>A label is about to be seen, and can still be given other letters.</summary>
+    /// <summary>Dispatched when a label is enabled, before it is visible. Listeners can still change its font.</summary>
     public static event Action<Label> SignalOnWillShowText
     {
         add => Listeners.Value += value;
@@ -32,24 +32,26 @@ public sealed class Label : Graphic
     public FontFace Font { get => _font; set => ChangeSize(ref _font, value); }
     public float Size { get => _size; set => ChangeSize(ref _size, value); }
 
-    /// <summary>From line to line, as a share of what the font suggests.</summary>
+    /// <summary>The distance between lines, as a multiple of the font's normal distance.</summary>
     public float LineSpacing { get => _lineSpacing; set => ChangeSize(ref _lineSpacing, value); }
 
-    /// <summary>What the colour runs into towards the letters' lower edge.</summary>
+    /// <summary>The colour at the bottom of the letters, for a gradient. Null for letters in one colour.</summary>
     public Color? LowerColor { get => _lowerColor; set => Change(ref _lowerColor, value); }
 
-    /// <summary>The colour of edges and shadows.</summary>
-    public Color EffectColor { get => _inkColor; set => Change(ref _inkColor, value); }
-    public TextEffect Effect { get => _look; set => Change(ref _look, value); }
+    /// <summary>The colour of the outline, shadow or glow.</summary>
+    public Color EffectColor { get => _effectColor; set => Change(ref _effectColor, value); }
+    public TextEffect Effect { get => _effect; set => Change(ref _effect, value); }
 
-    /// <summary>Where the text lies in its area: 0 is left or bottom, 1 is right or top.</summary>
+    /// <summary>The position of the text in its area, where 0 is left or bottom, and 1 is right or top.</summary>
     public Vector2 Align { get => _align; set => Change(ref _align, value); }
     public bool Wraps { get => _wraps; set => ChangeSize(ref _wraps, value); }
 
-    /// <summary>Tags are shown as they are written, for what a player has typed.</summary>
+    /// <summary>Whether tags are shown as ordinary characters, for text that a player has typed.</summary>
     public bool IsLiteral { get => _isLiteral; set => ChangeSize(ref _isLiteral, value); }
 
-    /// <summary>In full size: the width that the text takes without a break, and the height that it takes in its area's width.</summary>
+    /// <summary>
+    /// The size of the text if it is not shrunk: the width without line breaks, and the height with the breaks that its area needs.
+    /// </summary>
     public Vector2 PreferredSize
     {
         get
@@ -72,7 +74,7 @@ public sealed class Label : Graphic
         ObjectOrNull?.SizeChanged();
     }
 
-    /// <summary>The gap before a character, in the middle of a text of one line.</summary>
+    /// <summary>Returns the position of the caret before a character, in a text of one line.</summary>
     internal Vector2 CaretAt(int character)
     {
         var area = Object.Area;
@@ -87,7 +89,7 @@ public sealed class Label : Graphic
     {
         var text = LayOut(area);
         var print = new TextPrint(mesh, text, Material ?? Material.Text, IsAdditive);
-        if (_look.HasInk) print.AddInk(_look, _inkColor.Faded(Color.A));
+        if (_effect.IsVisible) print.AddTextEffect(_effect, _effectColor.Faded(Color.A));
         print.AddFaces(Color, (_lowerColor ?? Color) with { A = Color.A });
         print.AddSprites(Color.A);
     }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The texts of one language by their terms. They never change, so all runs of a process share them.</summary>
+/// <summary>The texts of one language, by terms such as "hint.merge". They never change, so all runs of a process share them.</summary>
 sealed class Language
 {
     const string NameKey = "language";
@@ -28,14 +28,14 @@ sealed class Language
         Name = _texts[NameKey] = _texts.GetValueOrDefault(NameKey, Path.GetFileNameWithoutExtension(file));
     }
 
-    /// <summary>English comes first: it stands in for what another one lacks.</summary>
+    /// <summary>All languages. The first one is English, which replaces texts that are missing in the others.</summary>
     public static IReadOnlyList<Language> All { get; } =
         [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
 
-    /// <summary>None when all of its texts are there.</summary>
+    /// <summary>A resource that fails to load if the language's file cannot be read; otherwise null.</summary>
     public Resource? Failure { get; }
 
-    /// <summary>Also the text of the term "language".</summary>
+    /// <summary>The name of the language, such as "English". It is also the text of the term "language".</summary>
     public string Name { get; }
 
     public string Characters => string.Concat(_texts.Values.Append(Ascii).SelectMany(text => text).Distinct());

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Shows a term's text in the label on its object, in the player's language. Parameters are filled by the providers beside it.
-/// Switched off it leaves the label alone.
+/// Shows the text of a term in the label of its object, in the player's language. Each <see cref="IParameterProvider"/> on the object can
+/// fill in parameters. While it is disabled, this component does not change the label.
 /// </summary>
 public sealed class Localize : Component
 {
@@ -20,7 +20,7 @@ public sealed class Localize : Component
 
     protected internal override void OnEnabled() => Refresh();
 
-    /// <summary>Writes the text again, for values that have changed.</summary>
+    /// <summary>Updates the label. To be called when the value of a parameter has changed.</summary>
     public void Refresh()
     {
         if (IsActiveAndEnabled && Get<Label>() is { } label) label.Text = Terms.Fill(Terms.Translate(_term), Object);

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Values by name for the parameters of the text on its object.</summary>
+/// <summary>Stores values for the parameters in the text of its object.</summary>
 public sealed class TermParameters : Component, IParameterProvider
 {
     readonly Dictionary<string, (string Value, bool Translates)> _values = [];
 
-    /// <summary>The label shows it at once.</summary>
-    /// <param name="translates">The value may be a term, which then is translated too.</param>
+    /// <summary>Sets the value of a parameter and updates the label.</summary>
+    /// <param name="translates">Whether the value is translated if it is a term.</param>
     public void Set(string parameter, string value, bool translates = false)
     {
         _values[parameter] = (value, translates);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>All that the player reads, by terms such as "hint.merge", in the language that is set.</summary>
+/// <summary>The game's texts in the player's language, by terms such as "hint.merge".</summary>
 public static class Terms
 {
     const string Preference = "language";
@@ -15,50 +15,58 @@ public static class Terms
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>By their own names, such as "English".</summary>
+    /// <summary>The names of all languages, such as "English".</summary>
     public static IEnumerable<string> Languages => Engine.Language.All.Select(language => language.Name);
 
-    /// <summary>The player's choice, which holds for later runs too.</summary>
+    /// <summary>The name of the player's language. A change is saved for later runs of the game.</summary>
     public static string Language
     {
         get => ThisRun.Value.Language.Name;
         set
         {
-            if (value == Language || Named(value) is not { } language) return;
+            if (value == Language || FindOrReport(value) is not { } language) return;
             ThisRun.Value.Language = language;
             Preferences.Set(Preference, value);
-            foreach (var text in SceneObject.FindAll<Localize>()) text.Refresh(); // all others do so when they are switched on
+            foreach (var text in SceneObject.FindAll<Localize>()) text.Refresh(); // inactive ones are updated when they are enabled
             ThisRun.Value.Changed?.Invoke();
         }
     }
 
-    /// <summary>All labels show the new language already.</summary>
+    /// <summary>Dispatched when the player has changed the language, after all labels were updated.</summary>
     public static event Action LanguageChanged
     {
         add => ThisRun.Value.Changed += value;
         remove => ThisRun.Value.Changed -= value;
     }
 
-    /// <summary>What texts of this language are written with, numbers included.</summary>
+    /// <summary>All characters that texts in the player's language can contain, including numbers.</summary>
     public static string Characters => ThisRun.Value.Language.Characters;
 
-    /// <summary>For the first scene: the English texts, which stand in for all others.</summary>
+    /// <summary>
+    /// For the first scene: a resource that fails to load if the English texts cannot be read, because they replace all missing ones.
+    /// Otherwise empty.
+    /// </summary>
     public static IEnumerable<Resource> Resources => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
 
     public static bool Has(string term) => Find(term, ThisRun.Value.Language) != null;
 
-    /// <summary>A text that the language lacks comes in English. One that is nowhere is an error and shows as its term.</summary>
-    /// <param name="language">None for the one that is set.</param>
+    /// <summary>
+    /// Returns the text of a term, in English if the language lacks it. If English lacks it, too, an error is logged and the term itself is
+    /// returned.
+    /// </summary>
+    /// <param name="language">The name of the language, or null for that of the player.</param>
     public static string Translate(string term, string? language = null)
     {
         if (term == "") return "";
-        if (Find(term, language == null ? null : Named(language)) is { } text) return text;
+        if (Find(term, language == null ? null : FindOrReport(language)) is { } text) return text;
         GameLog.Error($"there is no text \"{term}\"");
         return term;
     }
 
-    /// <summary>Puts values in the places of parameters, which are written {[NAME]}. What has no value stays as it is written.</summary>
-    /// <param name="valueOf">Asked from the start of the text to its end.</param>
+    /// <summary>
+    /// Replaces parameters in a text, which are written as {[NAME]}, by their values. Parameters without a value stay in the text.
+    /// </summary>
+    /// <param name="valueOf">Returns the value of a parameter, or null. Called in the order of the text.</param>
     /// <param name="translates">Whether a value that is itself a term is translated.</param>
     public static string Fill(string text, Func<string, string?> valueOf, bool translates = false)
     {
@@ -80,7 +88,10 @@ public static class Terms
         return filled.Append(text, done, text.Length - done).ToString();
     }
 
-    /// <summary>Asks the enabled providers on an object, in the order of its components.</summary>
+    /// <summary>
+    /// Replaces parameters in a text by values from the object's components. The first enabled <see cref="IParameterProvider"/> that has a
+    /// value decides.
+    /// </summary>
     public static string Fill(string text, SceneObject sceneObject) => Fill(text, name =>
     {
         foreach (var component in sceneObject.Components)
@@ -94,7 +105,7 @@ public static class Terms
     static string? Find(string term, Language? language) =>
         (language ?? ThisRun.Value.Language).Find(term) ?? Engine.Language.All[0].Find(term);
 
-    static Language? Named(string name)
+    static Language? FindOrReport(string name)
     {
         var language = Find(name);
         if (language == null) GameLog.Error($"there is no language \"{name}\"");

@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// What lies under the letters, in the label's ink. Compared by identity: a skin exchanges the looks it knows for its own.
+/// An outline, shadow or glow below the letters of a label. Effects are compared by reference, because skins replace certain ones by their
+/// own.
 /// </summary>
 public sealed class TextEffect
 {
     public static TextEffect Plain { get; } = new();
 
-    /// <summary>An edge all round, thicker below.</summary>
+    /// <summary>An outline that is thicker below the letters.</summary>
     public static TextEffect Outline { get; } = new() { Edge = 2.2f, EdgeGrowth = 0.075f, Drop = 0.05f };
 
     /// <summary>A soft shadow.</summary>
@@ -16,19 +17,22 @@ public sealed class TextEffect
     /// <summary>A soft light all round.</summary>
     public static TextEffect Glow { get; } = new() { EdgeGrowth = 0.09f, Softness = 0.2f };
 
-    /// <summary>Width of the edge in canvas units, whatever the size of the text.</summary>
+    /// <summary>The part of the outline's width that is the same for all text sizes, in canvas units.</summary>
     public float Edge { get; init; }
 
-    /// <summary>What the edge has beyond that, in shares of the text size. Both together reach a fifth of it at most.</summary>
+    /// <summary>
+    /// The part of the outline's width that grows with the text, as a fraction of the text size. The whole width can be a fifth of the text
+    /// size at most.
+    /// </summary>
     public float EdgeGrowth { get; init; }
 
-    /// <summary>How much lower the ink lies once more, in shares of the text size.</summary>
+    /// <summary>How far down the effect is drawn a second time, as a fraction of the text size.</summary>
     public float Drop { get; init; }
 
-    /// <summary>Over what width the ink fades out, in shares of the text size.</summary>
+    /// <summary>The width of the effect's soft edge, as a fraction of the text size.</summary>
     public float Softness { get; init; }
 
-    internal bool HasInk => Edge > 0 || EdgeGrowth > 0 || Drop > 0;
+    internal bool IsVisible => Edge > 0 || EdgeGrowth > 0 || Drop > 0;
 
     internal float EdgeAt(float size) => Edge + EdgeGrowth * size;
 }

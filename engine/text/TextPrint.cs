@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Puts a layout into a mesh, layer by layer: no letter's ink may cover the letter before it.</summary>
+/// <summary>Adds a text to a mesh, layer by layer, so that the outline or shadow of a letter never covers the letter before it.</summary>
 readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, bool isAdditive)
 {
-    const float SpriteDrop = 0.2f; // in shares of the text size
+    const float SpriteDrop = 0.2f; // how far sprites extend below the baseline, as a fraction of the text size
 
-    /// <summary>What lies under the letters.</summary>
-    public void AddInk(TextEffect look, Color color)
+    /// <summary>Adds the outline, shadow or glow below the letters.</summary>
+    public void AddTextEffect(TextEffect textEffect, Color color)
     {
-        float edge = look.EdgeAt(text.Size) / text.Size;
-        var effect = EffectOf(edge, look.Softness, look.Drop);
+        float edge = textEffect.EdgeAt(text.Size) / text.Size;
+        var effect = EffectOf(edge, textEffect.Softness, textEffect.Drop);
         foreach (var item in text.Items)
         {
             if (item.Glyph == Glyph.Blank) continue;
-            var (box, uv, ink) = (item.Glyph.Box, item.Glyph.Solid, color.Faded(item.Color?.A ?? 1));
-            float longer = 1 + look.Drop / box.Height; // the ink once more, lower
+            var (box, uv, effectColor) = (item.Glyph.Box, item.Glyph.Solid, color.Faded(item.Color?.A ?? 1));
+            float longer = 1 + textEffect.Drop / box.Height; // room for drawing the effect a second time, further down
             box = box with { Bottom = box.Top - box.Height * longer };
             uv = uv with { Bottom = uv.Top + (uv.Bottom - uv.Top) * longer };
-            Add(box, uv, item.Pen, ink, ink, effect);
+            Add(box, uv, item.Pen, effectColor, effectColor, effect);
         }
     }
 
-    /// <summary>The letters themselves. A colour from a tag replaces both given ones.</summary>
+    /// <summary>Adds the letters themselves. A colour from a tag replaces both given colours.</summary>
     public void AddFaces(Color upper, Color lower)
     {
         var effect = EffectOf(edge: 0, softness: 0, drop: 0);
@@ -36,7 +36,9 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
         }
     }
 
-    /// <summary>One colour runs into the other from the top of the capitals to their foot, and stays the same beyond.</summary>
+    /// <summary>
+    /// Adds a letter whose colour changes from the top of capital letters to the baseline, and is constant above and below.
+    /// </summary>
     void AddBands(in TextLayout.Item item, Color upper, Color lower, Effect effect)
     {
         var (box, uv, capitals) = (item.Glyph.Box, item.Glyph.Face, text.Font.CapHeight);
@@ -64,14 +66,14 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
         }
     }
 
-    /// <summary>All in shares of the text size.</summary>
+    /// <summary>Returns the values for the text shader. The parameters are fractions of the text size.</summary>
     Effect EffectOf(float edge, float softness, float drop) => new(
         0.5f - edge * DistanceField.GreyPerEm,
         2 * softness * DistanceField.GreyPerEm,
         drop * DistanceField.GreyPerEm,
         isAdditive);
 
-    /// <param name="box">Round the pen, in shares of the text size.</param>
+    /// <param name="box">The area relative to the pen position, as fractions of the text size.</param>
     void Add(Area box, Area uv, Vector2 pen, Color bottom, Color top, Effect effect)
     {
         float size = text.Size;
