@@ -29,8 +29,8 @@ public sealed unsafe class AnimatedTexture : Texture
 
     /// <summary>Decodes a picture file. Can be called on any thread.</summary>
     /// <param name="file">The content of the file, which can have any common picture format.</param>
-    /// <param name="width">The width of the texture, in pixels. The picture is cropped to this shape. Long animations become
-    /// smaller.</param>
+    /// <param name="width">The width of the texture, in pixels. The picture is cropped to the texture's shape. Long animations get a
+    /// smaller texture.</param>
     /// <param name="corner">The radius of the texture's round corners, in pixels.</param>
     /// <returns>Null if the file is not a complete picture, or if the picture or the texture would be too large.</returns>
     public static AnimatedTexture? Decode(byte[] file, int width, int height, float corner)

@@ -20,7 +20,7 @@ public static class Art
         Run.Post(() => Listeners.Value?.Invoke(file));
     }
 
-    /// <param name="set"> The name of a set of textures, such as "interface". Null for all sets without a slash in their names; the others,
+    /// <param name="set">The name of a set of textures, such as "interface". Null for all sets without a slash in their names; the others,
     /// such as "worlds/island", are loaded separately.</param>
     public static IEnumerable<Resource> Pages(string? set = null) => Atlas.Shared.Resources(set);
 

@@ -21,7 +21,7 @@ public sealed unsafe record Bitmap(int Width, int Height, byte[] Pixels)
         return new Bitmap(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
     }
 
-    /// <summary>Saves the image as a PNG file. Until it is complete, other programs that read the file find the previous one.</summary>
+    /// <summary>Saves the image as a PNG file. An existing file is only replaced when the new one is complete.</summary>
     public void Save(string file)
     {
         fixed (byte* pixels = Pixels)

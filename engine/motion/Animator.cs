@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Plays clips, controlled by state machines, which must be added before the object is in a scene. The first state is entered at once, but
-/// changes the object only after the tweens of the frame, if the animator is still enabled. Disabling the object resets states and
-/// parameters; disabling only the animator does not.
+/// Plays clips, controlled by state machines, which must be added before the object is in a scene. The first state is entered when the
+/// animator is enabled, but changes the object only after the tweens of that frame. Disabling the object resets states and parameters;
+/// disabling only the animator does not.
 /// </summary>
 public sealed class Animator(params Parameter[] parameters) : Component
 {
@@ -76,7 +76,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
         throw new ArgumentException($"There is no state \"{state}\".", nameof(state));
     }
 
-    /// <summary>Plays the clips for any number of seconds, without skipping or repeating any of their callbacks.</summary>
+    /// <summary>Plays the clips for this many seconds. Even after a long time, no callback is skipped or repeated.</summary>
     public void Advance(float seconds)
     {
         IsStopped = false;

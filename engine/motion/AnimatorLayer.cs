@@ -66,7 +66,8 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     }
 
     /// <summary>
-    /// Plays the current clip for the remaining time, at most to its end. Returns true if the state changed or the clip starts again.
+    /// Plays the current clip for the remaining time, at most to its end. Returns true if an exit led to another state or the clip starts
+    /// again, so that the rest of the time can be played.
     /// </summary>
     bool Play(ref float remaining)
     {

@@ -26,7 +26,9 @@ sealed class AnimatorValue(Parameter parameter)
         return true;
     }
 
-    /// <summary>Resets the trigger if a layer has used it. To be called after all layers, because each of them can use it once.</summary>
+    /// <summary>
+    /// Resets the trigger if a layer has used it. To be called after all layers have played, because each can use the trigger once.
+    /// </summary>
     public void ResetUsedTrigger()
     {
         if (_takenBy != 0) Set(0);

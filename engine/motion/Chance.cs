@@ -26,7 +26,8 @@ public static class Chance
     }
 
     /// <summary>
-    /// Provides separate random numbers for decoration until the result is disposed of. Those of the game itself are not affected.
+    /// Provides separate random numbers for visual effects, new ones at each call, until the result is disposed of. The random numbers of
+    /// the game itself are not affected.
     /// </summary>
     public static SeedScope ForCosmetics() => WithSeed(++CosmeticSeed.Value);
 

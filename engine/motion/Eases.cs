@@ -30,7 +30,7 @@ public static class Eases
     /// <summary>Returns an ease that goes from 0 to 1 and back this many times.</summary>
     public static Ease Flash(int times) => t => (1 - MathF.Cos(2 * MathF.PI * times * t)) / 2;
 
-    /// <summary>Falls to the end and bounces three times, each time half as long as before.</summary>
+    /// <summary>An ease that falls to the end and bounces three times, each time half as long as before.</summary>
     static float Bounce(float t)
     {
         const float fall = 1 / 2.75f;

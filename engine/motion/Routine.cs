@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>An operation that continues once a frame until it ends. Another routine can yield it to wait for its end.</summary>
+/// <summary>An operation that is spread over several frames. Another routine can yield it to wait for its end.</summary>
 public sealed class Routine
 {
     internal Routine(Component owner, IEnumerator steps, int frame) => (Owner, Steps, StartFrame) = (owner, steps, frame);

@@ -14,7 +14,7 @@ public sealed class State(string name, Clip clip)
         public string? Parameter => parameter;
         public float Value => value;
 
-        /// <summary>The state to which the exit leads. Null until the animator has been created.</summary>
+        /// <summary>The state to which the exit leads. Null until <see cref="AnimatorLayer.Check"/> has found the state.</summary>
         public State? Target { get; set; }
         public AnimatorValue? ParameterValue { get; set; }
     }
@@ -28,19 +28,19 @@ public sealed class State(string name, Clip clip)
     public string Name => name;
     public Clip Clip => clip;
 
-    /// <summary>Leads to another state while a bool parameter is true.</summary>
+    /// <summary>Adds an exit that leads to another state while a bool parameter is true.</summary>
     public State While(string flag, string to) => Add(new Exit(to, ExitKind.Unequal, flag));
 
-    /// <summary>Leads to another state while a bool parameter is false.</summary>
+    /// <summary>Adds an exit that leads to another state while a bool parameter is false.</summary>
     public State Unless(string flag, string to) => Add(new Exit(to, ExitKind.Equal, flag));
 
-    /// <summary>Leads to another state while a number parameter has this value.</summary>
+    /// <summary>Adds an exit that leads to another state while a number parameter has this value.</summary>
     public State When(string number, int value, string to) => Add(new Exit(to, ExitKind.Equal, number, value));
 
-    /// <summary>Leads to another state when the trigger is set. This uses up the trigger.</summary>
+    /// <summary>Adds an exit that leads to another state when a trigger is set. The exit uses up the trigger.</summary>
     public State On(string trigger, string to) => Add(new Exit(to, ExitKind.Trigger, trigger));
 
-    /// <summary>Leads to another state when the clip has ended.</summary>
+    /// <summary>Adds an exit that leads to another state when the clip has ended.</summary>
     public State After(string to) => Add(new Exit(to, ExitKind.End));
 
     /// <summary>Takes the speed of the clip from a number parameter, where 1 is normal.</summary>

@@ -27,9 +27,7 @@ public abstract partial class Tween
     public bool IsDone { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>
-    /// Sets the object to which the tween belongs, for <see cref="Tweens"/>. The tween ends when the object is destroyed.
-    /// </summary>
+    /// <summary>Sets the object by which <see cref="Tweens"/> finds the tween. The tween ends when this object is destroyed.</summary>
     public Tween WithTarget(object target) { Target = target; return this; }
     public Tween WithEase(Ease ease) { _ease = ease; return this; }
     public Tween After(float delay) { _delay = delay; return this; }
@@ -96,13 +94,13 @@ public abstract partial class Tween
 
     internal void Step(double seconds) => MoveTo(_time + seconds * _speed, callbacks: true);
 
-    /// <summary>Shows a tween of a sequence at this time, in seconds after its start.</summary>
+    /// <summary>Moves a tween that is part of a sequence to this time, in seconds after the start of the tween.</summary>
     internal void Follow(double seconds, bool callbacks)
     {
         if (!IsDone) MoveTo(seconds * _speed, callbacks);
     }
 
-    /// <summary>Resets a tween of a sequence, so that it can play again. A killed one stays as it is.</summary>
+    /// <summary>Resets a tween that is part of a sequence, so that it can play again. A killed tween stays as it is.</summary>
     internal void Rewind()
     {
         if (_killed) return;

@@ -5,11 +5,14 @@ public static class Tweens
 {
     public static int CountOf(object target) => Run.Current.Tweens.CountOf(target);
 
-    /// <summary>Ends all tweens of the target, at their current values or at their end values. Returns how many there were.</summary>
+    /// <summary>
+    /// Ends all tweens of the target, at their end values if <c>complete</c> is true, else at their current values. Returns how many there
+    /// were.
+    /// </summary>
     public static int Kill(object target, bool complete = false) => Run.Current.Tweens.Kill(target, complete);
 }
 
-/// <summary>All tweens that have not ended, in the order of their creation.</summary>
+/// <summary>All tweens that have not ended, in the order in which they began to play.</summary>
 sealed class TweenList(Run run)
 {
     readonly List<Tween> _all = [];
@@ -26,7 +29,7 @@ sealed class TweenList(Run run)
 
     public int Kill(object target, bool complete)
     {
-        int count = CountOf(target), end = _all.Count; // callbacks may add tweens, which go on
+        int count = CountOf(target), end = _all.Count; // without the tweens that callbacks add now
         for (int i = 0; i < end; i++)
             if (_all[i].Owner is null) _all[i].KillOf(target, complete);
         return count;

@@ -32,19 +32,21 @@ public static class Terms
         }
     }
 
-    /// <summary>Dispatched when the player has changed the language, after all labels were updated.</summary>
+    /// <summary>
+    /// Dispatched when the player has changed the language, after each active <see cref="Localize"/> has updated its label.
+    /// </summary>
     public static event Action LanguageChanged
     {
         add => ThisRun.Value.Changed += value;
         remove => ThisRun.Value.Changed -= value;
     }
 
-    /// <summary>All characters that texts in the player's language can contain, including numbers.</summary>
+    /// <summary>All characters in the texts of the player's language, and those of ASCII, for example for numbers.</summary>
     public static string Characters => ThisRun.Value.Language.Characters;
 
     /// <summary>
-    /// For the first scene: a resource that fails to load if the English texts cannot be read, because they replace all missing ones.
-    /// Otherwise empty.
+    /// A resource that fails to load if the English texts cannot be read, because they replace all missing ones; otherwise empty. For the
+    /// first scene.
     /// </summary>
     public static IEnumerable<Resource> Resources => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
 
@@ -66,7 +68,7 @@ public static class Terms
     /// <summary>
     /// Replaces parameters in a text, which are written as {[NAME]}, by their values. Parameters without a value stay in the text.
     /// </summary>
-    /// <param name="valueOf">Returns the value of a parameter, or null. Called in the order of the text.</param>
+    /// <param name="valueOf">Returns the value of a parameter, or null. Called for each parameter, in the order of the text.</param>
     /// <param name="translates">Whether a value that is itself a term is translated.</param>
     public static string Fill(string text, Func<string, string?> valueOf, bool translates = false)
     {

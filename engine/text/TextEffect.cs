@@ -14,7 +14,7 @@ public sealed class TextEffect
     /// <summary>A soft shadow.</summary>
     public static TextEffect Underlay { get; } = new() { Drop = 0.07f, Softness = 0.08f };
 
-    /// <summary>A soft light all round.</summary>
+    /// <summary>A soft light around the letters.</summary>
     public static TextEffect Glow { get; } = new() { EdgeGrowth = 0.09f, Softness = 0.2f };
 
     /// <summary>The part of the outline's width that is the same for all text sizes, in canvas units.</summary>
