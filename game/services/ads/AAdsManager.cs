@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Notes what the networks report, whenever that comes, and tells it once a frame, always in the same order. The result of a video comes
-/// only when the video is closed.
+/// Collects the reports of the advert networks and dispatches them as signals once a frame, always in the same order. The result of a
+/// rewarded video is held back until the video has closed.
 /// </summary>
 public abstract class AAdsManager : AServiceManager<IAds>, IAds
 {
@@ -68,7 +68,7 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
 
     public void UpdateRewardedVideoAvailability() => OnRewardedVideoAvailabilityChangeSignal.Dispatch(IsRewardedVideoReady);
 
-    protected void OnRewardedVideoAvailabilityChange(bool loaded) => Note(Report.VideoAvailability, ref _isVideoLoaded, loaded);
+    protected void OnRewardedVideoAvailabilityChange(bool loaded) => SetPending(Report.VideoAvailability, ref _isVideoLoaded, loaded);
 
     protected void OnRewardedVideoClosed() => OnRewardedVideoPlayingChange(false);
 
@@ -79,18 +79,18 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     }
 
     protected virtual void OnRewardedVideoWatchResult(string uniqueVideoID, bool completed) =>
-        Note(Report.VideoResult, ref _videoResult, (uniqueVideoID, completed));
+        SetPending(Report.VideoResult, ref _videoResult, (uniqueVideoID, completed));
 
-    protected void OnPopupLoaded(bool loaded) => Note(Report.PopupLoaded, ref _isPopupLoaded, loaded);
+    protected void OnPopupLoaded(bool loaded) => SetPending(Report.PopupLoaded, ref _isPopupLoaded, loaded);
     protected virtual void OnPopupClosed() => _pending |= Report.PopupClosed;
-    protected void OnInterstitialLoaded(bool loaded) => Note(Report.InterstitialLoaded, ref _isInterstitialLoaded, loaded);
+    protected void OnInterstitialLoaded(bool loaded) => SetPending(Report.InterstitialLoaded, ref _isInterstitialLoaded, loaded);
     protected virtual void OnInterstitialClosed() => _pending |= Report.InterstitialClosed;
     protected virtual void OnInterstitialFailed() => _pending |= Report.InterstitialFailed;
 
-    /// <summary>The only one that is told at once.</summary>
+    /// <summary>Dispatches the signal immediately, while all other reports of the networks wait for <see cref="OnFrame"/>.</summary>
     protected virtual void OnBannerVisibilityChange(bool visible) => OnBannerVisibilityChangSignal.Dispatch(visible);
 
-    protected void OnOfferWallLoadedChange(bool loaded) => Note(Report.OfferWallLoaded, ref _isOfferWallLoaded, loaded);
+    protected void OnOfferWallLoadedChange(bool loaded) => SetPending(Report.OfferWallLoaded, ref _isOfferWallLoaded, loaded);
 
     protected virtual void OnOfferWallVisibleChange(bool visible)
     {
@@ -99,9 +99,9 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     }
 
     protected void OnOfferWallCurrencyChange(IReadOnlyList<OfferWallCurrencyUpdate> updates) =>
-        Note(Report.OfferWallCurrency, ref _currencyUpdates, updates);
+        SetPending(Report.OfferWallCurrency, ref _currencyUpdates, updates);
 
-    void Note<T>(Report report, ref T state, T value)
+    void SetPending<T>(Report report, ref T state, T value)
     {
         state = value;
         _pending |= report;
@@ -110,21 +110,23 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     protected override void OnFrame()
     {
         if (_pending == 0) return;
-        if (Take(Report.VideoAvailability)) OnRewardedVideoAvailabilityChangeSignal.Dispatch(_isVideoLoaded);
-        if (!IsVideoPlaying && Take(Report.VideoResult)) OnRewardedVideoResultSignal.Dispatch(_videoResult.ID, _videoResult.Completed);
-        if (Take(Report.VideoPlaying)) OnRewardedVideoPlayingChangeSignal.Dispatch(IsVideoPlaying);
-        if (Take(Report.PopupLoaded)) OnPopupLoadedSignal.Dispatch(_isPopupLoaded);
-        if (Take(Report.PopupClosed)) OnPopupClosedSignal.Dispatch();
-        if (Take(Report.InterstitialLoaded)) OnInterstitialLoadedSignal.Dispatch(_isInterstitialLoaded);
-        if (Take(Report.InterstitialClosed)) OnInterstitialClosedSignal.Dispatch();
-        if (Take(Report.InterstitialFailed)) OnInterstitialFailedSignal.Dispatch();
-        if (Take(Report.OfferWallLoaded)) OnOfferWallLoadedChangeSignal.Dispatch(_isOfferWallLoaded);
-        if (Take(Report.OfferWallVisible)) OnOfferWallVisibleChangeSignal.Dispatch(IsOfferWallOpen);
-        if (Take(Report.OfferWallCurrency)) OnOfferWallCurrencyChangeSignal.Dispatch(_currencyUpdates);
+        if (TakePending(Report.VideoAvailability)) OnRewardedVideoAvailabilityChangeSignal.Dispatch(_isVideoLoaded);
+        if (!IsVideoPlaying && TakePending(Report.VideoResult)) OnRewardedVideoResultSignal.Dispatch(_videoResult.ID, _videoResult.Completed);
+        if (TakePending(Report.VideoPlaying)) OnRewardedVideoPlayingChangeSignal.Dispatch(IsVideoPlaying);
+        if (TakePending(Report.PopupLoaded)) OnPopupLoadedSignal.Dispatch(_isPopupLoaded);
+        if (TakePending(Report.PopupClosed)) OnPopupClosedSignal.Dispatch();
+        if (TakePending(Report.InterstitialLoaded)) OnInterstitialLoadedSignal.Dispatch(_isInterstitialLoaded);
+        if (TakePending(Report.InterstitialClosed)) OnInterstitialClosedSignal.Dispatch();
+        if (TakePending(Report.InterstitialFailed)) OnInterstitialFailedSignal.Dispatch();
+        if (TakePending(Report.OfferWallLoaded)) OnOfferWallLoadedChangeSignal.Dispatch(_isOfferWallLoaded);
+        if (TakePending(Report.OfferWallVisible)) OnOfferWallVisibleChangeSignal.Dispatch(IsOfferWallOpen);
+        if (TakePending(Report.OfferWallCurrency)) OnOfferWallCurrencyChangeSignal.Dispatch(_currencyUpdates);
     }
 
-    /// <summary>Cleared first: a listener may cause the next report.</summary>
-    bool Take(Report report)
+    /// <summary>
+    /// Returns whether a report is pending, and clears it before its signal is dispatched, because a listener may cause the next report.
+    /// </summary>
+    bool TakePending(Report report)
     {
         if ((_pending & report) == 0) return false;
         _pending &= ~report;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// One advert network. Its providers are components of the same object; one that is switched off takes its kind of advert away.
+/// An advert network. For each kind of advert, its object has a provider component, which can be disabled to turn that kind off.
 /// </summary>
 public abstract class AAdverts : Component
 {
@@ -18,6 +18,6 @@ public abstract class AAdverts : Component
         if (SetKeepAcrossScenes) Scenes.KeepAcrossScenes(Object);
     }
 
-    /// <summary>What it has of a kind, as long as that is switched on.</summary>
+    /// <summary>Returns the network's provider for one kind of advert, or null if there is none or it is disabled.</summary>
     public T? Find<T>() where T : class => Get<T>() is Component { Enabled: true } provider ? provider as T : null;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Records each advert that the player has seen, with what it was worth.</summary>
+/// <summary>Records in the analytics which adverts the player sees, and their revenue.</summary>
 public sealed class MediationImpressionsTracking : Component
 {
     protected override void OnCreated() => AdvertNetwork.Seen += OnImpression;
@@ -11,7 +11,9 @@ public sealed class MediationImpressionsTracking : Component
         new("currency", "USD"), new("value", advert.Revenue));
 }
 
-/// <summary>Records each offer that the player takes, wherever its object has them from.</summary>
+/// <summary>
+/// Records in the analytics which offers the player opens. The <see cref="IOfferConsumer"/> of the same object reports them.
+/// </summary>
 public sealed class OfferUsedTracking : Component
 {
     const string OfferConsumedID = "OfferConsumed";

@@ -1,16 +1,23 @@
 namespace Game;
 
-/// <summary>Shows the banner from an early unit on, wherever the screen and the windows over it allow one.</summary>
+/// <summary>
+/// Shows the banner once the player has discovered a certain unit level, if the current screen and its windows allow a banner.
+/// </summary>
 public sealed class BannerDisplayManager : Component
 {
     static readonly RemoteConfigField<int> ShowFromCarLevel = new("banner_min_lvl", 2);
 
     bool _isBannerSuspended, _unlocked;
 
-    /// <summary>Whether somebody has decided it for the current view.</summary>
-    bool? _isAllowed;
+    /// <summary>
+    /// Overrides whether a banner is allowed, until the screen or a window changes. Null if the screen and its windows decide.
+    /// </summary>
+    bool? _isAllowedInView;
 
-    /// <summary>The last word has the window that was opened last. One that allows a banner does so while it stands quite open.</summary>
+    /// <summary>
+    /// Whether the screen and its windows allow a banner. The window that was opened last decides; its permission counts only while it is
+    /// fully open.
+    /// </summary>
     static bool IsBannerAllowed
     {
         get
@@ -33,25 +40,25 @@ public sealed class BannerDisplayManager : Component
         Subscribe(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
 
-    void OnScreenChanged(string screen) => DecideInCurrentView(null);
+    void OnScreenChanged(string screen) => SetAllowedInView(null);
 
-    void OnWindowEvent(WindowEventType kind, WindowDetail? window) => DecideInCurrentView(null);
+    void OnWindowEvent(WindowEventType kind, WindowDetail? window) => SetAllowedInView(null);
 
-    /// <summary>Until the next window or screen, whatever the one that is there says.</summary>
-    public void AllowBannerInCurrentView() => DecideInCurrentView(true);
+    /// <summary>Allows the banner until the screen or a window changes, even if the current screen or window does not allow one.</summary>
+    public void AllowBannerInCurrentView() => SetAllowedInView(true);
 
-    /// <inheritdoc cref="AllowBannerInCurrentView"/>
-    public void DisallowBannerInCurrentView() => DecideInCurrentView(false);
+    /// <summary>Forbids the banner until the screen or a window changes, even if the current screen or window allows one.</summary>
+    public void DisallowBannerInCurrentView() => SetAllowedInView(false);
 
-    void DecideInCurrentView(bool? isAllowed)
+    void SetAllowedInView(bool? isAllowed)
     {
-        _isAllowed = isAllowed;
+        _isAllowedInView = isAllowed;
         Refresh();
     }
 
     void OnGameModeTransition(EventGameModeTransition e) => SetBannerSuspended(!e.Finished);
 
-    /// <summary>Suspended, there is none, whatever the screen allows.</summary>
+    /// <summary>Hides the banner while suspended, even if the current screen allows one.</summary>
     public void SetBannerSuspended(bool suspended)
     {
         _isBannerSuspended = suspended;
@@ -61,7 +68,7 @@ public sealed class BannerDisplayManager : Component
     void Refresh()
     {
         if (!_unlocked && GameMode.Current is { } mode) _unlocked = mode.Economy.LifetimeLastUnitLevelDiscovered >= ShowFromCarLevel;
-        bool isWanted = _unlocked && !_isBannerSuspended && (_isAllowed ?? IsBannerAllowed);
+        bool isWanted = _unlocked && !_isBannerSuspended && (_isAllowedInView ?? IsBannerAllowed);
         if (AGame.Service<IAds>() is not { } ads || isWanted == ads.IsBannerShown) return;
         if (isWanted) ads.ShowBannerIfReady(BannerPosition.Bottom);
         else ads.HideBanner();

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The strip at the foot of the screen that belongs to the banner. It is there from the first screen to the end of a run, or not at all,
-/// so that nothing ever moves for a banner.
+/// The strip at the bottom of the screen that is reserved for the banner. In each run, it is reserved either all the time or never, so that
+/// the layout does not move.
 /// </summary>
 public sealed class BannerReservedSpace : Component
 {
@@ -10,15 +10,15 @@ public sealed class BannerReservedSpace : Component
 
     static readonly PerRun<float> Height = new();
 
-    /// <summary>In units of the canvas; 0 for a run without banners.</summary>
+    /// <summary>The height of the strip for the banner, in canvas units; 0 if this run has no banners.</summary>
     public static float Reserved => Height.Value;
 
-    /// <summary>The screen grows by as much as the strip takes.</summary>
+    /// <summary>Reserves space for the banner, and increases the minimum height of the canvas by the same amount.</summary>
     public static void ReserveSpace(BannerSize size) => Reserve(GetBannerHeight(size));
 
     public static void UnreserveSpace() => Reserve(0);
 
-    /// <summary>In units of the canvas.</summary>
+    /// <summary>Returns the height of a banner in canvas units.</summary>
     public static float GetBannerHeight(BannerSize size) => Screen.DotsPerInch / 160 * BannerUtil.GetBannerHeightInDensityPixels(size);
 
     static void Reserve(float height)
@@ -30,7 +30,7 @@ public sealed class BannerReservedSpace : Component
     protected override void OnLateFrame() => Object.SizeDelta = new(Object.SizeDelta.X, Reserved);
 }
 
-/// <summary>Keeps its object above the banner.</summary>
+/// <summary>A safe area that ends at the upper edge of the space for the banner.</summary>
 public sealed class SafeAreaWithSmartBanner : SafeAreaController
 {
     protected override Area GetSafeArea() => base.GetSafeArea() with { Bottom = BannerReservedSpace.Reserved };

@@ -6,7 +6,7 @@ public enum BannerSize { Undefined, Small, Normal, Large, Smart }
 
 public static class BannerUtil
 {
-    /// <summary>In units of which an inch has 160.</summary>
+    /// <summary>Returns the height of a banner in density-independent pixels, of which an inch has 160.</summary>
     public static float GetBannerHeightInDensityPixels(BannerSize bannerSize = BannerSize.Normal) => bannerSize switch
     {
         BannerSize.Undefined or BannerSize.Small => 50,

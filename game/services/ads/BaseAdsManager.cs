@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The rules that hold whatever the networks are: who has bought adverts away is spared, and the game is silent under an advert.
+/// Applies the rules that are the same for all advert networks: most adverts mute the game, and players who have bought the removal of
+/// adverts see only those that they ask for.
 /// </summary>
 public abstract class BaseAdsManager : AAdsManager
 {
@@ -71,7 +72,7 @@ public abstract class BaseAdsManager : AAdsManager
         if (MuteOnOfferWall && !visible) UnmuteSoundsAndMusic();
     }
 
-    /// <summary>Tells the network that an advert of the kind was shown, whoever has shown it.</summary>
+    /// <summary>Notifies a network that an advert of this type was shown, even if another network has shown it.</summary>
     protected static void NotifyListenerOnAdvertType(AAdverts? network, AdType adType, string placementID)
     {
         if (network.OrNull() is not { } living) return;
@@ -86,7 +87,7 @@ public abstract class BaseAdsManager : AAdsManager
         (provider as IOnAdShownListener)?.OnAdShown(placementID);
     }
 
-    /// <summary>Notes from now on what the network reports.</summary>
+    /// <summary>Subscribes to the signals of an advert network.</summary>
     protected void LinkAdvertSignals(AAdverts network)
     {
         if (network.RewardedVideo is { } video)

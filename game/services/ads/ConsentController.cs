@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>One question, which goes with its answer. It may lack the buttons that it never shows.</summary>
+/// <summary>
+/// Asks the player a question about consent, and is destroyed after the answer. Buttons that are never shown can be null.
+/// </summary>
 public sealed class ConsentController : Component
 {
     public Button? AcceptButton { get; init; }
     public Button? RejectButton { get; init; }
 
-    /// <summary>Goes on without an answer, which counts as no.</summary>
+    /// <summary>Closes the question without an answer, which counts as a refusal.</summary>
     public Button? ContinueButton { get; init; }
 
     public event Action<bool>? OnConsentResult;

@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Game;
 
 /// <summary>
-/// Asks the player before anything leaves his computer. Without a server there is nothing to agree to. His answers hold for one address:
-/// with another server they are asked anew, and it knows him by another number.
+/// Asks for the player's consent before a server receives data about the player. Without a server, nothing is asked. For another server
+/// address, the questions are asked again and the player gets a new number.
 /// </summary>
 public sealed class ConsentManager : Component, IHasLoadingRoutine
 {
@@ -15,23 +15,23 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
 
     bool _confirmationsFinished;
 
-    /// <summary>Without its template a question is not asked.</summary>
+    /// <summary>The question about privacy policy and terms of service. Null if it is not asked.</summary>
     public Template<ConsentController>? PrivacyPolicyAndToSTemplate { get; init; }
     public Template<ConsentController>? PersonalizedAdsPopup { get; init; }
 
     /// <summary>Whether the player has accepted the terms.</summary>
-    public static bool PPToSConsentReceived { get => Holds(TermsKey); private set => Set(TermsKey, value); }
-    public static bool PersonalizedAdsConsentDisplayed { get => Holds(AdvertsAskedKey); private set => Set(AdvertsAskedKey, value); }
+    public static bool PPToSConsentReceived { get => IsSetForServer(TermsKey); private set => Set(TermsKey, value); }
+    public static bool PersonalizedAdsConsentDisplayed { get => IsSetForServer(AdvertsAskedKey); private set => Set(AdvertsAskedKey, value); }
 
-    /// <summary>Adverts may know the player by his number.</summary>
-    public static bool PersonalizedAdsConsentReceived { get => Holds(AdvertsKey); private set => Set(AdvertsKey, value); }
+    /// <summary>Whether the player has agreed to personalized adverts, for which the advert network may use the player number.</summary>
+    public static bool PersonalizedAdsConsentReceived { get => IsSetForServer(AdvertsKey); private set => Set(AdvertsKey, value); }
 
     public static bool HasQuestions => GameServer.Address != null && !(PPToSConsentReceived && PersonalizedAdsConsentDisplayed);
 
-    /// <summary>By which the server knows this player; none before he has agreed.</summary>
+    /// <summary>The random number by which the server identifies the player. Null until the player has accepted the terms.</summary>
     public static string? PlayerNumber => PPToSConsentReceived ? Preferences.Get(PlayerKey, "") : null;
 
-    static bool Holds(string key) =>
+    static bool IsSetForServer(string key) =>
         GameServer.Address is { } server && Preferences.Get(AddressKey, "") == server.ToString() && Preferences.Get(key) == 1;
 
     static void Set(string key, bool value) => Preferences.Set(key, value ? 1 : 0);
@@ -41,20 +41,20 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
     public IEnumerator LoadingRoutine()
     {
         yield return null;
-        if (Preferences.Get(AddressKey, "") != GameServer.Address!.ToString()) BeginAnew();
+        if (Preferences.Get(AddressKey, "") != GameServer.Address!.ToString()) ResetAnswers();
         if (!TryGetPPToSConsent()) TryGetPersonalizedAdsConsent();
         while (!_confirmationsFinished) yield return null;
         Object.Destroy();
     }
 
-    static void BeginAnew()
+    static void ResetAnswers()
     {
         foreach (string key in (string[])[TermsKey, AdvertsAskedKey, AdvertsKey]) Preferences.Set(key, 0);
         Preferences.Set(PlayerKey, "");
         Preferences.Set(AddressKey, GameServer.Address!.ToString());
     }
 
-    /// <summary>Asks about the terms, unless the player has accepted them.</summary>
+    /// <summary>Asks the player to accept the terms. Returns false if they are already accepted or there is no such question.</summary>
     public bool TryGetPPToSConsent()
     {
         if (PPToSConsentReceived || PrivacyPolicyAndToSTemplate == null) return false;
@@ -73,7 +73,7 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
         TryGetPersonalizedAdsConsent();
     }
 
-    /// <summary>Asks about adverts, once: who leaves without an answer has not said yes.</summary>
+    /// <summary>Asks the player once about personalized adverts. Quitting the game without an answer counts as a refusal.</summary>
     public void TryGetPersonalizedAdsConsent()
     {
         if (PersonalizedAdsConsentDisplayed || PersonalizedAdsPopup == null)

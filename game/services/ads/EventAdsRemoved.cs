@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The player has bought adverts away.</summary>
+/// <summary>Triggered when the player has bought the removal of adverts.</summary>
 public sealed record EventAdsRemoved : IEvent;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Where the game asks for adverts and hears what became of them. A request that answers true has gone to a network, and its outcome
-/// comes with the signals; one that answers false has no consequences. No advert pays anything: who asked for it does.
+/// Shows adverts and reports what becomes of them through signals. A request returns whether a network has accepted it. This service pays
+/// no rewards.
 /// </summary>
 [OnComponents]
 public interface IAds
@@ -16,25 +16,31 @@ public interface IAds
     bool IsBannerShown { get; }
     bool IsOfferWallReady { get; }
 
-    /// <summary>A kind that is turned off is never ready for a player who has bought adverts away.</summary>
+    /// <summary>
+    /// Whether rewarded videos are turned off. They are then never ready for a player who has bought the removal of adverts.
+    /// </summary>
     bool IsRewardedVideoTurnedOff { get; }
     bool IsOfferWallTurnedOff { get; }
 
-    /// <summary>The player has bought adverts away. Those that he asks for himself remain.</summary>
+    /// <summary>
+    /// Whether the player has bought the removal of adverts. Adverts that the player asks for, such as rewarded videos, remain.
+    /// </summary>
     bool HasRemoveAds { get; set; }
 
-    /// <summary>Whoever works on the game plays it.</summary>
+    /// <summary>Whether the player is a developer of the game.</summary>
     bool IsDeveloper { get; set; }
 
-    /// <summary>Adverts that nobody pays for will do.</summary>
+    /// <summary>Whether mock adverts may be shown instead of real ones.</summary>
     bool ShowMockAds { get; }
     bool IsVideoPlaying { get; }
     bool IsOfferWallOpen { get; }
 
-    /// <summary>Tells whether a video can be watched from now on.</summary>
+    /// <summary>
+    /// Dispatched when the availability of rewarded videos may have changed. The argument tells whether one can be watched.
+    /// </summary>
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 
-    /// <summary>The place that asked for it, and whether it was watched to its end.</summary>
+    /// <summary>Dispatched after a rewarded video, with the location that asked for it and whether the video counts as watched.</summary>
     Signal<string, bool> OnRewardedVideoResultSignal { get; }
     Signal<bool> OnRewardedVideoPlayingChangeSignal { get; }
     Signal<bool> OnInterstitialLoadedSignal { get; }
@@ -50,21 +56,22 @@ public interface IAds
     bool ShowInterstitialIfReady(string source);
     bool ShowPopupIfReady(string source);
 
-    /// <param name="locationID">Comes back with the result.</param>
+    /// <param name="locationID">The place in the game that asks for the video. It is passed on to
+    /// <see cref="OnRewardedVideoResultSignal"/>.</param>
     bool ShowRewardedVideoIfReady(string locationID);
     bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal);
     void HideBanner(BannerPosition position = BannerPosition.All);
     bool ShowOfferWallIfReady(string placementID);
 
-    /// <summary>Fails without an offer wall.</summary>
+    /// <summary>Requests what the player has earned on the offer wall. The promise fails if there is no offer wall.</summary>
     Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetOfferWallCurrencyUpdate();
 
-    /// <summary>The networks, in the order in which they are asked.</summary>
+    /// <summary>Returns the advert networks, in the order in which they are asked for adverts.</summary>
     IReadOnlyList<AAdverts> GetAdverts();
 
-    /// <summary>Those of one kind, in the same order.</summary>
+    /// <summary>Returns the advert networks of one type, in the order in which they are asked for adverts.</summary>
     IReadOnlyList<T> GetAdverts<T>() where T : AAdverts => [.. GetAdverts().OfType<T>()];
 
-    /// <summary>Tells the listeners once more whether a video can be shown.</summary>
+    /// <summary>Notifies the listeners again whether a rewarded video can be shown.</summary>
     void UpdateRewardedVideoAvailability();
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Warns of the next advert in its last seconds, and stays while that one waits for a good moment.</summary>
+/// <summary>
+/// Counts down the last seconds before the next interstitial, and stays visible until the interstitial can interrupt the player.
+/// </summary>
 public sealed class InterstitialCountdownDisplay : Component
 {
     bool _isNear;
@@ -20,10 +22,10 @@ public sealed class InterstitialCountdownDisplay : Component
         UpdateState();
     }
 
-    /// <summary>Nothing is seen until an advert is near.</summary>
+    /// <summary>Hides the countdown until an interstitial is near.</summary>
     public void SetInitialState() => SetCountdownNumber(-1);
 
-    /// <summary>Shows what is counted now.</summary>
+    /// <summary>Shows the current countdown of the <see cref="InterstitialDisplayManager"/>.</summary>
     public void UpdateState() => SetCountdownNumber(AGame.Service<InterstitialDisplayManager>()?.Countdown ?? -1);
 
     public void SetCountdownNumber(int seconds)
@@ -33,6 +35,8 @@ public sealed class InterstitialCountdownDisplay : Component
         OnFrame();
     }
 
-    /// <summary>The advert may arrive late, or be gone before its time.</summary>
+    /// <summary>
+    /// Updates the visibility each frame, because an interstitial can become available or unavailable during the countdown.
+    /// </summary>
     protected override void OnFrame() => CanvasGroup.Alpha = _isNear && InterstitialDisplayManager.CanShowInterstitial ? AlphaWhenActive : 0;
 }

@@ -6,20 +6,20 @@ public sealed record InterstitialConfig
 {
     [Within(0)] public float CooldownOnGameLoaded { get; init; } = 1;
 
-    /// <summary>Less would leave no time to play.</summary>
+    /// <summary>The cooldown after an interstitial, in seconds. Less than 5 would leave the player no time to play.</summary>
     [Within(5)] public float CooldownAfterInter { get; init; } = 60;
     [Within(0)] public float CooldownAfterRew { get; init; } = 90;
     [Within(0)] public float CooldownAfterGemsSpent { get; init; } = 5;
     public InterstitialTriggerType TriggerType { get; init; } = InterstitialTriggerType.OnVisibleCountdown;
 
-    /// <summary>How often the player must have been welcomed back.</summary>
+    /// <summary>How often offline earnings must have been presented to the player before the first interstitial.</summary>
     public int MinSessionIndex { get; init; } = 1;
     public int MinUnitLevel { get; init; }
 }
 
 /// <summary>
-/// Decides when an advert may come by itself: after a pause that every advert, every watched video and every spent diamond makes longer,
-/// and never to a player who has bought adverts away.
+/// Shows interstitials after a cooldown, and also when the player declines offline earnings, but never to players who have bought the
+/// removal of adverts. Interstitials, watched videos and spent diamonds extend the cooldown.
 /// </summary>
 public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDisplayManager>
 {
@@ -27,14 +27,14 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     static readonly RemoteConfigField<InterstitialConfig> Settings = new("interstitial_config", new());
 
-    double _nextLook;
-    bool _isHeldByVideo, _isHeldByWindow;
+    double _nextUpdate;
+    bool _isPausedByVideo, _isPausedByWindow;
 
     public static InterstitialConfig Config => Settings;
 
     public CooldownTimer Cooldown { get; } = new();
 
-    /// <summary>The rules are at work.</summary>
+    /// <summary>Whether interstitials are being scheduled.</summary>
     public bool IsInitialized { get; private set; }
     public bool IsShowingInterstitial
     {
@@ -47,7 +47,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         }
     }
 
-    /// <summary>Whole seconds that are left, or -1 when none are counted.</summary>
+    /// <summary>The seconds until the next interstitial may appear, rounded up, or -1 if no countdown is running.</summary>
     public int Countdown
     {
         get;
@@ -61,22 +61,22 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     public Signal<int> OnRemainingCooldownSecondsChanged { get; } = new();
 
-    /// <summary>An advert has come by itself, or is gone.</summary>
+    /// <summary>Dispatched with true when an interstitial is shown, and with false when it has closed or failed.</summary>
     public Signal<bool> OnInterstitialPlayingChangeSignal { get; } = new();
 
     public static bool HasRemoveAds => Ads.HasRemoveAds;
 
     static IAds Ads => AGame.Service<IAds>()!;
 
-    /// <summary>The player knows the game well enough.</summary>
+    /// <summary>Whether the player has played long enough to see interstitials and has not bought the removal of adverts.</summary>
     public static bool IsUserEligible => !HasRemoveAds && SaveData.IsLoaded && GameModeSaveData.Main.IsLoaded
         && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
-    /// <summary>There is one for him, whenever its time comes.</summary>
+    /// <summary>Whether an interstitial is loaded and may be shown to this player once the cooldown is over.</summary>
     public static bool CanShowInterstitial => IsUserEligible && Ads.IsInterstitialReady;
 
-    /// <summary>For moments that belong to the game.</summary>
+    /// <summary>Extends the cooldown of interstitials to at least this many seconds, so that none disturbs an important moment.</summary>
     public static void Postpone(double seconds = 30) =>
         AGame.Service<InterstitialDisplayManager>()?.Cooldown.SetUnlessAlreadyLonger(seconds);
 
@@ -91,7 +91,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         base.OnDestroyed();
     }
 
-    /// <summary>The rules apply from now on.</summary>
+    /// <summary>Starts to schedule interstitials.</summary>
     public void Initialize()
     {
         if (IsInitialized) return;
@@ -120,19 +120,19 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     protected override void OnFrame()
     {
-        if (!IsInitialized || Config.TriggerType != InterstitialTriggerType.OnVisibleCountdown || Run.Clock.UnscaledNow < _nextLook) return;
-        _nextLook = Run.Clock.UnscaledNow + TickInterval;
+        if (!IsInitialized || Config.TriggerType != InterstitialTriggerType.OnVisibleCountdown || Run.Clock.UnscaledNow < _nextUpdate) return;
+        _nextUpdate = Run.Clock.UnscaledNow + TickInterval;
         Countdown = Cooldown.GetSecondsRemaining() is { } seconds ? (int)Math.Ceiling(seconds) : -1;
         ShowInterstitialIfReady(nameof(InterstitialTriggerType.OnVisibleCountdown));
     }
 
-    /// <summary>Asks for one if its time has come.</summary>
+    /// <summary>Shows an interstitial if the cooldown is over and the player can be interrupted.</summary>
     public void ShowInterstitialIfReady(string source)
     {
         if (IsInitialized && Cooldown.IsExpired && IsUserEligible && Interruptions.IsPlayerFree) ShowInterstitial(source);
     }
 
-    /// <summary>Asks for one at once.</summary>
+    /// <summary>Shows an interstitial if one is loaded, without waiting for the end of the cooldown.</summary>
     public void ShowInterstitial(string source)
     {
         if (IsShowingInterstitial || !Ads.ShowInterstitialIfReady(source)) return;
@@ -150,7 +150,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     void OnInterstitialFailed() => IsShowingInterstitial = false;
 
-    void OnRewardedVideoPlayingChanged(bool playing) => Hold(ref _isHeldByVideo, playing);
+    void OnRewardedVideoPlayingChanged(bool playing) => PauseCooldown(ref _isPausedByVideo, playing);
 
     void OnRewardedVideoResult(string placementID, bool finished)
     {
@@ -164,10 +164,10 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window)
     {
-        if (UnitorGame.WindowMgr is not { OpenedWindows: var windows }) return; // the game ends
+        if (UnitorGame.WindowMgr is not { OpenedWindows: var windows }) return; // the window manager is gone when the game shuts down
         if (Config.TriggerType == InterstitialTriggerType.OnVisibleCountdown)
         {
-            Hold(ref _isHeldByWindow, windows.Any(static open => open is
+            PauseCooldown(ref _isPausedByWindow, windows.Any(static open => open is
             {
                 State: not WindowState.Closing, WindowController: WindowControllerExtended { SuppressInterstitialsWhileOpen: true },
             }));
@@ -177,16 +177,21 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
             ShowInterstitialIfReady(nameof(InterstitialTriggerType.OnLastWindowClosing));
     }
 
-    /// <summary>Whoever holds the pause lets go of it once.</summary>
-    void Hold(ref bool isHeld, bool holds)
+    /// <summary>
+    /// Pauses or resumes the cooldown for one reason. A repeated call has no effect, because the cooldown counts its pauses.
+    /// </summary>
+    void PauseCooldown(ref bool isPaused, bool pause)
     {
-        if (isHeld == holds) return;
-        isHeld = holds;
-        Cooldown.SetPaused(holds);
+        if (isPaused == pause) return;
+        isPaused = pause;
+        Cooldown.SetPaused(pause);
     }
 
     void OnOfflineEarningsDeclined(EventOfflineEarningsDeclined e) => ShowInterstitial("OfflineEarningsDeclined");
 
-    /// <summary>The last one may still be on, and its end has to be heard.</summary>
+    /// <summary>
+    /// Stops scheduling interstitials, but waits until an open one has closed, because <see cref="Terminate"/> ends the subscription to
+    /// that.
+    /// </summary>
     void OnAdsRemoved(EventAdsRemoved e) => this.InvokeWhen(() => !IsShowingInterstitial, Terminate);
 }

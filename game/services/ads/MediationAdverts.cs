@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The network that the game takes its adverts from. Which kinds it has the components beside it tell.</summary>
+/// <summary>The network from which the game takes its adverts. Its object has a component for each kind of advert that is used.</summary>
 public sealed class MediationAdverts : AAdverts
 {
-    /// <summary>By which the network knows the game.</summary>
+    /// <summary>The name by which the advert network identifies the game.</summary>
     public required string AppID { get; init; }
     public bool InitializeOnStart { get; init; }
     public bool Initialized { get; private set; }
@@ -23,11 +23,13 @@ public sealed class MediationAdverts : AAdverts
         Get<MediationOfferWallAds>()?.Initialize();
     }
 
-    /// <param name="consent">Whether adverts may know the player by his number.</param>
+    /// <param name="consent">Whether the network may use the player number to personalize adverts.</param>
     public static void SetConsent(bool consent) => AdvertNetwork.SetConsent(consent ? ConsentManager.PlayerNumber : null);
 }
 
-/// <summary>Begins with the adverts beside it, after they know what the player has agreed to.</summary>
+/// <summary>
+/// Initializes the <see cref="MediationAdverts"/> of the same object, after telling it whether the player agrees to personalized adverts.
+/// </summary>
 public sealed class MediationInitializeWithConsent : Component
 {
     protected override void OnCreated() => MediationAdverts.SetConsent(ConsentManager.PersonalizedAdsConsentReceived);

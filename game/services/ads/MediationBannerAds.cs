@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The network's banners. One is loaded for its place and size alone.</summary>
+/// <summary>The banners of the advert network. A banner has to be loaded again for another position or size.</summary>
 public sealed class MediationBannerAds : Component, IBannerAds
 {
     bool _isLoaded, _isLoading;
-    (BannerPosition Position, BannerSize Size) _place;
+    (BannerPosition Position, BannerSize Size) _requested;
 
     public bool IsShown { get; private set; }
 
-    public bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal) => _isLoaded && _place == (position, size);
+    public bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal) => _isLoaded && _requested == (position, size);
 
     public void Preload(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
@@ -16,7 +16,7 @@ public sealed class MediationBannerAds : Component, IBannerAds
         Hide();
     }
 
-    /// <summary>One that is not there yet is seen as soon as it comes.</summary>
+    /// <summary>Shows the banner at once if it is loaded. Otherwise, loads it and shows it as soon as it is ready.</summary>
     public bool ShowIfReady(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
         IsShown = true;
@@ -40,19 +40,19 @@ public sealed class MediationBannerAds : Component, IBannerAds
     void Load(BannerPosition position, BannerSize size)
     {
         if (IsLoaded(position, size)) return;
-        _place = (position, size);
+        _requested = (position, size);
         _isLoaded = false;
-        if (_isLoading) return; // the answer sees that it comes for another place
+        if (_isLoading) return; // the callback of the running request notices the change and loads again
         _isLoading = true;
-        AdvertNetwork.LoadBanner(position == BannerPosition.Top ? Side.Top : Side.Bottom, BannerReservedSpace.GetBannerHeight(size), isThere =>
+        AdvertNetwork.LoadBanner(position == BannerPosition.Top ? Side.Top : Side.Bottom, BannerReservedSpace.GetBannerHeight(size), isLoaded =>
         {
             _isLoading = false;
-            if (_place != (position, size))
+            if (_requested != (position, size))
             {
-                Load(_place.Position, _place.Size);
+                Load(_requested.Position, _requested.Size);
                 return;
             }
-            _isLoaded = isThere;
+            _isLoaded = isLoaded;
             AdvertNetwork.SetBannerShown(IsShown);
         });
     }

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The network's adverts that come by themselves.</summary>
+/// <summary>The interstitials of the advert network: adverts that appear without being asked for by the player.</summary>
 public sealed class MediationInterstitialAds : Component, IInterstitialAds
 {
     bool _loadingInterstitial;
 
     public bool AutoPreload { get; init; } = true;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the first interstitial is loaded, in seconds.</summary>
     public int AutoPreloadDelay { get; init; } = 5;
     public bool TryLoadOnFailedShowRequest { get; init; } = true;
     public bool ReloadAfterShown { get; init; } = true;
@@ -50,7 +50,7 @@ public sealed class MediationInterstitialAds : Component, IInterstitialAds
         {
             _loadingInterstitial = false;
             OnInterstitialLoadedChangeSignal.Dispatch(IsLoaded());
-            Load(); // if there was none: the network has waited before it told
+            Load(); // tries again if there was no advert; the network reports that only after a delay
         }
         else if (change == AdvertEvent.ShowFailed) OnInterstitialFailedSignal.Dispatch();
         else if (change == AdvertEvent.Closed)

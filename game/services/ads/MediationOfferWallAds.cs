@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The network's offer wall. What it has credited is asked for whenever the player may have done something for it.</summary>
+/// <summary>The offer wall of the advert network. Asks the server for the player's earnings whenever these may have changed.</summary>
 public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWallListener, IOfferConsumer
 {
     const string CreditsEntry = "credits", TotalEntry = "totalCredits";
@@ -13,7 +13,7 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
     public string? CurrentPlacementID { get; private set; }
     public bool OfferWallOpened { get; private set; }
 
-    /// <summary>The server has yet to answer.</summary>
+    /// <summary>Whether the server has yet to answer a request for the player's earnings.</summary>
     public bool IsCurrencyUpdateRequested => _currencyUpdatePromise != null;
 
     public Signal<bool> OnOfferWallLoadedChangeSignal { get; } = new();
@@ -40,16 +40,16 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
         return true;
     }
 
-    /// <summary>Whoever asks while another one waits gets the same answer.</summary>
+    /// <summary>Asks the server what the player has earned on the offer wall. Returns the same promise until the server answers.</summary>
     public Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetCurrencyUpdate()
     {
         if (_currencyUpdatePromise != null) return _currencyUpdatePromise;
-        var asked = _currencyUpdatePromise = new();
+        var promise = _currencyUpdatePromise = new();
         OfferWall.RequestCredits();
-        return asked;
+        return promise;
     }
 
-    /// <summary>Asks what the player has earned, when he comes back from the browser.</summary>
+    /// <summary>Asks for the player's earnings when the player returns, possibly from an offer in the browser.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused && _initialized) GetCurrencyUpdate();
@@ -69,19 +69,19 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
 
     public void OnCredits(IReadOnlyDictionary<string, string>? credits)
     {
-        var asked = _currencyUpdatePromise;
+        var promise = _currencyUpdatePromise;
         _currencyUpdatePromise = null;
         if (credits == null || !TryRead(credits, CreditsEntry, out long change) || !TryRead(credits, TotalEntry, out long total))
         {
-            asked?.Fail(new InvalidDataException("There is no report of the offer wall that can be read."));
+            promise?.Fail(new InvalidDataException("There is no report of the offer wall that can be read."));
             return;
         }
         OfferWallCurrencyUpdate[] updates = [new(CreditsEntry, change, total)];
         OnOfferWallCurrencyChangeSignal.Dispatch(updates);
-        asked?.Fulfil(updates);
+        promise?.Fulfil(updates);
     }
 
-    /// <summary>What is missing counts as 0.</summary>
+    /// <summary>Reads an amount, which is 0 if the entry is missing. Returns false if the entry is not a number.</summary>
     static bool TryRead(IReadOnlyDictionary<string, string> credits, string entry, out long amount)
     {
         amount = 0;

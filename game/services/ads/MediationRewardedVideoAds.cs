@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The network's rewarded videos. It loads them by itself.</summary>
+/// <summary>The rewarded videos of the advert network, which loads them by itself.</summary>
 public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
 {
     string? _watchingVideo;
     bool _initialized;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay before the rewarded videos are initialized, in seconds.</summary>
     public float InitDelay { get; init; }
 
     public Signal<bool> OnVideoLoadedChangeSignal { get; } = new();
@@ -28,7 +28,7 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
 
     public bool IsLoaded() => _initialized && AdvertNetwork.IsVideoAvailable;
 
-    /// <summary>Shows a video, unless one is running.</summary>
+    /// <summary>Shows a rewarded video if one is loaded and none is playing.</summary>
     public bool ShowIfReady(string uniqueVideoID)
     {
         if (!IsLoaded() || _watchingVideo != null) return false;
@@ -45,12 +45,15 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
         if (change is AdvertEvent.Closed or AdvertEvent.ShowFailed)
         {
             EndShow(wasWatched: false);
-            OnVideoClosedSignal.Dispatch(); // also after a failure: results wait for it
+            OnVideoClosedSignal.Dispatch(); // also after a failure, because the result is held back until the video closes
         }
         if (change != AdvertEvent.Rewarded) OnVideoLoadedChangeSignal.Dispatch(IsLoaded());
     }
 
-    /// <summary>The first word counts: a close after the reward takes nothing back.</summary>
+    /// <summary>
+    /// Reports whether the current video was watched. Does nothing if that was reported before, so closing a video does not revoke its
+    /// reward.
+    /// </summary>
     void EndShow(bool wasWatched)
     {
         if (_watchingVideo is not { } video) return;

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Stands in for an advert that lies over the game.</summary>
+/// <summary>Creates overlays that cover the game as an advert would.</summary>
 public static class MockUtils
 {
     const int AboveEverything = 1000;
 
-    /// <summary>Covers the whole screen.</summary>
-    /// <inheritdoc cref="ShowBlockingOverlay(Color, AnchorPresets, PivotPresets, float, float)"/>
+    /// <summary>Covers the whole screen and takes all clicks.</summary>
+    /// <returns>The overlay, which stays until it is destroyed.</returns>
     public static SceneObject ShowBlockingOverlay(Color color) =>
         ShowBlockingOverlay(color, AnchorPresets.StretchAll, PivotPresets.MiddleCenter, 0, 0);
 
-    /// <summary>Takes all clicks on its area.</summary>
-    /// <returns>It stays until it is destroyed.</returns>
+    /// <summary>Covers a part of the screen and takes all clicks on it.</summary>
+    /// <returns>The overlay, which stays until it is destroyed.</returns>
     public static SceneObject ShowBlockingOverlay(Color color, AnchorPresets anchor, PivotPresets pivot, float width, float height)
     {
         var image = new SceneObject("Image") { new Image { Color = color } };

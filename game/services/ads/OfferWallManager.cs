@@ -1,29 +1,30 @@
 namespace Game;
 
-/// <param name="OfferWallID">The wall's own name for it.</param>
+/// <param name="OfferWallID">The offer wall's own name for the currency.</param>
 public readonly record struct CurrencyIDTranslation(string OfferWallID, CurrencyID IngameID);
 
-/// <summary>Knows what the player has earned on the offer wall and not got yet.</summary>
+/// <summary>Finds out what the player has earned on the offer wall but not received yet.</summary>
 [OnComponents]
 public interface IOfferWallManager
 {
-    /// <param name="rewards">What is new in the reports. Whoever pays it calls <see cref="ConfirmRewardsAsClaimed"/> in the same frame.</param>
-    /// <returns>Whether anything was reported.</returns>
+    /// <param name="rewards">The rewards that have not been paid yet. After paying one, call <see cref="ConfirmRewardsAsClaimed"/> in the
+    /// same frame.</param>
+    /// <returns>False if <paramref name="updates"/> is null. True even if there are no new rewards.</returns>
     bool TryGetRewardDifference(IReadOnlyList<OfferWallCurrencyUpdate>? updates, out IReadOnlyList<CurrencyAmount> rewards);
 
-    /// <summary>It will not be paid again.</summary>
+    /// <summary>Records that a reward was paid, so that it is not paid again.</summary>
     void ConfirmRewardsAsClaimed(CurrencyAmount reward);
 }
 
 /// <summary>
-/// Pays what the player has earned on the offer wall. The wall tells the sum of all times, so that whatever was reported twice, or never
-/// arrived, is paid once.
+/// Pays what the player has earned on the offer wall. The offer wall always reports the total, so each reward is paid once, even if a
+/// report is repeated or lost.
 /// </summary>
 public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOfferWallManager
 {
     public required IReadOnlyList<CurrencyIDTranslation> TranslationEntries { get; init; }
 
-    /// <summary>Pays by itself whatever is reported.</summary>
+    /// <summary>Whether rewards are paid automatically when the offer wall reports them.</summary>
     public bool AllowAsyncCreditUpdates { get; set; } = true;
 
     protected override void OnStarted() =>
@@ -34,10 +35,12 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
         if (!AllowAsyncCreditUpdates || !TryGetRewardDifference(updates, out var rewards)) return;
         if (rewards.Count > 0) GameLog.Write($"the offer wall has something to pay: [{string.Join(',', updates)}]");
         foreach (var reward in rewards)
-            if (TryClaimReward(reward)) ConfirmRewardsAsClaimed(reward); // both are saved at the end of the frame, as one
+            if (TryClaimReward(reward)) ConfirmRewardsAsClaimed(reward); // payment and confirmation are saved together at the end of the frame
     });
 
-    /// <summary>None for a name that has no translation.</summary>
+    /// <summary>
+    /// Returns the game's currency for the offer wall's name, or <see cref="CurrencyID.Undefined"/> if there is no translation.
+    /// </summary>
     public CurrencyID TranslateId(string currencyID) => TranslationEntries.FirstOrDefault(entry => entry.OfferWallID == currencyID).IngameID;
 
     public bool TryGetRewardDifference(IReadOnlyList<OfferWallCurrencyUpdate>? updates, out IReadOnlyList<CurrencyAmount> rewards)
@@ -51,7 +54,7 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
         {
             var id = TranslateId(update.CurrencyID);
             if (id == CurrencyID.Undefined) continue;
-            // Whatever was earned before the first report is none of this game's business.
+            // What was earned before the first report counts as already paid.
             if (wallet.OfferWallHistory.TryAdd(id, Math.Max(0, update.Total - update.Change))) wallet.Save(DirtyFlag.OnEndOfFrame);
             double difference = update.Total - wallet.OfferWallHistory[id];
             if (difference > 0) found.Add(new(id, difference));

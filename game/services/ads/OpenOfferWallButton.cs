@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Opens the offer wall, and is there while it has something to offer.</summary>
+/// <summary>Opens the offer wall. The button is visible only while the offer wall has offers.</summary>
 public class OpenOfferWallButton : AViewBehaviour
 {
-    /// <summary>Stands below this component.</summary>
+    /// <summary>Must be on a child object, because this component hides the button's object but has to stay active itself.</summary>
     public required Button Button { get; init; }
 
-    /// <summary>The wall hears from where it was opened.</summary>
+    /// <summary>The place in the game from which the offer wall is opened. It is passed on to the offer wall.</summary>
     public string LocationID { get; set; } = "";
 
-    /// <summary>It could not be opened after all.</summary>
+    /// <summary>Dispatched when the player has clicked the button, but the offer wall could not be opened.</summary>
     public Signal SignalOfferWallAvailable { get; } = new();
     public Signal<bool> SignalOfferWallVisible { get; } = new();
 

@@ -1,25 +1,25 @@
 namespace Game;
 
-/// <summary>Takes each advert from the first network that has one.</summary>
+/// <summary>Takes interstitials, pop-ups and rewarded videos from the first network that has one loaded.</summary>
 public class PriorityAdsManager : BaseAdsManager
 {
     AAdverts[] _networks = [];
-    (BannerPosition Position, BannerSize Size) _banner = (BannerPosition.Top, BannerSize.Normal);
+    (BannerPosition Position, BannerSize Size) _lastBanner = (BannerPosition.Top, BannerSize.Normal);
     AAdverts? _bannerNetwork;
 
     public IReadOnlyList<AAdverts> FirstPriority { get; init; } = [];
     public IReadOnlyList<AAdverts> MiddleRoundRobin { get; init; } = [];
     public IReadOnlyList<AAdverts> BackFill { get; init; } = [];
 
-    /// <summary>The only one that is asked for its offer wall.</summary>
+    /// <summary>The only network whose offer wall is used. Null for no offer wall.</summary>
     public AAdverts? AdvertsWithOfferWall { get; init; }
 
     public override bool HasRemoveAds { get; set; }
 
     public override bool IsPopupReady => FindLoaded<IPopupAds>() != null;
 
-    /// <summary>The one that was asked for last.</summary>
-    public override bool IsBannerReady => Banner?.IsLoaded(_banner.Position, _banner.Size) ?? false;
+    /// <summary>Whether the banner that was last requested is loaded.</summary>
+    public override bool IsBannerReady => Banner?.IsLoaded(_lastBanner.Position, _lastBanner.Size) ?? false;
 
     public override bool IsBannerShown => Banner?.IsShown ?? false;
 
@@ -38,7 +38,6 @@ public class PriorityAdsManager : BaseAdsManager
 
     protected override void OnStarted() => LinkSignalsInPriorityArray(_networks);
 
-    /// <inheritdoc cref="BaseAdsManager.LinkAdvertSignals"/>
     protected void LinkSignalsInPriorityArray(IReadOnlyList<AAdverts> networks)
     {
         foreach (var network in networks) LinkAdvertSignals(network);
@@ -53,7 +52,7 @@ public class PriorityAdsManager : BaseAdsManager
         return null;
     }
 
-    bool TellIfShown(bool isShown, AdType kind, string placementID)
+    bool NotifyIfShown(bool isShown, AdType kind, string placementID)
     {
         if (isShown) NotifyOnShownListeners(kind, placementID);
         return isShown;
@@ -65,16 +64,16 @@ public class PriorityAdsManager : BaseAdsManager
         foreach (var network in _networks) NotifyListenerOnAdvertType(network, adType, placementID);
     }
 
-    public override bool ShowInterstitialIfReady(string source) => TellIfShown(base.ShowInterstitialIfReady(source), AdType.Interstitial, source);
+    public override bool ShowInterstitialIfReady(string source) => NotifyIfShown(base.ShowInterstitialIfReady(source), AdType.Interstitial, source);
 
     public override bool ShowRewardedVideoIfReady(string locationID) =>
-        TellIfShown(base.ShowRewardedVideoIfReady(locationID), AdType.RewardedVideo, locationID);
+        NotifyIfShown(base.ShowRewardedVideoIfReady(locationID), AdType.RewardedVideo, locationID);
 
     public override bool ShowOfferWallIfReady(string placementID) =>
-        TellIfShown(base.ShowOfferWallIfReady(placementID), AdType.OfferWall, placementID);
+        NotifyIfShown(base.ShowOfferWallIfReady(placementID), AdType.OfferWall, placementID);
 
     public override bool ShowPopupIfReady(string source) =>
-        !HasRemoveAds && TellIfShown(FindLoaded<IPopupAds>()?.ShowIfReady(source) ?? false, AdType.Popup, source);
+        !HasRemoveAds && NotifyIfShown(FindLoaded<IPopupAds>()?.ShowIfReady(source) ?? false, AdType.Popup, source);
 
     protected override bool ShowLiveInterstitialIfReady(string placementID) => FindLoaded<IInterstitialAds>()?.ShowIfReady() ?? false;
     protected override bool ShowLiveRewardedVideoIfReady(string placementID) => FindLoaded<IRewardedVideoAds>()?.ShowIfReady(placementID) ?? false;
@@ -83,9 +82,9 @@ public class PriorityAdsManager : BaseAdsManager
     public override Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetOfferWallCurrencyUpdate()
     {
         if (OfferWall is { } wall) return wall.GetCurrencyUpdate();
-        var none = new Promise<IReadOnlyList<OfferWallCurrencyUpdate>>();
-        none.Fail(new InvalidOperationException("OfferWall not available"));
-        return none;
+        var unavailable = new Promise<IReadOnlyList<OfferWallCurrencyUpdate>>();
+        unavailable.Fail(new InvalidOperationException("OfferWall not available"));
+        return unavailable;
     }
 
     public override bool PreloadBanner(BannerPosition position, BannerSize size)
@@ -102,11 +101,11 @@ public class PriorityAdsManager : BaseAdsManager
         return true;
     }
 
-    /// <summary>The first that was taken stays.</summary>
-    /// <returns>Whether there is one.</returns>
+    /// <summary>Chooses the network that provides the banners. The first choice is kept for all later banners.</summary>
+    /// <returns>Whether there is a network for banners.</returns>
     bool ChooseBannerNetwork(bool requireLoaded, BannerPosition position, BannerSize size)
     {
-        _banner = (position, size);
+        _lastBanner = (position, size);
         if (Banner != null) return true;
         foreach (var network in _networks)
         {

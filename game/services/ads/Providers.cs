@@ -1,8 +1,9 @@
 namespace Game;
 
-// What an advert network can offer, each on a component beside it. They are asked for anew each time, so that none is kept.
+// The kinds of adverts that a network can offer. Each is a component on the network's object, which is looked up for each request and never
+// stored.
 
-/// <summary>Hears of each advert of its kind, also of those that another network has shown.</summary>
+/// <summary>Notified of each advert of the same kind, including those that other networks have shown.</summary>
 public interface IOnAdShownListener
 {
     void OnAdShown(string placementID);
@@ -12,13 +13,13 @@ public interface ILoadedAds
 {
     bool IsLoaded();
 
-    /// <summary>For networks that don't do it by themselves.</summary>
+    /// <summary>Loads an advert. Does nothing for networks that load adverts by themselves.</summary>
     void Load() { }
 }
 
 public interface IBannerAds
 {
-    /// <summary>It was asked for and not hidden since; it may still be on its way.</summary>
+    /// <summary>Whether a banner was requested and has not been hidden since. The banner may still be loading.</summary>
     bool IsShown { get; }
 
     bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal);
@@ -36,7 +37,7 @@ public interface IInterstitialAds : ILoadedAds
 
     bool ShowIfReady();
 
-    /// <summary>No network shows one that it has yet to load.</summary>
+    /// <summary>Not supported, because every network has to load an advert before it can show it.</summary>
     void LoadAndShow() => throw new NotSupportedException("Interstitials are loaded before they are shown.");
 }
 
@@ -55,7 +56,7 @@ public interface IRewardedVideoAds : ILoadedAds
 {
     Signal<bool> OnVideoLoadedChangeSignal { get; }
 
-    /// <summary>The video's id, and whether it was watched to its end.</summary>
+    /// <summary>Dispatched with the ID that was passed to <see cref="ShowIfReady"/> and whether the video counts as watched.</summary>
     Signal<string, bool> OnVideoWatchResultSignal { get; }
     Signal OnVideoClosedSignal { get; }
 
@@ -64,7 +65,7 @@ public interface IRewardedVideoAds : ILoadedAds
 
 public interface IOfferWallAds : ILoadedAds
 {
-    /// <summary>Who has opened it; none while it is closed.</summary>
+    /// <summary>The place in the game that has opened the offer wall, or null while the offer wall is closed.</summary>
     string? CurrentPlacementID { get; }
     bool OfferWallOpened { get; }
 

@@ -9,7 +9,7 @@ public class SingleAdsManager : PriorityAdsManager
         init => (AdvertsWithOfferWall, FirstPriority) = (value, value == null ? [] : [value]);
     }
 
-    /// <summary>Nobody else has one, so it is loaded first if need be.</summary>
+    /// <summary>Shows the banner, and loads it first if necessary, because there is no other network that could have one ready.</summary>
     public override bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal) =>
         !HasRemoveAds && PreloadBanner(position, size) && base.ShowBannerIfReady(position, size);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The adverts of this game. After one it is as loud as the player has set it.</summary>
+/// <summary>Manages the adverts of this game. After an advert, the player's sound and music settings apply again.</summary>
 public sealed class UnitorAdsManager : PriorityAdsManager
 {
     public BannerPosition BannerPosition { get; init; } = BannerPosition.Bottom;

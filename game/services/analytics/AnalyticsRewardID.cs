@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Under these keys the notes on what players do list rewards. Whoever reads them relies on that.</summary>
+/// <summary>
+/// The keys of rewards in the recorded analytics events. They must not change, because the evaluation of the events relies on them.
+/// </summary>
 public static class AnalyticsRewardID
 {
     public const string UnitLevel = "unitLvl";

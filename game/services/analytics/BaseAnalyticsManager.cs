@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The service to which the game tells its facts. It is there as soon as its notes go anywhere.</summary>
+/// <summary>The analytics service. It is registered as soon as its <see cref="Implementation"/> can record events.</summary>
 public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnalytics
 {
     string? _lastScreenName;
@@ -24,7 +24,7 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
 
     public void SetUserProperty(string propertyName, string value) => Implementation.SetUserProperty(propertyName, value);
 
-    /// <summary>Notes where the player is, once for each change.</summary>
+    /// <summary>Records which screen the player sees, if it has changed since the last call.</summary>
     public void SetCurrentScreen(string screenName, string screenClass)
     {
         if ((screenName, screenClass) == (_lastScreenName, LastScreenClass)) return;
@@ -32,16 +32,16 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
         (_lastScreenName, LastScreenClass) = (screenName, screenClass);
     }
 
-    /// <summary>Listens to an event as long as the manager lives.</summary>
+    /// <summary>Subscribes to an event until the manager is destroyed.</summary>
     protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent => RegisterSignalListener(Event.Of<T>(), handler);
 
-    /// <summary>Listens to a signal as long as the manager lives.</summary>
+    /// <summary>Subscribes to a signal until the manager is destroyed.</summary>
     protected void RegisterSignalListener<TListener>(ISubscribable<TListener>? signal, TListener listener) where TListener : Delegate =>
         Subscribe(signal, listener, Until.Destroyed);
 
-    /// <summary>Makes a parameter; none without a value.</summary>
+    /// <summary>Creates a parameter, or returns null if the value is null.</summary>
     protected static AnalyticsParameter? Param(string name, object? value) => value == null ? null : new(name, value);
 
-    /// <summary>How long the player has played, in seconds; none for whom nobody has counted from the start.</summary>
+    /// <summary>The player's total time in the game, in seconds. Null if the time was not counted from the beginning.</summary>
     protected static AnalyticsParameter? ParamTimeInGame => Param("timeInGame", Engagement.Time);
 }

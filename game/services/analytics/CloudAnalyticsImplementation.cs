@@ -5,36 +5,38 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// Sends the notes to the server, every few seconds, and less often while it takes none. What has not arrived is kept, also while the
-/// game is closed. They are numbered since the player agreed, so that the server takes each once, even if its answer is lost.
+/// Sends analytics events to the server every few seconds, and less often while the server does not accept them. A file keeps the unsent
+/// ones for the next start. All events are numbered, so that the server can ignore those that it receives twice.
 /// </summary>
 public sealed class CloudAnalyticsImplementation : ALineAnalytics
 {
-    const double Seconds = 10, MaxSeconds = 3600;
-    const int MaxKept = 1_000_000;
+    const double MinInterval = 10, MaxInterval = 3600;
+    const int MaxUnsentBytes = 1_000_000;
 
-    /// <summary>Lines, as they are sent.</summary>
-    readonly List<byte> _waiting = [];
+    /// <summary>The unsent events as UTF-8 text, one per line, as they are sent to the server.</summary>
+    readonly List<byte> _unsent = [];
 
-    /// <summary>The number of the first that waits.</summary>
-    int _first;
-    double _next, _pause = Seconds;
+    /// <summary>The number of the first unsent event, counted since the player's consent.</summary>
+    int _firstNumber;
+    double _nextSend, _interval = MinInterval;
     bool _isSending;
 
     static string FilePath => Path.Combine(Folder, "unsent.jsonl");
 
-    /// <summary>Above the notes in the file. Those for another server are not for this one.</summary>
-    string Head => string.Create(CultureInfo.InvariantCulture, $"{ConsentManager.PlayerNumber} {_first}");
+    /// <summary>
+    /// The first line of the file with the unsent events. The player number in it shows whether they are meant for the current server.
+    /// </summary>
+    string Header => string.Create(CultureInfo.InvariantCulture, $"{ConsentManager.PlayerNumber} {_firstNumber}");
 
-    ReadOnlySpan<byte> Text => CollectionsMarshal.AsSpan(_waiting);
+    ReadOnlySpan<byte> UnsentBytes => CollectionsMarshal.AsSpan(_unsent);
 
-    /// <summary>Never without the player's consent.</summary>
+    /// <summary>Initialized if the player has accepted the terms, otherwise failed.</summary>
     public override AvailabilityState Availability { get; } =
         ConsentManager.PlayerNumber == null ? AvailabilityState.Failed : AvailabilityState.Initialized;
 
     protected override void OnCreated()
     {
-        if (Availability == AvailabilityState.Initialized) OnDisk(Read);
+        if (Availability == AvailabilityState.Initialized) AccessDisk(Read);
     }
 
     public override void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters)
@@ -62,49 +64,49 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     void Read()
     {
         if (File.Exists(FilePath) && File.ReadAllLines(FilePath) is [var head, .. var lines] && head.Split(' ') is [var player, var first]
-            && player == ConsentManager.PlayerNumber && int.TryParse(first, CultureInfo.InvariantCulture, out _first))
-            foreach (string line in lines) _waiting.AddRange([.. Encoding.UTF8.GetBytes(line), LineEnd]);
+            && player == ConsentManager.PlayerNumber && int.TryParse(first, CultureInfo.InvariantCulture, out _firstNumber))
+            foreach (string line in lines) _unsent.AddRange([.. Encoding.UTF8.GetBytes(line), LineEnd]);
         Directory.CreateDirectory(Folder);
-        Forget(0);
+        RemoveOldest(0);
     }
 
-    protected override void Keep(ReadOnlySpan<byte> lines)
+    protected override void SaveLines(ReadOnlySpan<byte> lines)
     {
-        _waiting.AddRange(lines);
+        _unsent.AddRange(lines);
         File.AppendAllBytes(FilePath, lines);
-        if (_waiting.Count > MaxKept) Forget(Text.Count(LineEnd) / 4);
+        if (_unsent.Count > MaxUnsentBytes) RemoveOldest(UnsentBytes.Count(LineEnd) / 4);
     }
 
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        if (!_isSending && _waiting.Count > 0 && Run.Clock.RealNow >= _next) Send();
+        if (!_isSending && _unsent.Count > 0 && Run.Clock.RealNow >= _nextSend) Send();
     }
 
     void Send()
     {
         _isSending = true;
-        int end = _first + Text.Count(LineEnd);
-        GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_first}", Encoding.UTF8.GetString(Text), answer =>
+        int end = _firstNumber + UnsentBytes.Count(LineEnd);
+        GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_firstNumber}", Encoding.UTF8.GetString(UnsentBytes), answer =>
         {
             _isSending = false;
-            _pause = answer.IsDone ? Seconds : Math.Min(2 * _pause, MaxSeconds);
-            _next = Run.Clock.RealNow + _pause;
-            if (answer.IsDone) OnDisk(() => Forget(Math.Max(0, end - _first)));
+            _interval = answer.IsDone ? MinInterval : Math.Min(2 * _interval, MaxInterval);
+            _nextSend = Run.Clock.RealNow + _interval;
+            if (answer.IsDone) AccessDisk(() => RemoveOldest(Math.Max(0, end - _firstNumber)));
         });
     }
 
-    /// <summary>Drops the oldest notes.</summary>
-    void Forget(int count)
+    /// <summary>Removes the oldest unsent events, and writes the others to the file.</summary>
+    void RemoveOldest(int count)
     {
         int length = 0;
-        for (int i = 0; i < count; i++) length += Text[length..].IndexOf(LineEnd) + 1;
-        _waiting.RemoveRange(0, length);
-        _first += count;
+        for (int i = 0; i < count; i++) length += UnsentBytes[length..].IndexOf(LineEnd) + 1;
+        _unsent.RemoveRange(0, length);
+        _firstNumber += count;
         SafeFile.Write(FilePath, stream =>
         {
-            stream.Write(Encoding.UTF8.GetBytes($"{Head}\n"));
-            stream.Write(Text);
+            stream.Write(Encoding.UTF8.GetBytes($"{Header}\n"));
+            stream.Write(UnsentBytes);
         });
     }
 }

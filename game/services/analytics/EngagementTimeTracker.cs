@@ -2,14 +2,16 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Counts the seconds that the player has spent in the game, all in all.</summary>
+/// <summary>Counts how many seconds the player has spent in the game in total.</summary>
 [OnComponents]
 public interface IEngagementTimeTracker
 {
-    /// <summary>Not so for whoever played before anybody counted.</summary>
+    /// <summary>
+    /// Whether the player's time in the game is counted. False for players who had made progress before the counting began.
+    /// </summary>
     bool IsUserEligibleForTracking { get; }
 
-    /// <summary>In seconds; none for a user who is not eligible.</summary>
+    /// <summary>The player's total time in the game, in seconds. Null if it is not counted for this player.</summary>
     long? TotalUserEngagement { get; }
 }
 
@@ -20,20 +22,21 @@ public static class Engagement
 
 public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTracker>, IEngagementTimeTracker
 {
-    /// <summary>Instead of a start, while nobody plays.</summary>
-    const long Closed = -1;
+    const long NotTracking = -1;
 
     bool _isInitialized;
     double _nextCommit;
 
-    /// <summary>What is lost at most when the game is killed.</summary>
+    /// <summary>The interval at which the time is saved, in seconds. No more than that is lost if the game is killed.</summary>
     public float AutoSaveIntervalSeconds { get; init; } = 30;
 
     static EngagementTimeSO Data => SaveData.AppData.EngagementTimeSO;
 
     static long Now => new DateTimeOffset(TimerManager.Instance!.Tm.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
 
-    /// <summary>A clock that was set forward during play counts as no more than two stretches.</summary>
+    /// <summary>
+    /// The seconds since the time was last saved, limited to two save intervals in case the system clock was set forward.
+    /// </summary>
     long SecondsElapsedSinceTrackingStart => Data.TrackingStartTimestamp <= 0 ? 0
         : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));
 
@@ -53,11 +56,12 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
 
     public void StartTracking()
     {
-        (Data.TrackingStartTimestamp, _nextCommit) = (Now, Run.Clock.RealNow + AutoSaveIntervalSeconds);
+        Data.TrackingStartTimestamp = Now;
+        _nextCommit = Run.Clock.RealNow + AutoSaveIntervalSeconds;
         SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Adds what has been played since the last time.</summary>
+    /// <summary>Adds the time since the last commit to the player's total time in the game.</summary>
     public void Commit(bool continueTracking)
     {
         Data.RecordedTimeSeconds += SecondsElapsedSinceTrackingStart;
@@ -66,7 +70,7 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
             StartTracking();
             return;
         }
-        Data.TrackingStartTimestamp = Closed;
+        Data.TrackingStartTimestamp = NotTracking;
         SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 

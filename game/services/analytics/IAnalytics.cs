@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <param name="Value">A whole number, a number or a text.</param>
+/// <param name="Value">An integer, a double or a string.</param>
 public sealed record AnalyticsParameter(string ParameterName, object Value);
 
-/// <summary>Notes how the game is played. Without such a service nobody does.</summary>
+/// <summary>Records how the game is played. Nothing is recorded if no such service is registered.</summary>
 [OnComponents]
 public interface IAnalytics
 {
-    /// <param name="parameters">An empty one does not apply this time.</param>
+    /// <param name="parameters">The details of the event. Null entries are left out.</param>
     void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters);
 
-    /// <summary>Something that holds for the player until it changes.</summary>
+    /// <summary>Records a property of the player, which applies until it is set again.</summary>
     void SetUserProperty(string propertyName, string value);
     void SetCurrentScreen(string screenName, string screenClass);
 }

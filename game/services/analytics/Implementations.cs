@@ -5,22 +5,22 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>A place that the notes go to.</summary>
+/// <summary>A destination for analytics events, such as a file or the server.</summary>
 public abstract class AAnalyticsImplementation : Component, IAnalytics
 {
-    /// <summary>It can be used, or never will be.</summary>
+    /// <summary>Raised when <see cref="Availability"/> has changed.</summary>
     public event Action? OnAvailabilityStateChange;
 
     public virtual AvailabilityState Availability => AvailabilityState.Initialized;
 
-    protected void TellAvailability() => OnAvailabilityStateChange?.Invoke();
+    protected void NotifyAvailabilityChange() => OnAvailabilityStateChange?.Invoke();
 
     public abstract void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters);
     public abstract void SetUserProperty(string propertyName, string value);
     public abstract void SetCurrentScreen(string screenName, string screenClass);
 }
 
-/// <summary>For a player who wants nothing noted.</summary>
+/// <summary>Records nothing, for players who have turned the recording off.</summary>
 public sealed class MockAnalyticsImplementation : AAnalyticsImplementation
 {
     public override void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters) { }
@@ -28,12 +28,12 @@ public sealed class MockAnalyticsImplementation : AAnalyticsImplementation
     public override void SetCurrentScreen(string screenName, string screenClass) { }
 }
 
-/// <summary>Hands everything on to several.</summary>
+/// <summary>Passes all analytics events on to several implementations.</summary>
 public sealed class MultiAnalyticsManager : AAnalyticsImplementation
 {
     public required IReadOnlyList<AAnalyticsImplementation> Implementations { get; init; }
 
-    /// <summary>One that can be used is enough.</summary>
+    /// <summary>Initialized if at least one implementation is, and failed if all have failed.</summary>
     public override AvailabilityState Availability =>
         Implementations.Any(static part => part.Availability == AvailabilityState.Initialized) ? AvailabilityState.Initialized
         : Implementations.Any(static part => part.Availability == AvailabilityState.Uninitialized) ? AvailabilityState.Uninitialized
@@ -41,7 +41,7 @@ public sealed class MultiAnalyticsManager : AAnalyticsImplementation
 
     protected override void OnCreated()
     {
-        foreach (var part in Implementations) part.OnAvailabilityStateChange += TellAvailability;
+        foreach (var part in Implementations) part.OnAvailabilityStateChange += NotifyAvailabilityChange;
     }
 
     public override void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters)
@@ -60,28 +60,28 @@ public sealed class MultiAnalyticsManager : AAnalyticsImplementation
     }
 }
 
-/// <summary>Makes a line of JSON of each note.</summary>
+/// <summary>Writes each analytics event as one line of JSON.</summary>
 public abstract class ALineAnalytics : AAnalyticsImplementation
 {
     protected const byte LineEnd = (byte)'\n';
 
-    /// <summary>The lines of this frame.</summary>
+    /// <summary>The lines that were added in the current frame.</summary>
     readonly ArrayBufferWriter<byte> _lines = new();
     readonly Utf8JsonWriter _line;
 
-    /// <summary>When the first of them was made.</summary>
-    string _at = "";
+    /// <summary>The time of the first event in the current frame. All events of the frame are recorded with this time.</summary>
+    string _frameTime = "";
 
     protected ALineAnalytics() => _line = new(_lines, new()
     {
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // people read it
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // keeps the text readable for players
         SkipValidation = true,
     });
 
     protected static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "services");
 
-    /// <summary>Takes the lines of a frame, with their ends.</summary>
-    protected abstract void Keep(ReadOnlySpan<byte> lines);
+    /// <summary>Stores the lines of one frame. Each of them ends with a line break.</summary>
+    protected abstract void SaveLines(ReadOnlySpan<byte> lines);
 
     protected override void OnLateFrame() => Flush();
     protected override void OnQuit() => Flush();
@@ -89,12 +89,14 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     void Flush()
     {
         if (_lines.WrittenCount == 0) return;
-        OnDisk(() => Keep(_lines.WrittenSpan));
+        AccessDisk(() => SaveLines(_lines.WrittenSpan));
         _lines.ResetWrittenCount();
     }
 
-    /// <summary>A full disk costs the notes, and the game no more than a line in its log.</summary>
-    protected void OnDisk(Action write)
+    /// <summary>
+    /// Runs an action that reads or writes files. If it fails, for example on a full disk, recording stops but the game goes on.
+    /// </summary>
+    protected void AccessDisk(Action write)
     {
         try
         {
@@ -115,7 +117,8 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
             {
                 case null: break;
                 case string text: _line.WriteString(parameter.ParameterName, text); break;
-                case double number when number == (long)number: _line.WriteNumber(parameter.ParameterName, (long)number); break; // in half the time
+                // Integers are written twice as fast as doubles.
+                case double number when number == (long)number: _line.WriteNumber(parameter.ParameterName, (long)number); break;
                 case double number: _line.WriteNumber(parameter.ParameterName, number); break;
                 case var whole: _line.WriteNumber(parameter.ParameterName, Convert.ToInt64(whole, CultureInfo.InvariantCulture)); break;
             }
@@ -135,10 +138,10 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     bool Begin(string kind, string name)
     {
         if (!Enabled) return false;
-        if (_lines.WrittenCount == 0) _at = Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
+        if (_lines.WrittenCount == 0) _frameTime = Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
         _line.Reset();
         _line.WriteStartObject();
-        _line.WriteString("at", _at);
+        _line.WriteString("at", _frameTime);
         _line.WriteString(kind, name);
         return true;
     }
@@ -151,12 +154,12 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     }
 }
 
-/// <summary>A file for each day, which the player can read. It stays on his computer.</summary>
+/// <summary>Writes one file per day, which the player can read. The files are never sent anywhere.</summary>
 public sealed class FileAnalyticsImplementation : ALineAnalytics
 {
     const int KeptDays = 30;
 
-    protected override void Keep(ReadOnlySpan<byte> lines)
+    protected override void SaveLines(ReadOnlySpan<byte> lines)
     {
         string folder = Path.Combine(Folder, "activity");
         string today = Path.Combine(folder, $"{Run.Clock.UtcNow:yyyy-MM-dd}.jsonl");

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the watchdog know that the game goes on.</summary>
+/// <summary>Tells the <see cref="HangWatchdog"/> each frame that the game is still running.</summary>
 public sealed class PreemptHangs : Component
 {
     protected override void OnCreated() => StartTracking();
@@ -15,7 +15,7 @@ public sealed class PreemptHangs : Component
     public static void StartTracking() => HangWatchdog.Start();
     public static void StopTracking() => HangWatchdog.Stop();
 
-    /// <summary>Lets the game hang, for developers who want to see the warning.</summary>
+    /// <summary>Makes the game hang for some seconds, so that developers can see the warning of the watchdog.</summary>
     public static void OnTestButtonClicked()
     {
         StartTracking();

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class SessionRecordingSettings : DataAsset
 {
-    /// <summary>Without a key nobody is recorded.</summary>
+    /// <summary>No sessions are recorded if this key is empty.</summary>
     public required string ApiKey { get; init; }
 }
 
@@ -12,17 +12,19 @@ public sealed record SessionRecordingConfig
     public bool AllowNewUsers { get; init; }
     [Within(0, 1)] public float ChanceToRecordUser { get; init; }
 
-    /// <summary>Of one player; 0 for any number.</summary>
+    /// <summary>The maximum number of recorded sessions per player; 0 for no limit.</summary>
     public int MaxSessions { get; init; }
 }
 
-/// <summary>Some players are recorded, if whoever runs the game wants that. Who they are is drawn once for each.</summary>
+/// <summary>
+/// Records the sessions of some players if the remote configuration says so. The players are chosen at random, and only once.
+/// </summary>
 public static class SessionRecordingInitializer
 {
     static readonly SessionRecordingConfig None = new();
     static readonly RemoteConfigField<SessionRecordingConfig> Config = new("session_recording", None);
 
-    /// <summary>Decides whether this player is recorded. Called once a run.</summary>
+    /// <summary>Starts to record this session if the player is one of those chosen for it. To be called once per run.</summary>
     public static void Initialize()
     {
         if (GlobalData.Get<SessionRecordingSettings>() is not { ApiKey: not "" }) return;
@@ -43,14 +45,14 @@ public static class SessionRecordingInitializer
     }
 }
 
-/// <summary>Notes each press, screen and window of this run, in a file of the player's own computer.</summary>
+/// <summary>Writes each click, screen change and opened window of this session to a file on the player's computer.</summary>
 public sealed class SessionRecorder : ALineAnalytics
 {
     static string FilePath => Path.Combine(Folder, "recording.jsonl");
 
     protected override void OnCreated()
     {
-        OnDisk(static () => File.Delete(FilePath));
+        AccessDisk(static () => File.Delete(FilePath));
         Subscribe(UnitorGame.ScreenMgr!.OnScreenChangedSignal, OnScreenChanged);
         Subscribe(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
     }
@@ -68,7 +70,7 @@ public sealed class SessionRecorder : ALineAnalytics
         if (what == WindowEventType.Opening) LogEvent("window", new AnalyticsParameter("name", window!.WindowDefinition.ID));
     }
 
-    protected override void Keep(ReadOnlySpan<byte> lines)
+    protected override void SaveLines(ReadOnlySpan<byte> lines)
     {
         Directory.CreateDirectory(Folder);
         File.AppendAllBytes(FilePath, lines);

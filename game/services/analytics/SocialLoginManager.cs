@@ -2,7 +2,7 @@ namespace Game;
 
 public enum SocialLoginState { Uninitialized, Initializing, Initialized, LoggingIn, LoggedIn }
 
-/// <summary>This game knows no accounts: whoever asks is told no, and no signal is ever raised.</summary>
+/// <summary>A stub, because this game has no accounts: the player is never logged in, and no signal is ever dispatched.</summary>
 public sealed class SocialLoginManager : AServiceManager<SocialLoginManager>
 {
     static readonly PerRun<Signal> StateChanged = new(static () => new());
@@ -27,7 +27,7 @@ public sealed class SocialLoginManager : AServiceManager<SocialLoginManager>
     public static bool LogOut() => false;
 }
 
-/// <summary>No network hears of purchases either, whatever the switch says.</summary>
+/// <summary>Does nothing: purchases are never reported to a social network, whatever <see cref="IsSwitchedOff"/> says.</summary>
 public sealed class SocialPurchaseLogging : Component
 {
     public bool IsSwitchedOff { get; init; }

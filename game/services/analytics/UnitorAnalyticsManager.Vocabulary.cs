@@ -3,7 +3,10 @@ using static Game.AnalyticsRewardID;
 
 namespace Game;
 
-/// <summary>What is noted of each fact, under which names. Whoever reads the notes relies on them.</summary>
+/// <summary>
+/// This part defines the names and parameters of the analytics events. They must not change, because the evaluation of the events relies on
+/// them.
+/// </summary>
 public sealed partial class UnitorAnalyticsManager
 {
     public const string EventUserAction = "userAction";
@@ -16,7 +19,7 @@ public sealed partial class UnitorAnalyticsManager
     public const string EventNewUnitLevelDiscoveredName = "newMaxMerge";
     public const string EventQuestResultName = "questResult";
 
-    /// <summary>Of units that come by themselves. In an offer the key is another.</summary>
+    /// <summary>The reward key for the level of a unit from a video or a big sale. Special offers use <see cref="UnitLevel"/>.</summary>
     const string SingleUnitLevel = "unitLevel";
 
     public static string EventAdRewNumber(int number) => $"ad_rew_{number:0000}";
@@ -36,7 +39,7 @@ public sealed partial class UnitorAnalyticsManager
     static AnalyticsParameter Reward(params ReadOnlySpan<(string Key, double Amount)> rewards) => new("actReward", List(rewards));
     static AnalyticsParameter Reward(IReadOnlyDictionary<string, double> rewards) => Reward([.. rewards.Select(static reward => (reward.Key, reward.Value))]);
 
-    /// <summary>In the order in which they are given.</summary>
+    /// <summary>Returns the amounts as a JSON object, in the given order.</summary>
     static string List(ReadOnlySpan<(string Key, double Amount)> amounts)
     {
         var texts = new Dictionary<string, string>();
@@ -46,8 +49,10 @@ public sealed partial class UnitorAnalyticsManager
 
     void Action(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => LogEvent(EventUserAction, [new("actName", name), .. parameters]);
 
-    /// <summary>The same action can be taken in several worlds.</summary>
-    void ActionHere(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
+    /// <summary>
+    /// Records an action of the player with the current world in its name, because the action is possible in several worlds.
+    /// </summary>
+    void WorldAction(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
 
     void OnMain<T>(Action<T> handler) where T : IEvent => RegisterEventHandler<T>(e =>
     {
@@ -64,7 +69,7 @@ public sealed partial class UnitorAnalyticsManager
                 (Gems, 0), (EarningsX5Seconds, 0), (GoldenBoxes, 0), (SpeedUpSeconds, 0), (TimeSkipSeconds, 0),
                 .. key == null ? [] : new[] { (key, e.Reward.Amount) },
             ];
-            ActionHere("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all), ParamTimeInGame, Level);
+            WorldAction("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all), ParamTimeInGame, Level);
         });
         OnMain<EventFreeUnitForVideo>(e => Action("freeUnit", Watched(true), Reward((SingleUnitLevel, e.UnitLevel)), ParamTimeInGame, Level));
         OnMain<EventBigSaleResult>(e =>
@@ -75,19 +80,20 @@ public sealed partial class UnitorAnalyticsManager
                 Reward((SingleUnitLevel, context.UnitLevel), ("unitCount", context.UnitCount)), ParamTimeInGame, Level);
         });
         RegisterEventHandler<EventFreeGemsClaimResult>(e =>
-            ActionHere("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
+            WorldAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
         {
-            [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount // else that of the coins
+            // The amount of a time skip is in coins, but its minutes are recorded.
+            [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount
                 : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
         }));
         OnMain<EventFinalMysteryBoxOpened>(e => MysteryBox(false, e.Rewards));
-        RegisterEventHandler<EventSpeedUpActivated>(e => ActionHere("turbo", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.SecondsAdded),
+        RegisterEventHandler<EventSpeedUpActivated>(e => WorldAction("turbo", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.SecondsAdded),
             new("turboSpeed", (double)e.SpeedMultiplier), ParamTimeInGame, Level));
         OnMain<EventAutoMergeActivated>(e => Action("autoPlay", Watched(e.AdWatched), Amount(e.SecondsAdded), ParamTimeInGame, Level));
-        RegisterEventHandler<EventFreeUpgradeResult>(e => ActionHere("unitUpgrade", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.UnitLevel),
+        RegisterEventHandler<EventFreeUpgradeResult>(e => WorldAction("unitUpgrade", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.UnitLevel),
             Cancelled(e.IsCancel), ParamTimeInGame, Level));
-        RegisterEventHandler<EventBoostBoxResult>(e => ActionHere("boostBox", Watched(e.AdWatched), Spent(e.GemsSpent), Reward(e.Reward),
+        RegisterEventHandler<EventBoostBoxResult>(e => WorldAction("boostBox", Watched(e.AdWatched), Spent(e.GemsSpent), Reward(e.Reward),
             Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventShopUpgradePurchase>(e => Upgrade("purchase", e));
         OnMain<EventShopUpgradeSkip>(e => Upgrade("skip", e));
@@ -115,7 +121,7 @@ public sealed partial class UnitorAnalyticsManager
                 ["clickedCP"] = e.CrossPromoClicked ? "1" : "0",
             })), ParamTimeInGame, Level));
         RegisterEventHandler<EventTimePotionBought>(e =>
-            ActionHere("timePotion", Spent(e.GemsSpent), Reward((TimeSkipSeconds, e.TimeSkipSeconds)), ParamTimeInGame, Level));
+            WorldAction("timePotion", Spent(e.GemsSpent), Reward((TimeSkipSeconds, e.TimeSkipSeconds)), ParamTimeInGame, Level));
         RegisterEventHandler<EventCrossPromoResult>(e =>
         {
             Action("crossPromo", Reward((Gems, e.GemReward)), Cancelled(e.IsCancel), ParamTimeInGame, Level, Promoted(e.PackageName, e.Context));
@@ -123,13 +129,13 @@ public sealed partial class UnitorAnalyticsManager
         });
         RegisterEventHandler<EventCrossPromoRewardClaimed>(e => Action("crossPromoReward", Gained(e.GemReward), Reward((Gems, e.GemReward)),
             ParamTimeInGame, Level, Promoted(e.PackageName, e.Context)));
-        RegisterEventHandler<EventUnitBoughtForDiamonds>(e => ActionHere("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
+        RegisterEventHandler<EventUnitBoughtForDiamonds>(e => WorldAction("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
         RegisterEventHandler<EventCrossPromoVidShow>(e => Clip("Show", null, e));
         RegisterEventHandler<EventCrossPromoVidClick>(e => Clip("Click", null, e));
         RegisterEventHandler<EventCrossPromoVidReward>(e => Clip("Reward", e.GemReward < 1 ? null : e.GemReward, e));
     }
 
-    /// <summary>Names the other game that was shown, and where.</summary>
+    /// <summary>Returns a parameter that names the promoted game and where it was shown.</summary>
     static AnalyticsParameter Promoted(string? package, string? context) => Context($"{package ?? "Undefined"};{context ?? "Undefined"}");
 
     void Clip(string what, double? gained, AEventCrossPromoVid e) => Action($"crossPromoVid{what}", Gained(gained),

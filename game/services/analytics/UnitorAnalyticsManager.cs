@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Follows what is played. The features only raise their events.</summary>
+/// <summary>Records what happens in this game, by subscribing to the events of its features.</summary>
 public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 {
     const string NoWindow = "Default";
@@ -28,7 +28,9 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         LinkToGameMode(GameMode.Current);
     }
 
-    /// <summary>Levels count in the main mode alone.</summary>
+    /// <summary>
+    /// Records the player's level-ups from now on if the game mode is the main one. Those of other modes are not recorded.
+    /// </summary>
     public void LinkToGameMode(GameMode? mode)
     {
         UnlinkGameMode();
@@ -39,7 +41,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     protected override void OnLateFrame() => UpdateScreenView();
 
-    /// <summary>Notes which world, or which other screen, and which window the player has before him.</summary>
+    /// <summary>Records which world or other screen the player sees, and which window is in focus.</summary>
     public void UpdateScreenView()
     {
         if (UnitorGame.WindowMgr is not { } windows || GameMode.Current is not { } mode) return;
@@ -69,7 +71,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         if (IsAdNumberWorthReporting(count)) LogEvent(EventAdInterNumber(count));
     }
 
-    /// <summary>The more there were, the fewer are told.</summary>
+    /// <summary>Returns whether to record that the player has seen this many adverts: each of the first 10, then fewer and fewer.</summary>
     static bool IsAdNumberWorthReporting(int number) => number % (number switch { <= 10 => 1, <= 50 => 10, <= 500 => 100, _ => 1000 }) == 0;
 
     void OnCurrencyChanged(CurrencyID id, double amount, double change, Vector3 position)
@@ -90,7 +92,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>One decimal where it says something.</summary>
+    /// <summary>Formats an amount with one decimal, or without decimals if it is almost an integer.</summary>
     static string Text(double amount)
     {
         double whole = Math.Round(amount);

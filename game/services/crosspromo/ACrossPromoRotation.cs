@@ -1,35 +1,43 @@
 namespace Game;
 
-/// <summary>Recommends other titles in turn, each for a while, with a pause between them. The save keeps whose turn it is.</summary>
+/// <summary>
+/// Promotes other games in turn, each for a certain time, with a pause after each. The current game is stored in the save.
+/// </summary>
 public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 {
-    /// <summary>Until the next look for a title, when there is none.</summary>
-    const double Patience = 30;
+    /// <summary>The delay before the next search if there is no game to promote, in seconds.</summary>
+    const double RetryDelay = 30;
 
     bool _isExposed;
-    double _nextLook;
-    int _passedOn;
+    double _nextUpdate;
+    int _skippedPackages;
 
-    [AliveOrNullAttribute] protected static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
+    [AliveOrNullAttribute] protected static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
 
-    /// <summary>Place in the list, or -1.</summary>
+    /// <summary>The index of the current game in the list of promoted games, or -1.</summary>
     protected abstract int PackageIndex { get; set; }
     protected abstract DateTime ExposureStart { get; set; }
     protected abstract (float Exposure, float Cooldown) Seconds { get; }
 
-    /// <summary>The titles take their turns.</summary>
+    /// <summary>Whether games are being promoted in turn. This is also true in the pauses between them.</summary>
     protected bool IsShowingCrossPromo { get; private set; }
 
     double SecondsShown => (Run.Clock.UtcNow - ExposureStart).TotalSeconds;
 
     protected virtual bool CanShow(InjectedAdCrossPromotionResourcePackage package) => true;
 
-    /// <param name="package">None for the pause.</param>
-    /// <param name="isNew">Its turn begins just now.</param>
+    /// <param name="package">The game to promote, or null to show none.</param>
+    /// <param name="isNew">Whether the turn of this game has just begun. False if it is continued.</param>
     public abstract void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
 
-    /// <summary>The title whose turn it is comes back, if its time is not over yet.</summary>
-    public void StartShowingCrossPromo() => (IsShowingCrossPromo, _isExposed, _nextLook, _passedOn) = (true, false, 0, 0);
+    /// <summary>Starts to promote games in turn. The last game is continued if its time is not over yet.</summary>
+    public void StartShowingCrossPromo()
+    {
+        IsShowingCrossPromo = true;
+        _isExposed = false;
+        _nextUpdate = 0;
+        _skippedPackages = 0;
+    }
 
     public virtual void StopShowingCrossPromo()
     {
@@ -38,36 +46,45 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
         ShowPackage(null, isNew: false);
     }
 
-    /// <summary>What belongs to the title did not come, so the next one takes its turn. Where none has anything, all rest for a while.</summary>
-    protected void PassOn()
+    /// <summary>
+    /// Ends the turn of the current game, because its images or its video could not be loaded. The next game follows at once, or after a
+    /// delay if all games have failed.
+    /// </summary>
+    protected void SkipPackage()
     {
         ShowPackage(null, isNew: false);
-        (_isExposed, ExposureStart) = (false, default);
-        _nextLook = ++_passedOn < Titles!.CrossPromotionResourcePackages.Count ? 0 : Run.Clock.UnscaledNow + Patience;
+        _isExposed = false;
+        ExposureStart = default;
+        _nextUpdate = ++_skippedPackages < Promotions!.CrossPromotionResourcePackages.Count ? 0 : Run.Clock.UnscaledNow + RetryDelay;
     }
 
-    /// <summary>Whenever there is something to look for.</summary>
-    /// <returns>False when there is no title to show.</returns>
-    protected bool Step()
+    /// <summary>Shows the next promoted game, or begins the pause after one, as soon as it is time for that.</summary>
+    /// <returns>False if there is no game to promote.</returns>
+    protected bool UpdateRotation()
     {
         double now = Run.Clock.UnscaledNow;
-        if (now < _nextLook) return true;
+        if (now < _nextUpdate) return true;
         if (_isExposed)
         {
             ShowPackage(null, isNew: false);
-            (_isExposed, _nextLook, _passedOn) = (false, now + Seconds.Cooldown, 0);
+            _isExposed = false;
+            _nextUpdate = now + Seconds.Cooldown;
+            _skippedPackages = 0;
             return true;
         }
         if (TryShowCurrentPackage() || TryShowNextPackage()) return true;
         ShowPackage(null, isNew: false);
-        _nextLook = now + Patience;
+        _nextUpdate = now + RetryDelay;
         return false;
     }
 
-    /// <summary>The title whose turn it is, unless its time is over. Where it cannot be offered any more, its place stays empty until then.</summary>
+    /// <summary>
+    /// Continues to show the current game if its time is not over. If it cannot be promoted any more, nothing is shown for the rest of its
+    /// time.
+    /// </summary>
     public bool TryShowCurrentPackage()
     {
-        var packages = Titles?.CrossPromotionResourcePackages ?? [];
+        var packages = Promotions?.CrossPromotionResourcePackages ?? [];
         if (SecondsShown < 0 || SecondsShown >= Seconds.Exposure) return false;
         if (PackageIndex < 0 || PackageIndex >= packages.Count || !CanShow(packages[PackageIndex])) return false;
         var package = packages[PackageIndex];
@@ -87,15 +104,16 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 
     void Expose(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
-        (_isExposed, _nextLook) = (true, Run.Clock.UnscaledNow + Seconds.Exposure - SecondsShown);
+        _isExposed = true;
+        _nextUpdate = Run.Clock.UnscaledNow + Seconds.Exposure - SecondsShown;
         ShowPackage(package, isNew);
     }
 
-    /// <summary>After the last one; that comes again when there is no other.</summary>
-    /// <param name="index">-1 when there is none.</param>
+    /// <summary>Finds the next game that can be promoted. The last one is found again if there is no other.</summary>
+    /// <param name="index">The index of the game that was found, or -1.</param>
     public bool TryGetNextViablePackage(int lastIndex, out int index, out InjectedAdCrossPromotionResourcePackage? package)
     {
-        var packages = Titles?.CrossPromotionResourcePackages ?? [];
+        var packages = Promotions?.CrossPromotionResourcePackages ?? [];
         for (int i = 1; i <= packages.Count; i++)
         {
             index = (Math.Max(-1, lastIndex) + i) % packages.Count;

@@ -1,31 +1,33 @@
 namespace Game;
 
-/// <summary>Now and then another title stands in for an advert. Which kinds the components beside it tell.</summary>
+/// <summary>
+/// An advert network that sometimes promotes another game instead of showing an advert. Its object has a component for each kind of advert.
+/// </summary>
 public sealed class CrossPromoAds : AAdverts;
 
-/// <summary>Has its turn after so many adverts of its kind.</summary>
+/// <summary>Promotes another game instead of an advert, after a certain number of adverts of the same kind.</summary>
 public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The probability that a promotion replaces the advert when its turn has come, from 0 to 1.</summary>
     public float ChanceToShow { get; init; } = 1;
     public int NumAdsCooldown { get; init; } = 3;
 
-    /// <summary>The names of the remote values that can replace them.</summary>
+    /// <summary>The name of the remote setting that overrides <see cref="ChanceToShow"/>.</summary>
     public string RemoteConfigParamChance { get; init; } = "cross_promo_rewarded_chance";
     public string RemoteConfigParamCooldownAds { get; init; } = "cross_promo_cooldown_num_ads";
 
     RemoteConfigField<float> Probability => field ??= new(RemoteConfigParamChance, ChanceToShow);
     RemoteConfigField<int> AdsBetween => field ??= new(RemoteConfigParamCooldownAds, NumAdsCooldown, from: 0);
 
-    /// <summary>Adverts since its last turn. Kept in the save.</summary>
+    /// <summary>The number of adverts since the last promotion, which is stored in the save.</summary>
     protected abstract int CurrentCooldown { get; set; }
 
-    [AliveOrNullAttribute] static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
+    [AliveOrNullAttribute] static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
 
-    protected override void OnStarted() => AGame.WhenService<CrossPromotionManager>().Then(titles =>
+    protected override void OnStarted() => AGame.WhenService<CrossPromotionManager>().Then(promotions =>
     {
-        Subscribe(titles.SignalOnPreloadReady, OnPreloadReady, Until.Destroyed);
-        if (titles.IsPreloadedCrossPromoReady) OnPreloadReady();
+        Subscribe(promotions.SignalOnPreloadReady, OnPreloadReady, Until.Destroyed);
+        if (promotions.IsPreloadedCrossPromoReady) OnPreloadReady();
     });
 
     void OnPreloadReady() => DispatchLoadedSignal(true);
@@ -35,19 +37,19 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
     public void OnAdShown(string placementID) => CurrentCooldown++;
 
     public bool IsLoaded() => SaveData.IsLoaded && Chance.Range(0f, 1f) <= Probability && CurrentCooldown >= AdsBetween
-        && Titles is { IsPreloadedCrossPromoReady: true };
+        && Promotions is { IsPreloadedCrossPromoReady: true };
 
-    /// <param name="closed">Only after an answer of true.</param>
+    /// <param name="closed">Called when the promotion closes. Never called if this method returns false.</param>
     protected bool Show(string source, Action closed)
     {
-        if (Titles is not { } titles || !titles.GetCrossPromotionResourcePackage(out var package)) return false;
+        if (Promotions is not { } promotions || !promotions.GetCrossPromotionResourcePackage(out var package)) return false;
         var context = new InjectedCrossPromoContext(package!, source, ShouldApplyCooldown: true, AllowCountdown: true);
         bool isOpen = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ =>
         {
             closed();
-            titles.StartScreenshotsPreload();
+            promotions.StartScreenshotsPreload();
         }) != null;
-        if (isOpen) CurrentCooldown = -1; // this one is counted, too
+        if (isOpen) CurrentCooldown = -1; // becomes 0 when this promotion is counted as an advert, too
         return isOpen;
     }
 }
@@ -99,7 +101,7 @@ public sealed class CrossPromoRewardedAds : ABaseCrossPromoAdsProvider, IRewarde
 
     protected override void DispatchLoadedSignal(bool ready) => OnVideoLoadedChangeSignal.Dispatch(ready);
 
-    /// <summary>Counts as watched, whatever the player does there.</summary>
+    /// <summary>Promotes another game instead of a video. This counts as a watched video, whatever the player does.</summary>
     public bool ShowIfReady(string uniqueVideoID) => Show("_rewarded", () =>
     {
         OnVideoWatchResultSignal.Dispatch(uniqueVideoID, true);

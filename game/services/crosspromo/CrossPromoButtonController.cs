@@ -8,18 +8,18 @@ public sealed record CrossPromoButtonConfig
     [Within(0)] public float CooldownSeconds { get; init; } = 120;
 }
 
-/// <summary>A button of the main mode for another title. Where clips are shown, it stays away.</summary>
+/// <summary>A button in the main mode that promotes other games in turn. It is not shown if promotional videos are enabled.</summary>
 public sealed class CrossPromoButtonController : ACrossPromoRotation
 {
     static readonly RemoteConfigField<CrossPromoButtonConfig> Config = new("cross_promo_button", new());
 
     InjectedAdCrossPromotionResourcePackage? _shown;
 
-    /// <summary>Stands below this component.</summary>
+    /// <summary>Must be on a child object, because this component hides the button's object but has to stay active itself.</summary>
     public required Button Button { get; init; }
     public required FileImage Icon { get; init; }
 
-    /// <summary>The same icon behind it, if the button has one.</summary>
+    /// <summary>A second image of the icon, behind the first one. Null if the button has none.</summary>
     public FileImage? BgFrame { get; init; }
     public required Label Reward { get; init; }
 
@@ -50,10 +50,10 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     protected override void OnFrame()
     {
         if (!IsShowingCrossPromo || CrossPromoVid.Config.Enabled) return;
-        if (GameMode is { IsMainGameMode: true } && Titles is { CrossPromotionResourcePackages.Count: > 0 }) Step();
+        if (GameMode is { IsMainGameMode: true } && Promotions is { CrossPromotionResourcePackages.Count: > 0 }) UpdateRotation();
     }
 
-    /// <summary>As soon as its pictures are there, also that of its window. Without them the next title has its turn.</summary>
+    /// <summary>Shows a promoted game on the button as soon as its images are loaded. If that fails, the next game is promoted.</summary>
     public override void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         _shown = package;
@@ -61,17 +61,17 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         if (package == null) return;
         Reward.Object.Active = CrossPromotionManager.IsRewarded(package);
         Reward.Text = string.Create(CultureInfo.InvariantCulture, $"+{package.RewardCurrencyAmount}");
-        var titles = Titles!;
-        titles.GetPicture(package.GameIconUrl, file => titles.GetPicture(package.MainGraphicUrl, _ =>
+        var promotions = Promotions!;
+        promotions.GetPicture(package.GameIconUrl, file => promotions.GetPicture(package.MainGraphicUrl, _ =>
         {
             if (this == null || _shown != package) return;
-            byte[] icon = titles.IsPreloaded(package) ? file! : [];
+            byte[] icon = promotions.IsPreloaded(package) ? file! : [];
             BgFrame.OrNull()?.Show(icon);
-            Icon.Show(icon, isPicture =>
+            Icon.Show(icon, isImage =>
             {
                 if (_shown != package) return;
-                Button.Object.Active = isPicture;
-                if (!isPicture) PassOn();
+                Button.Object.Active = isImage;
+                if (!isImage) SkipPackage();
             });
         }));
     }
@@ -80,6 +80,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo()); // it may have been fetched
+        // Starts again after the window has closed, because the player may have downloaded the game.
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo());
     }
 }

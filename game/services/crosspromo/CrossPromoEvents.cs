@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>The player was shown another game.</summary>
+/// <summary>Triggered when the player has followed or dismissed the promotion of another game.</summary>
 public sealed record EventCrossPromoResult(string Context, string PackageName, int GemReward, bool IsCancel) : IEvent;
 
 public sealed record EventCrossPromoRewardClaimed(string Context, string PackageName, int GemReward) : IEvent;
 
 public sealed record EventOnFullGameDownloadPromptRejection : IEvent;
 
-/// <summary>Something happened with the video of another game.</summary>
+/// <summary>An event about the promotional video of another game.</summary>
 public abstract record AEventCrossPromoVid(string? TargetGameID, string? VideoID, string? TaglineID, string? TriggerType, int GemReward)
     : IEvent
 {
-    /// <summary>All that tells one showing from another, for statistics.</summary>
+    /// <summary>Returns the game, video, tagline and trigger of the promotion as one text, for the analytics.</summary>
     public string GetContextString() => string.Join(';', TargetGameID, VideoID, TaglineID, TriggerType);
 }
 

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Another title of the same house.</summary>
+/// <summary>Another game of the same publisher, as the remote configuration describes it.</summary>
 public sealed record EventCrossPromotionResourcePackage
 {
     public string AppName { get; init; } = "";
 
-    /// <summary>By which this computer knows the title, if it is installed.</summary>
+    /// <summary>The package name of the promoted game, which is used to find out whether the game is installed.</summary>
     public string AppPackage { get; init; } = "";
     public string AppIconUrl { get; init; } = "";
     public string MainGraphicUrl { get; init; } = "";
@@ -18,15 +18,15 @@ public sealed record EventCrossPromotionResourcePackage
     public string GetStoreListingForCurrentPlatform() => AndroidUrl;
 }
 
-/// <summary>When a title has its turn, and what the player gets for it.</summary>
+/// <summary>An entry in the list that orders the promoted games, with the reward for downloading the game.</summary>
 public sealed record CrossPromoOrderItem
 {
-    /// <summary>Its key in the catalogue.</summary>
+    /// <summary>The key of the promoted game in the remote catalogue.</summary>
     public string ID { get; init; } = "";
     public CurrencyID RewardCurrencyType { get; init; }
     [Within(0)] public int RewardCurrencyAmount { get; init; }
 
-    /// <summary>Empty for those of the catalogue.</summary>
+    /// <summary>The ID of the tagline to show. If it is empty, the one from the catalogue is used.</summary>
     public string TaglineId { get; init; } = "";
     public string VideoId { get; init; } = "";
 }
@@ -37,7 +37,7 @@ public sealed record CrossPromoMaterials
     public Dictionary<string, string> Taglines { get; init; } = [];
 }
 
-/// <summary>A title with all that is shown of it.</summary>
+/// <summary>A promoted game with everything that is shown to promote it.</summary>
 public sealed record InjectedAdCrossPromotionResourcePackage
 {
     public string ID { get; init; } = "";

@@ -2,24 +2,24 @@ namespace Game;
 
 public sealed record CrossPromoVidConfig
 {
-    /// <summary>Else there is a button instead.</summary>
+    /// <summary>Whether promotional videos are shown. If not, a button promotes the games instead.</summary>
     public bool Enabled { get; init; } = true;
     [Within(1)] public float ExposureSeconds { get; init; } = 60;
     [Within(0)] public float CooldownSeconds { get; init; } = 120;
 
-    /// <summary>At first, other taps interrupt a clip.</summary>
+    /// <summary>How long a new video is protected from being interrupted by clicks, in seconds.</summary>
     [Within(0)] public float ProtectionSeconds { get; init; } = 7;
 
-    /// <summary>A player who does something is left in peace for so long.</summary>
+    /// <summary>How long the player has to be inactive before the idle trigger shows a video, in seconds.</summary>
     [Within(0)] public float IdleTriggerDelayOnTapSeconds { get; init; } = 10;
 
-    /// <summary>After so long a clip comes also to a player who is busy.</summary>
+    /// <summary>The seconds after the last video until the next one is shown even to an active player.</summary>
     [Within(0)] public float TimedTriggerCooldownSeconds { get; init; } = 300;
     [Within(0)] public float IdleTriggerCooldownSeconds { get; init; } = 60;
     [Within(0)] public float TapValidDurationSeconds { get; init; } = 2;
     public int TapsToInterrupt { get; init; } = 1;
 
-    /// <summary>Below 0 no tap counts.</summary>
+    /// <summary>The number of clicks that interrupt a video while it is protected. Negative if clicks do not interrupt it.</summary>
     public int TapsToInterruptProtected { get; init; } = -1;
 }
 
@@ -30,7 +30,7 @@ public static class CrossPromoVid
     public static CrossPromoVidConfig Config => Settings;
 }
 
-/// <summary>Titles that have a clip. The island and the shop share whose turn it is.</summary>
+/// <summary>Promotes games that have a video. All controllers of this type share the current game, which is stored in the save.</summary>
 public abstract class ACrossPromoVidController : ACrossPromoRotation
 {
     public required CrossPromoVidView View { get; init; }
@@ -49,7 +49,7 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
 
     protected sealed override (float Exposure, float Cooldown) Seconds => (CrossPromoVid.Config.ExposureSeconds, CrossPromoVid.Config.CooldownSeconds);
 
-    protected static bool HasTitles => CrossPromoVid.Config.Enabled && Titles is { CrossPromotionResourcePackages.Count: > 0 };
+    protected static bool HasPackages => CrossPromoVid.Config.Enabled && Promotions is { CrossPromotionResourcePackages.Count: > 0 };
 
     protected sealed override bool CanShow(InjectedAdCrossPromotionResourcePackage package) => package.VideoUrl != "";
 
@@ -59,10 +59,10 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
         Subscribe(View.SignalOnErrorOccurred, OnErrorOccurred);
     }
 
-    protected virtual void OnErrorOccurred() => PassOn();
+    protected virtual void OnErrorOccurred() => SkipPackage();
 }
 
-/// <summary>Clips beside the road, for a player who is not doing anything, and now and then for one who is.</summary>
+/// <summary>Shows promotional videos next to the road while the player is inactive, and now and then even to an active player.</summary>
 public sealed class CrossPromoVidController : ACrossPromoVidController
 {
     readonly Queue<double> _taps = [];
@@ -71,13 +71,15 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     static CrossPromoVidConfig Config => CrossPromoVid.Config;
     static double Now => Run.Clock.UnscaledNow;
 
-    /// <summary>A new clip is not interrupted as easily.</summary>
+    /// <summary>Whether the current video is so new that clicks interrupt it less easily.</summary>
     public bool IsProtected => Now <= _protectedUntil;
 
-    /// <summary>There was none for long enough, whatever the player does.</summary>
+    /// <summary>Whether the last video was so long ago that the next one is shown even to an active player.</summary>
     public bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
 
-    /// <summary>The player does nothing.</summary>
+    /// <summary>
+    /// Whether the player has been inactive for long enough, and the last video was long enough ago, to show the next one.
+    /// </summary>
     public bool IsIdleTriggerReady => Now >= _lastHide + Config.IdleTriggerCooldownSeconds && Now >= _delayedUntil;
     public bool IsReadyToShow => GameMode != null && (IsTimedTriggerReady || IsIdleTriggerReady) && !IsInterrupted;
 
@@ -93,11 +95,11 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
 
     protected override void OnFrame()
     {
-        if (GameMode == null || !HasTitles) return;
+        if (GameMode == null || !HasPackages) return;
         if (IsInterrupted) InterruptAndDelay();
         else if (Pointer.WentDown) OnTap();
         if (!IsShowingCrossPromo && IsReadyToShow) StartShowingCrossPromo();
-        if (IsShowingCrossPromo && !Step()) StopShowingCrossPromo();
+        if (IsShowingCrossPromo && !UpdateRotation()) StopShowingCrossPromo();
     }
 
     public override void StopShowingCrossPromo()
@@ -106,7 +108,7 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
         base.StopShowingCrossPromo();
     }
 
-    /// <summary>The player has something better to do.</summary>
+    /// <summary>Ends the current video and delays the next one, because the player is busy.</summary>
     public void InterruptAndDelay()
     {
         _delayedUntil = Now + Config.IdleTriggerDelayOnTapSeconds;
@@ -116,7 +118,7 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     public static int GetNumTapsToInterrupt(bool isActive, bool isProtected) =>
         !isActive ? 1 : isProtected ? Config.TapsToInterruptProtected : Config.TapsToInterrupt;
 
-    /// <summary>Enough of them in a short time count as something that the player does.</summary>
+    /// <summary>Counts a click. Enough clicks in a short time interrupt the video, because the player is active.</summary>
     public void OnTap()
     {
         int needed = GetNumTapsToInterrupt(View.IsActivated, IsProtected);
@@ -133,17 +135,17 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
         else View.ShowPackage(package, GetTriggerType(), isNew);
     }
 
-    /// <summary>Why a clip comes just now.</summary>
+    /// <summary>Returns the reason why a video is shown now, for the analytics.</summary>
     public string GetTriggerType() => IsIdleTriggerReady ? "idle" : IsTimedTriggerReady ? "timed" : "unknown";
 }
 
-/// <summary>One clip for each visit.</summary>
+/// <summary>Shows one promotional video each time the player opens the shop.</summary>
 public sealed class ShopCrossPromoVidController : ACrossPromoVidController
 {
     protected override void OnGameModeLinked()
     {
         StartShowingCrossPromo();
-        if (HasTitles) Step();
+        if (HasPackages) UpdateRotation();
     }
 
     protected override void OnGameModeWillUnlink() => StopShowingCrossPromo();
@@ -151,7 +153,7 @@ public sealed class ShopCrossPromoVidController : ACrossPromoVidController
     protected override void OnErrorOccurred()
     {
         base.OnErrorOccurred();
-        Step();
+        UpdateRotation();
     }
 
     public override void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
@@ -161,7 +163,9 @@ public sealed class ShopCrossPromoVidController : ACrossPromoVidController
     }
 }
 
-/// <summary>The board on which a clip plays, with what the player gets for the title. A click leads to it.</summary>
+/// <summary>
+/// A billboard that plays the video of a promoted game and shows the reward for downloading it. A click opens the game's web page.
+/// </summary>
 public sealed class CrossPromoVidView : Component
 {
     const float ShowUpSeconds = 0.35f;
@@ -169,7 +173,9 @@ public sealed class CrossPromoVidView : Component
     InjectedAdCrossPromotionResourcePackage? _package;
     string _triggerType = "";
 
-    /// <summary>Stands below this component, on its lower edge.</summary>
+    /// <summary>
+    /// Must be on a child object, because this component hides the button's object. Its pivot is at the lower edge, from where it unfolds.
+    /// </summary>
     public required Button Button { get; init; }
     public required FileImage Player { get; init; }
     public required Label GameTitle { get; init; }
@@ -179,10 +185,10 @@ public sealed class CrossPromoVidView : Component
     public bool IsActivated => _package != null;
     public bool IsUnderPointer => Button.Object.Active && Pointer.IsOver(Button.Object);
 
-    /// <summary>The board has appeared, or gone.</summary>
+    /// <summary>Dispatched with true when the billboard appears, and with false when it disappears.</summary>
     public Signal<bool> SignalOnShown { get; } = new();
 
-    /// <summary>The clip could not be fetched or played, and the board is gone.</summary>
+    /// <summary>Dispatched when the video could not be loaded. The billboard is hidden then.</summary>
     public Signal SignalOnErrorOccurred { get; } = new();
 
     protected override void OnCreated()
@@ -192,21 +198,22 @@ public sealed class CrossPromoVidView : Component
         Button.Object.Active = false;
     }
 
-    /// <summary>As soon as its clip is there.</summary>
-    /// <param name="showUp">It folds up.</param>
+    /// <summary>Shows a promoted game on the billboard as soon as its video is loaded.</summary>
+    /// <param name="showUp">Whether the billboard unfolds with an animation.</param>
     public void ShowPackage(InjectedAdCrossPromotionResourcePackage package, string triggerType, bool showUp)
     {
-        (_package, _triggerType) = (package, triggerType);
+        _package = package;
+        _triggerType = triggerType;
         AGame.Service<CrossPromotionManager>()!.GetPicture(package.VideoUrl, file =>
         {
-            if (this != null && _package == package) Player.Show(file ?? [], isClip => Appear(package, isClip, showUp));
+            if (this != null && _package == package) Player.Show(file ?? [], isVideo => Appear(package, isVideo, showUp));
         });
     }
 
-    void Appear(InjectedAdCrossPromotionResourcePackage package, bool isClip, bool showUp)
+    void Appear(InjectedAdCrossPromotionResourcePackage package, bool isVideo, bool showUp)
     {
         if (_package != package) return;
-        if (!isClip)
+        if (!isVideo)
         {
             Deactivate();
             SignalOnErrorOccurred.Dispatch();

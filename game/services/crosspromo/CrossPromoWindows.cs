@@ -2,26 +2,26 @@ using System.Globalization;
 
 namespace Game;
 
-/// <param name="Source">Who opened the window.</param>
-/// <param name="ShouldApplyCooldown">The title then rests for a while.</param>
-/// <param name="AllowCountdown">The way out may come later.</param>
+/// <param name="Source">The part of the game that opens the window, for the analytics.</param>
+/// <param name="ShouldApplyCooldown">Whether the promoted game is not promoted again for a while.</param>
+/// <param name="AllowCountdown">Whether the close button may appear only after a countdown.</param>
 public sealed record InjectedCrossPromoContext(
     InjectedAdCrossPromotionResourcePackage Package, string Source, bool ShouldApplyCooldown, bool AllowCountdown);
 
-/// <summary>Recommends another title. Who fetches it is promised a reward.</summary>
+/// <summary>A window that promotes another game and promises a reward for downloading it.</summary>
 public sealed class InjectedCrossPromoWindowController : WindowControllerExtended<InjectedCrossPromoContext>
 {
     public required Label GameName { get; init; }
     public required FileImage ThumbImage { get; init; }
 
-    /// <summary>The same icon behind it, if the window has one.</summary>
+    /// <summary>A second image of the icon, behind the first one. Null if the window has none.</summary>
     public FileImage? ThumbBgImage { get; init; }
     public required FileImage MainImage { get; init; }
     public required Button DownloadButton { get; init; }
     public required SimulatedAdCountdownCloseButton CloseButton { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
 
-    /// <summary>Until both pictures are there.</summary>
+    /// <summary>Covers the window until all its images are loaded.</summary>
     public required SceneObject LoadingScreen { get; init; }
 
     InjectedAdCrossPromotionResourcePackage Package => Context!.Package;
@@ -39,7 +39,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
         var package = context.Package;
         GameName.Text = package.Name;
         LoadingScreen.Active = true;
-        int left = 0;
+        int loadingImages = 0;
         ShowPicture(ThumbImage, package.GameIconUrl);
         if (ThumbBgImage != null) ShowPicture(ThumbBgImage, package.GameIconUrl);
         ShowPicture(MainImage, package.MainGraphicUrl);
@@ -48,16 +48,16 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
         if (context.ShouldApplyCooldown) SaveData.AppData.RecordCrossPromoCooldown(package.AppPackage);
         CloseButton.Initialize(context.AllowCountdown);
 
-        void ShowPicture(FileImage place, string address)
+        void ShowPicture(FileImage image, string address)
         {
-            left++;
-            place.Clear();
+            loadingImages++;
+            image.Clear();
             AGame.Service<CrossPromotionManager>()!.GetPicture(address, file =>
             {
                 if (this == null || Context != context) return;
-                place.Show(file ?? [], _ => // also without its picture a title has a name and a page
+                image.Show(file ?? [], _ => // also called for an image that failed to load
                 {
-                    if (--left == 0 && Context == context) LoadingScreen.Active = false;
+                    if (--loadingImages == 0 && Context == context) LoadingScreen.Active = false;
                 });
             });
         }
@@ -71,7 +71,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
         CloseWindowImmediately();
     }
 
-    /// <summary>As soon as the way out is there.</summary>
+    /// <summary>Presses the close button, which has no effect before the button has appeared.</summary>
     public override void HandleBackKeyPress() => CloseButton.AssociatedButton.Press();
 
     void OnCloseClick()
@@ -82,39 +82,39 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     }
 }
 
-/// <summary>The way out of what stands in for an advert. It can take a moment to come.</summary>
+/// <summary>The close button of a promotion that replaces an advert. It can appear after a countdown.</summary>
 public sealed class SimulatedAdCountdownCloseButton : Component
 {
-    float _left;
+    float _secondsLeft;
     int? _shownSeconds;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the countdown before the close button appears, in seconds.</summary>
     public int CountDownTime { get; init; } = 5;
 
     public required Button AssociatedButton { get; init; }
 
-    /// <summary>In its place until then.</summary>
+    /// <summary>Shown in place of the close button during the countdown.</summary>
     public required Image CountdownImage { get; init; }
     public required Label CountdownText { get; init; }
 
     public void Initialize(bool allowCountdown)
     {
-        _left = allowCountdown && CrossPromotionManager.ShouldInjectedAdUseCountdown ? CountDownTime : 0;
+        _secondsLeft = allowCountdown && CrossPromotionManager.ShouldInjectedAdUseCountdown ? CountDownTime : 0;
         Show();
     }
 
     protected override void OnFrame()
     {
-        if (_left <= 0) return;
-        _left -= Run.Clock.Delta;
+        if (_secondsLeft <= 0) return;
+        _secondsLeft -= Run.Clock.Delta;
         Show();
     }
 
     void Show()
     {
-        (AssociatedButton.Object.Active, CountdownImage.Object.Active) = (_left <= 0, _left > 0);
-        CountdownImage.Fill = _left / CountDownTime;
-        int seconds = (int)MathF.Ceiling(MathF.Max(0, _left));
+        (AssociatedButton.Object.Active, CountdownImage.Object.Active) = (_secondsLeft <= 0, _secondsLeft > 0);
+        CountdownImage.Fill = _secondsLeft / CountDownTime;
+        int seconds = (int)MathF.Ceiling(MathF.Max(0, _secondsLeft));
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;
         CountdownText.Text = seconds.ToString("00", CultureInfo.InvariantCulture);
@@ -123,7 +123,7 @@ public sealed class SimulatedAdCountdownCloseButton : Component
 
 public sealed record ClaimCrossPromoContext(InjectedAdCrossPromotionResourcePackage Package, CurrencyAmount Reward);
 
-/// <summary>Shows what the player gets for a title that he has fetched. Who opens it pays that.</summary>
+/// <summary>A window that shows the reward for downloading a promoted game. The code that opens the window has to pay the reward.</summary>
 public sealed class ClaimCrossPromoWindowController : WindowControllerExtended<ClaimCrossPromoContext>
 {
     public required Label AppNameDisplay { get; init; }

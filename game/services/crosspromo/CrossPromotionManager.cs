@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// Knows the other titles that the game recommends, in their order, and keeps what was promised for them: the reward is paid once, as soon
-/// as a title is found on this computer. Without remote values there are none.
+/// Manages the other games that this game promotes, in their order. The reward for downloading one is paid once, as soon as the game is
+/// found on this computer, or at once if that cannot be checked. Nothing is promoted without remote configuration.
 /// </summary>
 public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManager>
 {
     const int FocusPriority = 100;
 
-    /// <summary>In seconds. How long it leaves a server alone that had no pictures.</summary>
-    const double Patience = 30;
+    /// <summary>The delay before the images of promoted games are requested again after a failure, in seconds.</summary>
+    const double RetryDelay = 30;
 
     static readonly RemoteConfigField<int> CooldownSeconds = new("cross_promo_ad_cooldown_in_seconds", 86_400, from: 0);
     static readonly RemoteConfigField<float> PopupInterval = new("popup_delay_seconds", 420, from: 0);
@@ -19,22 +19,22 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 
     readonly RemoteConfigField<CrossPromoMaterials> _materials = new("cross_promo_materials", new());
     readonly RemoteConfigField<Dictionary<string, EventCrossPromotionResourcePackage>> _catalogue = new("cross_promotion_store_urls_dict", []);
-    readonly Dictionary<string, byte[]> _pictures = [];
+    readonly Dictionary<string, byte[]> _images = [];
     InjectedAdCrossPromotionResourcePackage? _preselected;
     double _lastPopup;
-    Routine? _nextTry, _nextLook;
+    Routine? _rewardRetry, _preloadRetry;
 
-    /// <summary>Tells the player that his reward waits until the title is there.</summary>
+    /// <summary>The text key of the message that the reward will be paid when the promoted game is installed.</summary>
     public string RewardPendingInfoTerm { get; init; } = "titles.waits";
 
     public static bool ShouldInjectedAdUseCountdown => UsesCountdown;
 
-    /// <summary>By which the catalogue knows this game.</summary>
+    /// <summary>The key of this game in the catalogue of promoted games.</summary>
     public static string OwnID => GameMode.Main!.GameModeSkin.EventGameModePrefix;
 
     public IReadOnlyList<InjectedAdCrossPromotionResourcePackage> CrossPromotionResourcePackages { get; private set; } = [];
 
-    /// <summary>The pictures of the next title are there.</summary>
+    /// <summary>Whether the images of the next promoted game are loaded.</summary>
     public bool IsPreloadedCrossPromoReady => _preselected != null;
     public Signal SignalOnPreloadReady { get; } = new();
 
@@ -51,7 +51,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         base.OnDestroyed();
     }
 
-    /// <summary>The player comes back, perhaps with the title.</summary>
+    /// <summary>Looks for a promised reward, because the player may have installed a promoted game before returning.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused) TryGrantNextPendingReward();
@@ -96,44 +96,44 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         return packages;
     }
 
-    /// <summary>The whole game behind an event. None for one that has none.</summary>
+    /// <summary>Returns the full game on which an event is based, or null if there is none.</summary>
     public EventCrossPromotionResourcePackage? GetStoreListingResourcePackage(string gameModePrefix) =>
         _catalogue.Value.GetValueOrDefault(gameModePrefix);
 
-    /// <summary>The whole game behind an event, for a player who does not have it yet.</summary>
+    /// <summary>Returns the full game on which an event is based, or null if there is none or the player already has it.</summary>
     public static EventCrossPromotionResourcePackage? FindWholeGame(string gameModePrefix) =>
         AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(gameModePrefix) is { HasFullVersionForCurrentPlatform: true } title
         && IsGameAlreadyDownloaded(title.AppPackage) != true && !IsGameAlreadyRewarded(title.AppPackage) ? title : null;
 
     static CrossPromotionCooldownRecordEntry RecordOf(string appPackage) => SaveData.AppData.GetCrossPromoCooldownRecordEntry(appPackage);
 
-    /// <summary>None if it cannot be found out.</summary>
+    /// <summary>Whether a game is installed on this computer, or null if that cannot be found out.</summary>
     public static bool? IsGameAlreadyDownloaded(string appPackage) => AppPackageInfoFinder.IsPackageInstalled(appPackage);
 
-    /// <summary>It was shown not long ago.</summary>
+    /// <summary>Whether the game was promoted so recently that it has to wait before it is promoted again.</summary>
     public static bool IsPackageUnderCooldown(string appPackage)
     {
-        double shown = (Run.Clock.LocalNow - RecordOf(appPackage).LastShow).TotalSeconds; // below 0 after the clock was set back
+        double shown = (Run.Clock.LocalNow - RecordOf(appPackage).LastShow).TotalSeconds; // negative after the system clock was set back
         return shown >= 0 && shown < CooldownSeconds;
     }
 
     public static bool IsRewardAlreadyPending(string appPackage) => RecordOf(appPackage).IsRewardPending;
     public static bool IsGameAlreadyRewarded(string appPackage) => RecordOf(appPackage).AppIsAlreadyRewarded;
 
-    /// <summary>Whether it can be offered now.</summary>
+    /// <summary>Whether the game can be promoted now.</summary>
     public static bool IsPackageViable(InjectedAdCrossPromotionResourcePackage package) => package.HasFullVersionForCurrentPlatform
         && !IsPackageUnderCooldown(package.AppPackage) && !IsRewardAlreadyPending(package.AppPackage) && !IsGameAlreadyRewarded(package.AppPackage)
         && IsGameAlreadyDownloaded(package.AppPackage) != true;
 
     public InjectedAdCrossPromotionResourcePackage? GetFirstAvailableCrossPromotionPackage() => CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable);
 
-    /// <summary>The one whose pictures are there. It stays the next.</summary>
+    /// <summary>Returns the next promoted game, or null if its images are not loaded yet. It remains the next one.</summary>
     public InjectedAdCrossPromotionResourcePackage? GetPreloadedCrossPromotionPackage() => _preselected;
 
     public InjectedAdCrossPromotionResourcePackage? GetCrossPromotionPackage(string appPackage) =>
         CrossPromotionResourcePackages.FirstOrDefault(package => package.AppPackage == appPackage);
 
-    /// <summary>The one whose pictures are there, else the first that can be offered.</summary>
+    /// <summary>Finds a game to promote: the one whose images are loaded, or else the first that can be promoted.</summary>
     public bool GetCrossPromotionResourcePackage(out InjectedAdCrossPromotionResourcePackage? package)
     {
         package = _preselected != null && IsPackageViable(_preselected) ? _preselected : GetFirstAvailableCrossPromotionPackage();
@@ -141,15 +141,15 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         return package != null;
     }
 
-    /// <summary>Fetches the pictures of the next title, if there is one.</summary>
+    /// <summary>Loads the images of the next promoted game, if there is one.</summary>
     public void StartScreenshotsPreload(Action? then = null)
     {
         if (GetFirstAvailableCrossPromotionPackage() is { } next) PreloadCrossPromoScreenshots(next, then);
     }
 
     /// <summary>
-    /// Fetches the pictures of a title and makes it the next one. If they are missing, the title behind it has its turn, and after the last
-    /// one, a while later, the first again.
+    /// Loads the images of a promoted game and makes it the next one to be shown. If that fails, tries the games after it in the list, and
+    /// starts again with the first one after a delay.
     /// </summary>
     public void PreloadCrossPromoScreenshots(InjectedAdCrossPromotionResourcePackage package, Action? then = null) =>
         GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ =>
@@ -160,8 +160,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
                 if (rest.FirstOrDefault(IsPackageViable) is { } next) PreloadCrossPromoScreenshots(next, then);
                 else
                 {
-                    _nextLook?.Stop(); // one is enough
-                    _nextLook = this.InvokeAfterTime(() => StartScreenshotsPreload(then), Patience);
+                    _preloadRetry?.Stop(); // only one retry at a time
+                    _preloadRetry = this.InvokeAfterTime(() => StartScreenshotsPreload(then), RetryDelay);
                 }
                 return;
             }
@@ -171,22 +171,24 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         }));
 
     public bool IsPreloaded(InjectedAdCrossPromotionResourcePackage package) =>
-        _pictures.ContainsKey(package.GameIconUrl) && _pictures.ContainsKey(package.MainGraphicUrl);
+        _images.ContainsKey(package.GameIconUrl) && _images.ContainsKey(package.MainGraphicUrl);
 
-    /// <summary>Or a clip: from the web the first time, then from memory.</summary>
-    /// <param name="then">Gets none if it could not be fetched, or is no picture.</param>
+    /// <summary>Gets an image or a video, from the web the first time and from memory afterwards.</summary>
+    /// <param name="then">Receives the file, or null if it could not be downloaded or is not an image.</param>
     public void GetPicture(string address, Action<byte[]?> then)
     {
-        if (_pictures.TryGetValue(address, out byte[]? known)) then(known);
+        if (_images.TryGetValue(address, out byte[]? known)) then(known);
         else GameServer.Fetch(address, answer =>
         {
-            bool isThere = answer.IsDone && AnimatedTexture.IsPicture(answer.Body);
-            if (isThere) _pictures[address] = answer.Body;
-            then(isThere ? answer.Body : null);
+            bool isImage = answer.IsDone && AnimatedTexture.IsPicture(answer.Body);
+            if (isImage) _images[address] = answer.Body;
+            then(isImage ? answer.Body : null);
         });
     }
 
-    /// <summary>For a player who lacks money, now and then. Who has found something else to do is asked after his next attempt.</summary>
+    /// <summary>
+    /// Shows a pop-up advert to a player who cannot afford something, unless the last one was too recent or the player is busy.
+    /// </summary>
     public void TryShowInsufficientFundsPopupCrossPromotion()
     {
         if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interruptions.IsPlayerAtBoard
@@ -195,12 +197,12 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         Interruptions.Begin("advert");
     }
 
-    /// <summary>From now on the whole interval has to pass.</summary>
+    /// <summary>Restarts the interval that has to pass before the next pop-up advert.</summary>
     public void SetNextPopupTime() => _lastPopup = Run.Clock.UnscaledNow;
 
-    /// <summary>Sends the player to the title's page. What he gets for it is promised first, so that no crash takes it away.</summary>
-    /// <param name="source">Tells that page where he comes from.</param>
-    /// <param name="clip">What he has seen of the title, if that was a clip.</param>
+    /// <summary>Opens the web page of a promoted game. The promised reward is recorded first, so that no crash takes it away.</summary>
+    /// <param name="source">Tells the web page from where in this game the player comes.</param>
+    /// <param name="clip">The player's click on the video of the promoted game, or null if no video was shown.</param>
     public void Download(InjectedAdCrossPromotionResourcePackage package, string context, string medium, string source, EventCrossPromoVidClick? clip = null)
     {
         bool isRewarded = IsRewarded(package);
@@ -218,7 +220,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public static bool IsRewarded(InjectedAdCrossPromotionResourcePackage package) =>
         IsReward(package.Reward) && !IsGameAlreadyRewarded(package.AppPackage);
 
-    /// <summary>A link that says already where the player comes from stays as it is.</summary>
+    /// <summary>Opens a web page and tells it where the player comes from, unless the link already contains that.</summary>
     public static void OpenStore(string link, string medium, string source)
     {
         if (GameServer.ResolveAddress(link) is not { } page) return;
@@ -239,14 +241,16 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             new InfoMessageContext(RewardPendingInfoTerm, new Dictionary<string, string> { ["PARAM1"] = package.Name }));
     }
 
-    /// <summary>For the first title that has been fetched, as soon as the player sees the game.</summary>
+    /// <summary>
+    /// Grants the promised reward for the first promoted game that is installed. If the game is not visible, waits until it is.
+    /// </summary>
     public bool TryGrantNextPendingReward()
     {
         if (!SaveData.IsLoaded) return false;
         if (!Interruptions.IsGameVisible)
         {
-            _nextTry?.Stop();
-            _nextTry = this.InvokeWhen(static () => Interruptions.IsGameVisible, () => TryGrantNextPendingReward());
+            _rewardRetry?.Stop();
+            _rewardRetry = this.InvokeWhen(static () => Interruptions.IsGameVisible, () => TryGrantNextPendingReward());
             return false;
         }
         foreach (var package in CrossPromotionResourcePackages)
@@ -254,7 +258,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         return false;
     }
 
-    /// <summary>Tells the player of it, and pays when he has seen it. While he is busy, it waits.</summary>
+    /// <summary>
+    /// Shows the promised reward in a window, and pays it when the window closes. While other windows are open, the reward stays pending.
+    /// </summary>
     public bool GrantPromisedReward(InjectedAdCrossPromotionResourcePackage package)
     {
         if (RecordOf(package.AppPackage).PromisedReward is not { } reward || !IsReward(reward))
@@ -268,7 +274,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         return windows.OpenWindowOnRoot(WindowID.ClaimCrossPromo, new ClaimCrossPromoContext(package, reward), _ => Pay(package)) != null;
     }
 
-    /// <summary>Once, whoever asks: record and wallet reach the disk together.</summary>
+    /// <summary>Pays a promised reward, but only once: the wallet and the record of the payment are saved together.</summary>
     static void Pay(InjectedAdCrossPromotionResourcePackage package)
     {
         var record = RecordOf(package.AppPackage);

@@ -1,20 +1,22 @@
 namespace Game;
 
-/// <summary>Some events are a taste of a whole game: it is recommended at one unit, and from then on there is a button for it.</summary>
+/// <summary>
+/// Promotes the full game on which an event is based: once when the player discovers a certain unit, and with a button from then on.
+/// </summary>
 public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 {
-    /// <summary>Stands below this component.</summary>
+    /// <summary>Must be on a child object, because this component hides the button's object but has to stay active itself.</summary>
     public required Button FullGameButton { get; init; }
     public required Image EventIcon { get; init; }
     public int PromptToDownloadAfterDiscoveringUnitLvl { get; init; } = 5;
 
-    /// <summary>None for an event without one, and for a player who has it.</summary>
+    /// <summary>Whether the current event is based on a full game that the player does not have yet.</summary>
     bool HasFullGame => GameMode is { IsMainGameMode: false } mode && CrossPromotionManager.FindWholeGame(mode.Definition.GameModePrefix) != null;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        FullGameButton.Clicked += Recommend;
+        FullGameButton.Clicked += OpenPromotion;
         FullGameButton.Object.Active = false;
     }
 
@@ -32,7 +34,7 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 
     void OnNewUnitWindowClosed(EventNewUnitLevelWindowClosed e)
     {
-        if (e.UnitLevel == PromptToDownloadAfterDiscoveringUnitLvl && HasFullGame) Recommend();
+        if (e.UnitLevel == PromptToDownloadAfterDiscoveringUnitLvl && HasFullGame) OpenPromotion();
     }
 
     void OnRejected(EventOnFullGameDownloadPromptRejection e) => ShowButton(HasFullGame);
@@ -43,10 +45,10 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
         if (isShown) EventIcon.Sprite = GameMode!.GameModeSkin.IconSprite;
     }
 
-    static void Recommend() => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.DownloadEventFullGameVersion);
+    static void OpenPromotion() => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.DownloadEventFullGameVersion);
 }
 
-/// <summary>Leads to the whole game behind the event.</summary>
+/// <summary>A window that leads to the full game on which the current event is based.</summary>
 public sealed class DownloadEventFullGameVersionWindowController : WindowControllerExtended
 {
     public required Button DownloadButton { get; init; }
@@ -76,13 +78,13 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     {
         if (Title is not { } title) return;
         Publish(title, isCancel: false);
-        bool isThere = title.HasFullVersionForCurrentPlatform;
-        if (isThere)
+        bool isAvailable = title.HasFullVersionForCurrentPlatform;
+        if (isAvailable)
         {
             CrossPromotionManager.OpenStore(title.GetStoreListingForCurrentPlatform(), "EventAd", CrossPromotionManager.OwnID + "_EventInProgress_CP");
             GameMode.Current!.SaveData.Economy.FullGameVersionDownloadRedirected = true;
         }
-        CloseWindow(isThere);
+        CloseWindow(isAvailable);
     }
 
     public override void HandleBackKeyPress() => CloseButton.Press();
