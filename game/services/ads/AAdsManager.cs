@@ -87,7 +87,9 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     protected virtual void OnInterstitialClosed() => _pending |= Report.InterstitialClosed;
     protected virtual void OnInterstitialFailed() => _pending |= Report.InterstitialFailed;
 
-    /// <summary>Dispatches the signal immediately, while all other reports of the networks wait for <see cref="OnFrame"/>.</summary>
+    /// <summary>
+    /// Dispatches the banner's new visibility immediately, while the reports of the networks wait for <see cref="OnFrame"/>.
+    /// </summary>
     protected virtual void OnBannerVisibilityChange(bool visible) => OnBannerVisibilityChangSignal.Dispatch(visible);
 
     protected void OnOfferWallLoadedChange(bool loaded) => SetPending(Report.OfferWallLoaded, ref _isOfferWallLoaded, loaded);

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// An advert network. For each kind of advert, its object has a provider component, which can be disabled to turn that kind off.
+/// An advert network. Its object has a provider component for each kind of advert that the network offers. Disabling the component turns
+/// that kind off.
 /// </summary>
 public abstract class AAdverts : Component
 {

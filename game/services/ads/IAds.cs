@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows adverts and reports what becomes of them through signals. A request returns whether a network has accepted it. This service pays
-/// no rewards.
+/// Shows adverts and reports their outcome through signals. A request returns whether a network has accepted it. This service pays no
+/// rewards; the code that asks for an advert has to do that.
 /// </summary>
 [OnComponents]
 public interface IAds

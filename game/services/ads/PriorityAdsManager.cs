@@ -102,7 +102,7 @@ public class PriorityAdsManager : BaseAdsManager
     }
 
     /// <summary>Chooses the network that provides the banners. The first choice is kept for all later banners.</summary>
-    /// <returns>Whether there is a network for banners.</returns>
+    /// <returns>Whether a network is chosen, by this call or an earlier one.</returns>
     bool ChooseBannerNetwork(bool requireLoaded, BannerPosition position, BannerSize size)
     {
         _lastBanner = (position, size);

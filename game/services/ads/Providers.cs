@@ -3,7 +3,9 @@ namespace Game;
 // The kinds of adverts that a network can offer. Each is a component on the network's object, which is looked up for each request and never
 // stored.
 
-/// <summary>Notified of each advert of the same kind, including those that other networks have shown.</summary>
+/// <summary>
+/// A provider of one kind of advert that is notified of each shown advert of that kind, including those of other networks.
+/// </summary>
 public interface IOnAdShownListener
 {
     void OnAdShown(string placementID);

@@ -83,7 +83,7 @@ public sealed partial class UnitorAnalyticsManager
             WorldAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
         {
-            // The amount of a time skip is in coins, but its minutes are recorded.
+            // The amount of a time skip is in coins, but MysteryBox expects the number of minutes.
             [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount
                 : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
         }));

@@ -41,7 +41,10 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     protected override void OnLateFrame() => UpdateScreenView();
 
-    /// <summary>Records which world or other screen the player sees, and which window is in focus.</summary>
+    /// <summary>
+    /// Records which world or other screen the player sees, and the window in focus if its
+    /// <see cref="WindowControllerExtended.SendScreenViewEvent"/> is set.
+    /// </summary>
     public void UpdateScreenView()
     {
         if (UnitorGame.WindowMgr is not { } windows || GameMode.Current is not { } mode) return;

@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 {
-    /// <summary>The delay before the next search if there is no game to promote, in seconds.</summary>
+    /// <summary>The delay before the next attempt if no game can be promoted, in seconds.</summary>
     const double RetryDelay = 30;
 
     bool _isExposed;
@@ -59,7 +59,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     }
 
     /// <summary>Shows the next promoted game, or begins the pause after one, as soon as it is time for that.</summary>
-    /// <returns>False if there is no game to promote.</returns>
+    /// <returns>False if it is time for the next game, but none can be promoted.</returns>
     protected bool UpdateRotation()
     {
         double now = Run.Clock.UnscaledNow;

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// An advert network that sometimes promotes another game instead of showing an advert. Its object has a component for each kind of advert.
+/// An advert network that sometimes promotes another game instead of showing an advert. Its object has a component for each kind of advert
+/// that can be replaced.
 /// </summary>
 public sealed class CrossPromoAds : AAdverts;
 

@@ -80,7 +80,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        // Starts again after the window has closed, because the player may have downloaded the game.
+        // The promotions start again after the window has closed, because the player may have downloaded the game.
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo());
     }
 }

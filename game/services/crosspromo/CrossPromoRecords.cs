@@ -18,7 +18,7 @@ public sealed record EventCrossPromotionResourcePackage
     public string GetStoreListingForCurrentPlatform() => AndroidUrl;
 }
 
-/// <summary>An entry in the list that orders the promoted games, with the reward for downloading the game.</summary>
+/// <summary>An entry in the ordered list of promoted games, with the reward for downloading the game.</summary>
 public sealed record CrossPromoOrderItem
 {
     /// <summary>The key of the promoted game in the remote catalogue.</summary>
@@ -28,6 +28,8 @@ public sealed record CrossPromoOrderItem
 
     /// <summary>The ID of the tagline to show. If it is empty, the one from the catalogue is used.</summary>
     public string TaglineId { get; init; } = "";
+
+    /// <summary>The ID of the video to show. If it is empty, the one from the catalogue is used.</summary>
     public string VideoId { get; init; } = "";
 }
 

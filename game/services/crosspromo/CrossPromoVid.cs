@@ -7,7 +7,10 @@ public sealed record CrossPromoVidConfig
     [Within(1)] public float ExposureSeconds { get; init; } = 60;
     [Within(0)] public float CooldownSeconds { get; init; } = 120;
 
-    /// <summary>How long a new video is protected from being interrupted by clicks, in seconds.</summary>
+    /// <summary>
+    /// How long <see cref="TapsToInterruptProtected"/> applies to a new video, in seconds. Afterwards, <see cref="TapsToInterrupt"/>
+    /// applies.
+    /// </summary>
     [Within(0)] public float ProtectionSeconds { get; init; } = 7;
 
     /// <summary>How long the player has to be inactive before the idle trigger shows a video, in seconds.</summary>

@@ -21,7 +21,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     public required SimulatedAdCountdownCloseButton CloseButton { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
 
-    /// <summary>Covers the window until all its images are loaded.</summary>
+    /// <summary>The sign that the images of the window are still loading. It is hidden when all have loaded or failed.</summary>
     public required SceneObject LoadingScreen { get; init; }
 
     InjectedAdCrossPromotionResourcePackage Package => Context!.Package;

@@ -127,7 +127,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 
     public InjectedAdCrossPromotionResourcePackage? GetFirstAvailableCrossPromotionPackage() => CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable);
 
-    /// <summary>Returns the next promoted game, or null if its images are not loaded yet. It remains the next one.</summary>
+    /// <summary>
+    /// Returns the game to promote next, or null if its images are not loaded yet. The same game is returned until it is promoted.
+    /// </summary>
     public InjectedAdCrossPromotionResourcePackage? GetPreloadedCrossPromotionPackage() => _preselected;
 
     public InjectedAdCrossPromotionResourcePackage? GetCrossPromotionPackage(string appPackage) =>
@@ -174,7 +176,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         _images.ContainsKey(package.GameIconUrl) && _images.ContainsKey(package.MainGraphicUrl);
 
     /// <summary>Gets an image or a video, from the web the first time and from memory afterwards.</summary>
-    /// <param name="then">Receives the file, or null if it could not be downloaded or is not an image.</param>
+    /// <param name="then">Receives the file, or null if it could not be downloaded or is neither an image nor a video.</param>
     public void GetPicture(string address, Action<byte[]?> then)
     {
         if (_images.TryGetValue(address, out byte[]? known)) then(known);
@@ -242,7 +244,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     }
 
     /// <summary>
-    /// Grants the promised reward for the first promoted game that is installed. If the game is not visible, waits until it is.
+    /// Grants the promised reward for the first promoted game that is installed, or for which that cannot be checked. Waits while a loading
+    /// screen or an advert covers this game.
     /// </summary>
     public bool TryGrantNextPendingReward()
     {
