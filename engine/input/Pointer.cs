@@ -111,6 +111,19 @@ public static class Pointer
     }
 
     /// <summary>
+    /// Ignores the clicks of the next moment at a position, and one that has already begun there, because they were meant for what was there
+    /// before. Clicks elsewhere count.
+    /// </summary>
+    public static void AbsorbClicksAt(Vector2 position)
+    {
+        var state = ThisRun.Value;
+        if (IsNear(state.Event.PressPosition, position)) Cancel();
+        state.AbsorbFrom = (position, Run.Clock.UnscaledNow);
+    }
+
+    static bool IsNear(Vector2 click, Vector2 other) => Vector2.Distance(click, other) <= DoubleClickReach;
+
+    /// <summary>
     /// Remembers the button that takes the current click. If the click makes the button disappear, the second press of a double click is
     /// ignored, because it would hit what appears instead.
     /// </summary>
@@ -159,7 +172,7 @@ public static class Pointer
     {
         if (state.LastClicked is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
         var (position, time) = state.AbsorbFrom;
-        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, position) <= DoubleClickReach;
+        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && IsNear(state.Now.Position, position);
     }
 
     static void Enter(SceneObject? sceneObject, State state)

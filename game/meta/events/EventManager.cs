@@ -135,6 +135,8 @@ public sealed class EventManager : Singleton<EventManager>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
+        // The reminder of the event's end needs the player's progress there, which is not loaded otherwise until the player visits the event.
+        if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
         if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }
