@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Lets the hand play for a while: at first for nothing, while it plays and rests for a video.</summary>
+/// <summary>
+/// A button that lets the automatic hand play for a while. Starting the hand is free; while it plays or cools down, more time costs a
+/// video.
+/// </summary>
 public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
 {
     public required IReadOnlyList<SceneObject> RunningStateObjects { get; init; }
@@ -14,7 +17,9 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required TimerDisplay TimerDisplay { get; init; }
     public required Label TextSecVideo { get; init; }
 
-    /// <summary>Also while the button is hidden: a video may end behind a window.</summary>
+    /// <summary>
+    /// The automatic hand of the current game mode. Also available while the button is hidden, because a video may end behind a window.
+    /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 
     protected override void OnCreated()
@@ -36,8 +41,7 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
 
     protected override void OnGameModeWillUnlink() => FreeButton.Clicked -= OnFreeClicked;
 
-    /// <param name="changed">Of either timer.</param>
-    void UpdateState(TimerState changed)
+    void UpdateState(TimerState _)
     {
         bool isCoolingDown = Hand.CooldownTimer.State == TimerState.Running;
         bool isRunning = !isCoolingDown && Hand.AutoHandTimer.State == TimerState.Running;

@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>How a button shows whether there is a video.</summary>
+/// <summary>How a button shows whether a rewarded video is available.</summary>
 public enum ActionOnRewardedVideoAvailabilityChanged { SetButtonInteractable, SetButtonActive, SetGraphicAlpha, DispatchEvent }
 
 public sealed class AutoVideoButton : VideoButton
 {
     public ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged { get; init; }
 
-    /// <summary>Listens as long as it exists: one that has switched its own object off has to come back.</summary>
+    /// <summary>
+    /// Subscribes for as long as the button exists, because a button that has deactivated its own object must be able to activate it again.
+    /// </summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -21,7 +23,7 @@ public sealed class AutoVideoButton : VideoButton
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonInteractable: Button.Interactable = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonActive: Button.Object.Active = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetGraphicAlpha: Button.Dim(!ready); break;
-            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // its owner hears of that from the adverts
+            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // the button's owner listens to the ads service itself
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where nothing can be bought, the player sees how far he is, in the place of his money.</summary>
+/// <summary>Shows the player's level in place of the money, for game modes in which nothing can be bought.</summary>
 public sealed class ComplementaryBarController : Component
 {
     public required SceneObject CurrencyItem { get; init; }

@@ -3,15 +3,15 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Presents a feature that has just opened on a banner across the screen. After a tap its icon flies to where it lives from now on.
-/// Several at once come one after another. One that opens unseen or too soon after something else can be used, but is presented later.
+/// Presents newly unlocked features on a banner, one after another. After a tap, the feature's icon flies to its button. If a feature is
+/// unlocked at a bad moment, such as right after another pop-up, it can be used at once, but its banner comes later.
 /// </summary>
 public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 {
-    /// <summary>Switched off while there is nothing to present.</summary>
+    /// <summary>The visible part of the banner. Deactivated while no feature is presented.</summary>
     public required SceneObject Content { get; init; }
 
-    /// <summary>What darkens the game, with the lights on it.</summary>
+    /// <summary>The background of the banner: it darkens the game, and contains the light effects.</summary>
     public required CanvasGroup BgCanvasGroup { get; init; }
     public required AWindowBlurredBackground Background { get; init; }
     public required IReadOnlyList<Particles> Confetti { get; init; }
@@ -21,7 +21,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     public required string SubtitleTermUnlocked { get; init; }
     public required Image Icon { get; init; }
 
-    /// <summary>Flashes where the icon arrives.</summary>
+    /// <summary>The flash at the position where the feature's icon arrives.</summary>
     public required Image Glow { get; init; }
     public required Label TapToContinueText { get; init; }
     public required FeatureUnlockAnimLayoutPreset DefaultLayoutPreset { get; init; }
@@ -33,7 +33,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         if (MainScreenController.IsCovered || !Interruptions.MayBegin(preset.FeatureName.Term)
             || preset.IsStillTrue != null && !Interruptions.IsPlayerAtBoard)
         {
-            PopUp(preset.FlyInTarget);
+            ScaleIn(preset.FlyInTarget);
             StartRoutine(PresentLater(preset));
             return;
         }
@@ -61,14 +61,14 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         .CallAt(0, () => Begin(preset, layout))
         .Insert(0, BgCanvasGroup.TweenAlpha(1, 0.5f))
         .Insert(0, BgBar.TweenScaleY(layout.BgBar.Scale.Y, Frames(20)).WithEase(Eases.OutBack))
-        .CallAt(Frames(20), Celebrate)
+        .CallAt(Frames(20), EmitConfetti)
         .Insert(Frames(20), Icon.Object.TweenScale(layout.Icon.Scale.X * preset.FeatureIconScale, Frames(19)))
         .Insert(Frames(30), Title.Object.TweenScaleX(layout.Title.Scale.X, Frames(20)))
         .Insert(Frames(35), Subtitle.Object.TweenScaleX(layout.Subtitle.Scale.X, Frames(20)))
         .Append(TapToContinueText.TweenAlpha(1, 0.33f))
         .WithTarget(this);
 
-    /// <summary>Takes the screen as a window does.</summary>
+    /// <summary>Sets the texts and the icon of the banner, and blocks the game below it as a window does.</summary>
     void Begin(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout)
     {
         SetInitialState(layout);
@@ -82,7 +82,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         HideCurrencies(true);
     }
 
-    /// <summary>All in its place, and nothing to be seen yet.</summary>
+    /// <summary>Moves all parts of the banner to their positions and hides them.</summary>
     void SetInitialState(FeatureUnlockAnimLayoutPreset layout)
     {
         ApplyLayoutPreset(layout);
@@ -103,7 +103,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         Subtitle.Object.Active = layout.SubtitleActive;
     }
 
-    void Celebrate()
+    void EmitConfetti()
     {
         foreach (var confetti in Confetti) confetti.Emit(20);
     }
@@ -113,7 +113,8 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         if (UnitorGame.ScreenMgr?.ActiveSceneController is UnitorBaseScreenController screen) screen.HidesCurrencies = hide;
     }
 
-    /// <param name="target">None when the mode has changed in the meantime.</param>
+    /// <param name="target">The object to which the feature's icon flies; null if a change of the game mode has destroyed it in the
+    /// meantime.</param>
     Tween AnimateOut(SceneObject? target)
     {
         SceneObject icon = Icon.Object, glow = Glow.Object;
@@ -127,7 +128,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
             .Insert(Frames(5), BgCanvasGroup.TweenAlpha(0, 0.35f).OnComplete(() => BgCanvasGroup.BlocksPointer = false))
             .Insert(0, icon.TweenPosition(glow.Position, Frames(20)).WithEase(Eases.InCubic))
             .Insert(0, icon.TweenScale(0.3f, Frames(17)))
-            .CallAt(Frames(20), () => PopUp(target))
+            .CallAt(Frames(20), () => ScaleIn(target))
             .CallAt(Frames(23), () => icon.LocalScale = default)
             .Insert(Frames(30), glow.TweenScale(1.2f, Frames(4)))
             .Insert(Frames(30), Glow.TweenAlpha(1, Frames(4)))
@@ -137,7 +138,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
             .WithTarget(this);
     }
 
-    static void PopUp(SceneObject? target)
+    static void ScaleIn(SceneObject? target)
     {
         if (target == null) return;
         target.LocalScale = default;
@@ -151,6 +152,6 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         HideCurrencies(false);
     }
 
-    /// <summary>In seconds. The movements are written down in sixtieths.</summary>
+    /// <summary>Converts a number of frames to seconds, at 60 frames per second.</summary>
     static float Frames(int count) => count / 60f;
 }

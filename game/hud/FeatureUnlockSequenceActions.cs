@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A movement of the banner, which stands still while a window, an advert or a celebration covers the game.</summary>
+/// <summary>
+/// An animation of the banner for a new feature. It pauses while a window, an advert or the pop-up for a new level covers the game.
+/// </summary>
 public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTweenSequenceAction
 {
     protected override Tween GetAnimation() => animate();

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Fills a place in a text that the game makes itself.</summary>
-/// <param name="id">Stands in the text as {[ID]}.</param>
+/// <summary>Replaces a placeholder in a text with a current value.</summary>
+/// <param name="id">The name of the placeholder, which is written as {[id]} in the text.</param>
 public abstract class ALocalizeParameterReplacer(string id)
 {
     public abstract bool TryGetParameterValue(out string value);
@@ -9,7 +9,7 @@ public abstract class ALocalizeParameterReplacer(string id)
     public string Apply(string text) => TryGetParameterValue(out string value) ? text.Replace($"{{[{id}]}}", value) : text;
 }
 
-/// <summary>The unit that the player has not made yet.</summary>
+/// <summary>Replaces a placeholder with the name of the next unit that the player has not discovered yet.</summary>
 public sealed class LocalizationParamNextUnitName(string id) : ALocalizeParameterReplacer(id)
 {
     public override bool TryGetParameterValue(out string value)

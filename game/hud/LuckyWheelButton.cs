@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Stands out while the player has free spins.</summary>
+/// <summary>Highlights the button of the lucky wheel while the player has free spins.</summary>
 public sealed class LuckyWheelButton : AViewBehaviour
 {
     public required Animator HighlightAnimator { get; init; }
 
-    /// <summary>Only there at that time.</summary>
+    /// <summary>Objects that are only active while the player has free spins.</summary>
     public IReadOnlyList<SceneObject> HighlightObjects { get; init; } = [];
 
     protected override void OnShow()

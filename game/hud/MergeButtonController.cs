@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Merges the lowest pair of units, and tells how many merges there are.</summary>
+/// <summary>A button that merges the lowest pair of equal units, and shows how many merges are possible.</summary>
 public sealed class MergeButtonController : AAutoGameModeBehaviour
 {
     ButtonAppearance _stateMergeAvailable = null!, _stateMergeUnavailable = null!;
@@ -10,14 +10,14 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     public required Button Button { get; init; }
     public required ButtonFace Face { get; init; }
 
-    /// <summary>Only there while something can be merged.</summary>
+    /// <summary>The badge with the number of possible merges. Hidden if there are none.</summary>
     public required SceneObject NumHintObject { get; init; }
     public required Label NumHintTxt { get; init; }
 
     protected override void OnCreated()
     {
         _stateMergeAvailable = Face.Appearance;
-        _stateMergeUnavailable = new ButtonAppearance(Face.Appearance.Locked ?? Face.Appearance.Normal); // it still answers to a click
+        _stateMergeUnavailable = new ButtonAppearance(Face.Appearance.Locked ?? Face.Appearance.Normal); // only looks locked: a click shows a message
         base.OnCreated();
     }
 
@@ -37,7 +37,7 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     {
         if (GameMode!.SlotInteractionManager.TryProcessTapToMerge())
         {
-            GameMode.HelpHandManager.ShowNextMoveAtOnce(); // the merged unit earns nothing before it is sent out again
+            GameMode.HelpHandManager.ShowNextMoveAtOnce(); // the merged unit earns nothing until it is sent to the road
             return;
         }
         HintMessagesManager.SpawnMessage(HintMessagesManager.NothingToMergeTerm, HintMessagesManager.ColorNegative, Object);
@@ -51,7 +51,9 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
         NumHintTxt.Text = merges.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Until nothing is left to merge: two pairs of one level make a pair of the next.</summary>
+    /// <summary>
+    /// Returns how many merges are possible until no equal units are left. This includes merges of units that are created by other merges.
+    /// </summary>
     public int GetNumMergesAvailable()
     {
         int merges = 0, merged = 0;

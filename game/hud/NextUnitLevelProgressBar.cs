@@ -1,39 +1,41 @@
 namespace Game;
 
 /// <summary>
-/// Shows how near the next unit level is: full when the units on the board are worth two of the best one. Merging changes nothing,
-/// since each level is worth twice the one below it.
+/// Shows how close the player is to the next unit level. The bar is full when all units on the board together are worth two of the best
+/// unit. Merging hardly changes that, because each level is worth twice the one below it.
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
-    /// <summary>The bar is never shown emptier.</summary>
+    /// <summary>The minimum progress that the bar shows.</summary>
     const float MinFill = 0.15f;
 
-    /// <summary>Units this far below the best one hardly count.</summary>
+    /// <summary>Units that are at least this many levels below the best one hardly count for the progress.</summary>
     const int MeaningfulLevels = 12;
 
     bool _isNewLevelPending;
     float _currentProgress;
 
-    /// <summary>How the bar jumps when it gains.</summary>
+    /// <summary>The fraction by which the bar grows for a moment when the progress increases.</summary>
     public float PunchMultiplier { get; init; } = 0.1f;
     public float PunchDuration { get; init; } = 0.3f;
     public int PunchVibrato { get; init; } = 3;
     public float PunchElasticity { get; init; } = 1;
 
-    /// <summary>How much of the picture, at both of its ends, is always filled or never: round ones are open below.</summary>
+    /// <summary>
+    /// The fraction at each end of the bar's sprite that does not show progress, for example because a round bar is open at the bottom.
+    /// </summary>
     public float FillOffset { get; init; }
 
     public required DeltaProgressBarController ProgressBar { get; init; }
 
-    /// <summary>Of the whole bar, which is gone once there is no next level.</summary>
+    /// <summary>Hides the whole bar once the player has a unit of the highest level.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject PercentageText { get; init; }
     public required SceneObject ReadyGlow { get; init; }
 
     public bool IsMaxLvl => GameMode?.Economy.CurrentLastUnitLevelDiscovered >= GameMode?.Definition.GetMaxUnitLevel();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Returns the progress to the next unit level, from 0 to 1.</summary>
     public float GetCurrentProgress()
     {
         if (GameMode == null || IsMaxLvl) return 0;
@@ -64,7 +66,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
         AGame.RemoveEOFCallback(Refresh);
     }
 
-    /// <summary>The bar waits until the player has seen the new unit.</summary>
+    /// <summary>Stops updates of the bar until the player has seen the new unit.</summary>
     void OnNewLevelReached(EventNewUnitLevelReached reached) => _isNewLevelPending = true;
 
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered)
@@ -74,7 +76,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
         SetProgressBarFromTo(0, GetCurrentProgress());
     }
 
-    /// <summary>A merge alone is three changes.</summary>
+    /// <summary>Updates the bar at the end of the frame, because a single merge changes the slots several times.</summary>
     void OnSlotsChanged() => AGame.AddEOFCallback(Refresh);
 
     void Refresh()

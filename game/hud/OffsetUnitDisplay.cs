@@ -2,17 +2,19 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows a unit that is so many levels above the best one that the player has.</summary>
+/// <summary>Shows the unit that is a given number of levels above the player's best unit.</summary>
 public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 {
     public Image? UnitImage { get; init; }
     public Label? LevelNumber { get; init; }
     public string LevelPrefix { get; init; } = "Lv.";
 
-    /// <summary>0 for the best one itself. Below the first unit there is none, so that one stands in.</summary>
+    /// <summary>
+    /// How many levels the displayed unit is above the player's best unit. May be negative, but level 1 is the lowest that is displayed.
+    /// </summary>
     public int LevelOffset { get; init; } = 1;
 
-    /// <summary>Always the same one instead.</summary>
+    /// <summary>The fixed level of the displayed unit; null to use <see cref="LevelOffset"/>.</summary>
     public int? Level { get; init; }
 
     protected override void OnGameModeLinked()
@@ -23,7 +25,7 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered) => Refresh();
 
-    /// <summary>Beyond the last level it keeps what it showed.</summary>
+    /// <summary>Displays the unit for the current level. Above the highest level, the last unit stays visible.</summary>
     void Refresh()
     {
         int level = Level ?? Math.Max(1, GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset);

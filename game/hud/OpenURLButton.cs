@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A click on its button opens a page on the web. While there is none, the button is out of sight.</summary>
+/// <summary>Opens a web page when its button is clicked. Without a valid address, the button is hidden.</summary>
 public sealed class OpenURLButton : Component
 {
-    /// <summary>None for the game's own page.</summary>
+    /// <summary>The address of the web page; null for the game's own page.</summary>
     public string? URL { get; init; }
 
     public string GetURL() => URL ?? StoreListing.GetURL();

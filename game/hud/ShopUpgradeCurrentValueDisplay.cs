@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What an upgrade brings at its present level, such as "+25%".</summary>
+/// <summary>Shows the effect of a shop upgrade at its current level, such as "+25%".</summary>
 public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
 {
     public UpgradeType UpgradeType { get; init; } = UpgradeType.Track;
@@ -10,7 +10,10 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
     public string Suffix { get; init; } = "%";
     public float Multiplier { get; init; } = 100;
 
-    /// <summary>On another object than its own, which has to stay to see the upgrade come.</summary>
+    /// <summary>
+    /// The label for the value. It must not be on this component's object, because the label is deactivated while the value is 0, and the
+    /// component has to stay active to notice a purchase.
+    /// </summary>
     public required Label Text { get; init; }
     public string FormatString { get; init; } = "0";
     public bool HideIfZero { get; init; } = true;

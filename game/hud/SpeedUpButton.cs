@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens the tank of the turbo, and shows whether it runs.</summary>
+/// <summary>Opens the turbo window, and shows whether the turbo is running.</summary>
 public sealed class SpeedUpButton : AAutoGameModeBehaviour
 {
     public required Button Button { get; init; }
@@ -32,7 +32,7 @@ public sealed class SpeedUpButton : AAutoGameModeBehaviour
     }
 }
 
-/// <summary>How long the turbo of the mode still runs; on nitro, how long that still lasts.</summary>
+/// <summary>Shows how long the turbo will still run or, while nitro is active, how long nitro will last.</summary>
 public sealed class SpeedUpTimerDisplay : TimerDisplay
 {
     public Color ColorTurbo { get; init; } = Color.White;

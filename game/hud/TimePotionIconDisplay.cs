@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The time potion of the mode's look.</summary>
+/// <summary>Shows the icon of a time potion from the skin of the current game mode.</summary>
 public sealed class TimePotionIconDisplay : AAutoGameModeBehaviour
 {
     public required Image Icon { get; init; }

@@ -2,17 +2,17 @@ namespace Game;
 
 public enum TimeSpanDisplayFormat
 {
-    /// <summary>1m.</summary>
+    /// <summary>Only the highest unit of time, such as "1m".</summary>
     HighestOne,
 
-    /// <summary>1m05s.</summary>
+    /// <summary>The two highest units of time, such as "1m05s".</summary>
     HighestTwo,
 
-    /// <summary>01:05.</summary>
+    /// <summary>Like a digital clock, such as "01:05".</summary>
     Digital,
 }
 
-/// <summary>Writes how long something takes.</summary>
+/// <summary>Shows a duration as text.</summary>
 public sealed class TimeSpanDisplay : Component
 {
     public required Label Text { get; init; }
@@ -20,7 +20,7 @@ public sealed class TimeSpanDisplay : Component
     public string Prefix { get; init; } = "";
     public string Suffix { get; init; } = "";
 
-    /// <summary>Between two units; none leaves the usual one.</summary>
+    /// <summary>The text between two units of time; null for the usual one.</summary>
     public string? Divider { get; init; }
 
     public TimeSpan CurrentTimeSpan

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A box of the mode's look.</summary>
+/// <summary>Shows a unit box in the skin of the current game mode.</summary>
 public sealed class UnitBoxView : AAutoGameModeBehaviour
 {
     public required Image BoxImage { get; init; }
 
-    /// <summary>Each picture keeps its own size.</summary>
+    /// <summary>Whether the image takes the size of its sprite.</summary>
     public bool SetNativeSize { get; init; }
 
     public BoxQuality Quality

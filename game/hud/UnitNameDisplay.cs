@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A unit with its level and name.</summary>
+/// <summary>Shows a unit with its level and name.</summary>
 public sealed class UnitNameDisplay : Component
 {
     public required IReadOnlyList<Image> UnitImages { get; init; }

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Tells with which unit a feature opens.</summary>
+/// <summary>Shows the level of the unit that unlocks a feature.</summary>
 public sealed class UnlockHintDisplay : Component
 {
     public required string FeatureID { get; init; }
 
-    /// <summary>Fills the number into the text beside it.</summary>
+    /// <summary>Inserts the unit level into the label's text, as the parameter "PARAM1".</summary>
     public required TermParameters LocalizeParams { get; init; }
 
     protected override void OnEnabled()
@@ -16,7 +16,7 @@ public sealed class UnlockHintDisplay : Component
         Refresh();
     }
 
-    /// <summary>A remote table may have come in the meantime.</summary>
+    /// <summary>Updates the text, because a remote table with other unlock levels may have arrived in the meantime.</summary>
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
 
     void Refresh() => LocalizeParams.Set(

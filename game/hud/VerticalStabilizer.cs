@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Follows its parent softly when that jumps up or down.</summary>
+/// <summary>Smooths the vertical movement of its object when the parent moves up or down suddenly.</summary>
 public sealed class VerticalStabilizer : Component
 {
     float _lastYPos;
 
-    /// <summary>The part of the way that it goes in a sixtieth of a second.</summary>
+    /// <summary>The fraction of the remaining distance that the object moves in 1/60 of a second.</summary>
     public float Weight { get; init; } = 0.3f;
 
-    /// <summary>It stays no farther behind than this.</summary>
+    /// <summary>The maximum vertical distance by which the object can lag behind its parent.</summary>
     public float YLimit { get; init; } = 10;
 
     protected override void OnEnabled() => _lastYPos = Object.Position.Y;
@@ -16,8 +16,8 @@ public sealed class VerticalStabilizer : Component
     protected override void OnLateFrame()
     {
         Object.Position = Object.Position with { Y = _lastYPos };
-        float rest = Object.LocalPosition.Y * MathF.Pow(1 - Weight, 60 * Run.Clock.Delta);
-        Object.LocalPosition = Object.LocalPosition with { Y = Math.Clamp(rest, -YLimit, YLimit) };
+        float distance = Object.LocalPosition.Y * MathF.Pow(1 - Weight, 60 * Run.Clock.Delta);
+        Object.LocalPosition = Object.LocalPosition with { Y = Math.Clamp(distance, -YLimit, YLimit) };
         _lastYPos = Object.Position.Y;
     }
 }

@@ -3,22 +3,22 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The one button that shows a rewarded video. It tells how that went; the reward is given by the feature that owns it. What was begun
-/// before the button was hidden still ends with its reward.
+/// A button that shows a rewarded video and reports the outcome with signals. The reward is given by the owner of the button, even if the
+/// button is hidden before the video ends.
 /// </summary>
 public class VideoButton : AViewBehaviour
 {
     static readonly PerRun<Signal<bool>> PlayingChanged = new(() => new());
 
-    /// <summary>A video is asked for, or the attempt has ended, whatever the button.</summary>
+    /// <summary>Dispatched for all video buttons: with true when a video is requested, and with false when the attempt has ended.</summary>
     public static Signal<bool> OnRewardedVideoPlayingChangeSignal => PlayingChanged.Value;
 
     public required Button Button { get; init; }
 
-    /// <summary>The place in the game that asks. The answer to another one is not for this button.</summary>
+    /// <summary>Identifies the button when it requests a video. Results for other ids are ignored.</summary>
     public string LocationID { get; set; } = "";
 
-    /// <summary>A click counts as a watched video.</summary>
+    /// <summary>Whether a click counts as a watched video, without showing one.</summary>
     public bool IsBypassed
     {
         get;
@@ -30,7 +30,7 @@ public class VideoButton : AViewBehaviour
         }
     }
 
-    /// <summary>A click only tells why there is no video.</summary>
+    /// <summary>Whether a click only shows a message, which explains why there is no video.</summary>
     public bool IsDisabledWithMessage { get; private set; }
     public string? DisabledMessageTerm { get; private set; }
 
@@ -42,7 +42,7 @@ public class VideoButton : AViewBehaviour
     public static bool IsRewardedVideoReady => AGame.Service<IAds>() is { IsRewardedVideoReady: true };
     public static bool IsRewardedVideoTurnedOff => AGame.Service<IAds>() is { IsRewardedVideoTurnedOff: true };
 
-    /// <summary>There is one, and the player may be asked to watch it.</summary>
+    /// <summary>Whether a rewarded video is ready and rewarded videos are not turned off.</summary>
     public static bool CanWatch => IsRewardedVideoReady && !IsRewardedVideoTurnedOff;
     static bool IsAnyTutorialInProgress => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
 
@@ -82,7 +82,7 @@ public class VideoButton : AViewBehaviour
 
     protected virtual void OnFailedToStartVideo() => End(SignalVideoNotAvailable);
 
-    /// <summary>The place for a reward that the button gives itself.</summary>
+    /// <summary>Called when a video was watched, or when none is needed. Buttons that give the reward themselves override this.</summary>
     protected virtual void OnVideoWatched() => End(SignalVideoWatched);
 
     protected virtual void OnVideoCanceled() => End(SignalVideoCanceled);
@@ -92,7 +92,7 @@ public class VideoButton : AViewBehaviour
     protected void UpdateVisualState() =>
         SetState((IsBypassed || CanWatch) && !IsDisabledWithMessage);
 
-    /// <summary>Ends the attempt, however it went.</summary>
+    /// <summary>Ends the attempt to show a video and dispatches the signal for its outcome.</summary>
     protected virtual void End(Signal outcome)
     {
         OnRewardedVideoPlayingChangeSignal.Dispatch(false);

@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Can always be clicked. Without a video a click tells why there is none.</summary>
+/// <summary>A video button that can always be clicked. If there is no video, a click shows a message with the reason.</summary>
 public class VideoButtonWithErrorMessage : VideoButton
 {
-    /// <summary>Whether it is pale while there is no video.</summary>
+    /// <summary>Whether the button is dimmed while no video is available.</summary>
     public bool SetGraphicAlpha { get; init; } = true;
 
-    /// <summary>Off where its owner shows in another way that the button only has a message.</summary>
+    /// <summary>
+    /// Whether the button is also dimmed while a click only shows a message. False if its owner shows that in another way.
+    /// </summary>
     public bool DimsWithMessage { get; init; } = true;
 
     protected override void SetState(bool ready) =>

@@ -6,22 +6,26 @@ public enum FeatureAlertState
 {
     Locked,
 
-    /// <summary>For hints that know times without anything to see.</summary>
+    /// <summary>
+    /// The feature has nothing to show at the moment. Only for hints that override <see cref="AAlertHint.EvaluateState"/>.
+    /// </summary>
     Inactive,
 
-    /// <summary>Nothing has happened since the player last looked.</summary>
+    /// <summary>No alerts have been added since the player last looked.</summary>
     ActiveSeen,
     ActiveUnseen,
 
-    /// <summary>The feature is open, and was never visited.</summary>
+    /// <summary>The feature is unlocked, but the player has never visited it.</summary>
     New,
 }
 
-/// <summary>What a feature's button can carry to be noticed.</summary>
+/// <summary>
+/// The badges on the button of a feature: one for a new feature, one with a number, and a highlight for a recommended feature.
+/// </summary>
 public sealed record AlertBadges(
     SceneObject NewHint, SceneObject NumberHint, Label NumberText, SceneObject? RecommendedHighlight = null)
 {
-    /// <summary>What is new needs no number.</summary>
+    /// <summary>Updates the badges. A new feature shows no number.</summary>
     public void Show(bool isNew, int number, bool isRecommended = false)
     {
         SetHintActive(NewHint, isNew);
@@ -30,7 +34,10 @@ public sealed record AlertBadges(
         SetHintActive(RecommendedHighlight, isRecommended);
     }
 
-    /// <summary>Some give way to more important ones.</summary>
+    /// <summary>
+    /// Shows or hides a badge. If it has a <see cref="MutuallyExclusiveSceneObject"/>, it stays hidden while there is a more important
+    /// hint.
+    /// </summary>
     public static void SetHintActive(SceneObject? badge, bool active)
     {
         if (badge == null) return;
@@ -40,8 +47,8 @@ public sealed record AlertBadges(
 }
 
 /// <summary>
-/// Watches over the badges of one feature: whether the player knows it, and how much waits for him there. It belongs to the nearest
-/// <see cref="AlertHintGroup"/> above it, which decides what is shown.
+/// Controls the badges on the button of one feature. They show whether the feature is new, and how many things wait for the player there.
+/// The nearest <see cref="AlertHintGroup"/> above this object decides which badges are shown.
 /// </summary>
 public abstract class AAlertHint : AViewBehaviour
 {
@@ -52,19 +59,19 @@ public abstract class AAlertHint : AViewBehaviour
     public required IUnlockProvider UnlockLevelProvider { get; init; }
     public required AlertBadges Badges { get; init; }
 
-    /// <summary>The number may have changed.</summary>
+    /// <summary>To be dispatched when the result of <see cref="GetNumAlerts"/> may have changed.</summary>
     public Signal RefreshSignal { get; } = new();
 
     public bool IsUnlocked => UnlockLevelProvider.IsReadyToUnlock();
     public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
 
-    /// <summary>The level at which the feature opens.</summary>
+    /// <summary>The level that unlocks the feature. Of several new features, only the one with the lowest level is marked as new.</summary>
     public int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
 
-    /// <summary>When the player was there, and when there was something new for him.</summary>
+    /// <summary>The save data about the player's visits to the feature and about its alerts.</summary>
     public FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
 
-    /// <summary>How many things wait for the player there.</summary>
+    /// <summary>Returns how many things wait for the player in this feature.</summary>
     public abstract int GetNumAlerts();
 
     protected override void OnStarted()
@@ -80,7 +87,7 @@ public abstract class AAlertHint : AViewBehaviour
         _group.OrNull()?.Leave(this);
     }
 
-    /// <summary>Remembers when something came that the player may want to see.</summary>
+    /// <summary>Saves the number of alerts and, if it has grown, the current time.</summary>
     public void UpdateState()
     {
         int number = GetNumAlerts();
@@ -101,7 +108,7 @@ public abstract class AAlertHint : AViewBehaviour
     public void SetVisualState(bool isNew, bool isRecommended) =>
         Badges.Show(isNew, EvaluateState() <= FeatureAlertState.Inactive ? 0 : GetNumAlerts(), isRecommended);
 
-    /// <summary>The player has seen its badges.</summary>
+    /// <summary>Marks the feature's alerts as seen. Called when the player opens the panel that contains the feature's button.</summary>
     public void OnRolloutOpened()
     {
         Data.LastAlertSeenTime = Run.Clock.UtcNow;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Tells of how many upgrades the player could pay the next level.</summary>
+/// <summary>Shows the number of shop upgrades whose next level the player can afford.</summary>
 public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
 {
     public required NumberAlertHintDisplay NumberAlertHintDisplay { get; init; }
@@ -10,7 +10,7 @@ public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
     protected override void OnGameModeLinked()
     {
         Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-        Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased); // it comes after the payment
+        Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased); // the payment is signalled before the upgrade's price changes
         Refresh();
     }
 

@@ -1,20 +1,22 @@
 namespace Game;
 
 /// <summary>
-/// Decides which of several features is shown as the new one, and which one the player is reminded of. The hints below it join by
-/// themselves.
+/// Decides which one of several features is marked as new, and which one is recommended to the player. The <see cref="AAlertHint"/>
+/// components below this object join the group by themselves.
 /// </summary>
 public sealed class AlertHintGroup : AViewBehaviour
 {
     readonly List<AAlertHint> _hints = [];
 
-    /// <summary>Who has not been there for longer is reminded.</summary>
+    /// <summary>A feature is recommended only if the player has not visited it for this time.</summary>
     public TimeSpan ThresholdUnvisitedTimeToRecommend { get; init; } = TimeSpan.FromHours(12);
 
-    /// <summary>Where the features stand, if they are not always in sight. Who opens it has seen their badges.</summary>
+    /// <summary>
+    /// The panel with the buttons of the features, or null if they are always visible. When the player opens it, all alerts count as seen.
+    /// </summary>
     public Flyout? Flyout { get; init; }
 
-    /// <summary>For all of them together, on the button of the <see cref="Flyout"/>.</summary>
+    /// <summary>The badges on the button of the <see cref="Flyout"/>, for all features together; null if there are none.</summary>
     public AlertBadges? Badges { get; init; }
 
     protected override void OnCreated()
@@ -65,10 +67,16 @@ public sealed class AlertHintGroup : AViewBehaviour
         DisplayHintNumber(newest != null, unseen);
     }
 
-    /// <summary>Out of sight it would only take the place of badges that can be seen.</summary>
+    /// <summary>
+    /// Updates the common badges of all features. They are off while the group is hidden, because they could keep visible hints from being
+    /// shown.
+    /// </summary>
     void DisplayHintNumber(bool isNew, int number) => Badges?.Show(IsVisible && isNew, IsVisible ? number : 0);
 
-    /// <summary>Of those that the player has not visited for long, the one that he knows best.</summary>
+    /// <summary>
+    /// Returns the feature with the latest visit among those that the player has not visited for
+    /// <see cref="ThresholdUnvisitedTimeToRecommend"/>, or null.
+    /// </summary>
     public AAlertHint? TryRecommendAlert()
     {
         var before = Run.Clock.UtcNow - ThresholdUnvisitedTimeToRecommend;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For a feature where nothing waits for the player: he is told that it is new, and reminded of it.</summary>
+/// <summary>The badges of a feature in which nothing has to be counted. It can only be marked as new or as recommended.</summary>
 public sealed class SimpleAlertHint : AAlertHint
 {
     public override int GetNumAlerts() => 0;

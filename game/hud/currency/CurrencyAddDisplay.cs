@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>An amount that has just been earned and rises from its place. Its clip ends with <see cref="Despawn"/>.</summary>
+/// <summary>
+/// A label that shows an earned amount and rises from where it was earned. Its animation must call <see cref="Despawn"/> at the end.
+/// </summary>
 public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
 {
-    /// <summary>In the look that was made ready for it.</summary>
+    /// <summary>Shows an earned amount, in a label from the first template of the pool.</summary>
     public static CurrencyAddDisplay Spawn(CurrencyAmount amount, SceneObject parent, Vector3 localPosition)
     {
         var display = Pools.CurrencyAddDisplays.Spawn(Pools.CurrencyAddDisplays.Templates[0], parent).Get<CurrencyAddDisplay>()!;

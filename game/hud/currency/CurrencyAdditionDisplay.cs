@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells beside the amount what comes on top of it.</summary>
+/// <summary>Shows an amount and, in a text of its own, an addition to it, such as "+5".</summary>
 public sealed class CurrencyAdditionDisplay : CurrencyDisplay
 {
     public required Label AdditionText { get; init; }

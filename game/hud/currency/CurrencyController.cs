@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Counts a currency, named by its role: in another mode it is another one. It shows what has arrived, not what is still flying there.
+/// Shows how much the player has of a currency, without gains that are still flying to the counter. The currency is set by its role, so it
+/// can be another one in each game mode.
 /// </summary>
 public class CurrencyController : CurrencyDisplay
 {
@@ -16,13 +17,13 @@ public class CurrencyController : CurrencyDisplay
         set
         {
             _role = value;
-            if (!IsActiveAndEnabled && _autoUpdate) return; // it looks when it comes to life
+            if (!IsActiveAndEnabled && _autoUpdate) return; // OnEnabled will update the value
             UpdateValue();
             SignalOnCurrencyIDChanged.Dispatch();
         }
     }
 
-    /// <summary>Follows wallet and game mode by itself.</summary>
+    /// <summary>Whether the counter follows changes of the wallet and of the game mode by itself.</summary>
     public bool AutoUpdate
     {
         get => _autoUpdate;
@@ -33,10 +34,10 @@ public class CurrencyController : CurrencyDisplay
         }
     }
 
-    /// <summary>The currency that has its role in the mode that is played.</summary>
+    /// <summary>Returns the currency that has the counter's role in the current game mode, or Undefined if there is none.</summary>
     public CurrencyID GetCurrencyIDForGameMode() => GameMode.GetGameModeCurrency(_role);
 
-    /// <summary>A role that the mode has no currency for keeps the last number.</summary>
+    /// <summary>Shows the current amount. If the game mode has no currency for the counter's role, the last number stays.</summary>
     public void UpdateValue()
     {
         CurrentCurrencyID = GetCurrencyIDForGameMode();

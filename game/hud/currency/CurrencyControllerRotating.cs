@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the number roll to each new amount.</summary>
+/// <summary>A currency counter whose number rolls to each new amount.</summary>
 public sealed class CurrencyControllerRotating : CurrencyController
 {
     const float Duration = 0.5f;
@@ -19,7 +19,10 @@ public sealed class CurrencyControllerRotating : CurrencyController
             .WithEase(Eases.OutSine).WithTarget(this);
     }
 
-    /// <summary>A new text for each frame would be garbage while a large number hardly changes.</summary>
+    /// <summary>
+    /// Shows an amount during the animation. If its text would be the same as before, no new text is created, to avoid garbage in each
+    /// frame.
+    /// </summary>
     void Roll(double amount)
     {
         if (LargeCurrencyFormatter.ReadAlike(amount, _displayedAmount!.Value)) _displayedAmount = amount;

@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows an amount of a currency with its icon and colours. Which amount, its owner says.</summary>
+/// <summary>Shows an amount of a currency, with the icon and the colours of that currency.</summary>
 public class CurrencyDisplay : Component
 {
     const string Unknown = "????";
 
-    /// <summary>Of currencies that are shown with all their digits. There is no room for more.</summary>
-    const double MaxDigits = 1e7;
+    /// <summary>
+    /// From this amount on, all currencies are shown in short form, such as 12,000K, because there is no room for more digits.
+    /// </summary>
+    const double AlwaysShortFrom = 1e7;
 
     CurrencyID _currentCurrencyID;
 
@@ -20,24 +22,26 @@ public class CurrencyDisplay : Component
     public bool UpdateTextColor { get; init; }
     public bool UpdateBkgColor { get; init; }
 
-    /// <summary>The text takes the colour that is meant for backgrounds.</summary>
+    /// <summary>Whether the text has the currency's background colour instead of its text colour.</summary>
     public bool SwapColors { get; init; }
 
-    /// <summary>The text stands on a light sheet, and takes the colour for that.</summary>
+    /// <summary>Whether the text is on a cream background, for which the currency has a colour of its own.</summary>
     public bool IsOnCream { get; init; }
     public SpriteSize SpriteSize { get; init; } = SpriteSize.Normal;
 
-    /// <summary>Between three digits there is a comma. Without it the number is plain.</summary>
+    /// <summary>Whether numbers with all their digits get commas, as in 1,000.</summary>
     public bool UsePresetFormat { get; init; } = true;
 
-    /// <summary>Less where there is room for a few digits only.</summary>
+    /// <summary>
+    /// The amount from which the short form, such as 1,235K, is used. Currencies without <see cref="CurrencyDefinition.ConvertCurrency"/>
+    /// show all their digits for longer.
+    /// </summary>
     public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
 
-    /// <summary>Stand before and behind the amount.</summary>
     public string Prefix { get; init; } = "";
     public string Sufix { get; init; } = "";
 
-    /// <summary>On the label, for what costs nothing.</summary>
+    /// <summary>Shows the translated <see cref="FreeTerm"/> in place of a price. Disabled while an amount is shown.</summary>
     public Localize? TextFieldLoc { get; init; }
     public TermSelector FreeTerm { get; init; } = "";
 
@@ -62,11 +66,11 @@ public class CurrencyDisplay : Component
         Amount = amount;
         if (TextField == null) return;
         bool isUnknown = _currentCurrencyID == CurrencyID.Undefined && amount == 0;
-        double threshold = Definition is { ConvertCurrency: true } || amount >= MaxDigits ? ShortFrom : double.PositiveInfinity;
+        double threshold = Definition is { ConvertCurrency: true } || amount >= AlwaysShortFrom ? ShortFrom : double.PositiveInfinity;
         SetCurrencyText(isUnknown ? Unknown : double.IsFinite(threshold) ? LargeCurrencyFormatter.Convert(amount, threshold) : GetDigits(amount));
     }
 
-    /// <summary>An amount with all of its digits, and what stands before and behind it.</summary>
+    /// <summary>Formats an amount with all its digits, between the prefix and the suffix.</summary>
     public string GetFormatedValue(double amount) => Prefix + GetDigits(amount) + Sufix;
 
     string GetDigits(double amount) => UsePresetFormat
@@ -79,8 +83,8 @@ public class CurrencyDisplay : Component
         if (TextField != null) TextField.Text = Prefix + text + Sufix;
     }
 
-    /// <summary>A text of one's own, in the look of a currency.</summary>
-    /// <param name="color">Of the text, in place of the currency's own.</param>
+    /// <summary>Shows any text with the icon and the colours of a currency.</summary>
+    /// <param name="color">The colour of the text; null for the usual one.</param>
     public void SetCurrencyText(CurrencyID id, string text, Color? color = null)
     {
         CurrentCurrencyID = id;
@@ -88,14 +92,14 @@ public class CurrencyDisplay : Component
         if (color != null && TextField != null) TextField.Color = color.Value;
     }
 
-    /// <summary>Says that it costs nothing, until an amount is shown again.</summary>
+    /// <summary>Shows that something is free, until an amount is shown again.</summary>
     public void SetPriceToFree()
     {
         if (TextFieldLoc != null) (TextFieldLoc.Enabled, TextFieldLoc.Term) = (true, FreeTerm.Term);
         if (CurrencyImage != null) CurrencyImage.Object.Active = false;
     }
 
-    /// <param name="color">Of the text, in place of the currency's own.</param>
+    /// <param name="color">The colour of the text; null for the usual one.</param>
     public void SetCurrency(CurrencyAmount amount, Color? color = null)
     {
         CurrentCurrencyID = amount.ID;
@@ -114,11 +118,11 @@ public class CurrencyDisplay : Component
         if (UpdateBkgColor && Background != null) Background.Color = skin.BackgroundColor;
     }
 
-    /// <summary>Nothing is seen of a currency without a look.</summary>
+    /// <summary>Returns the colour for texts about a currency. It is transparent if the currency has no skin.</summary>
     public Color GetTextColor(CurrencyDefinition definition) =>
         (SwapColors ? definition.CurrencySkin?.BackgroundColor : definition.CurrencySkin?.TextColor) ?? default;
 
-    /// <inheritdoc cref="GetTextColor"/>
+    /// <summary>Returns the colour for backgrounds behind a currency. It is transparent if the currency has no skin.</summary>
     public Color GetBackgroundColor(CurrencyDefinition definition) =>
         (SwapColors ? definition.CurrencySkin?.TextColor : definition.CurrencySkin?.BackgroundColor) ?? default;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Has the icon of the currency in several places.</summary>
+/// <summary>Shows an amount of a currency, and the currency's icon in several images.</summary>
 public sealed class CurrencyDisplayMultiSprite : CurrencyDisplay
 {
     public required IReadOnlyList<Image> CurrencyImages { get; init; }

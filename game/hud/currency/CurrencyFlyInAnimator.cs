@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>One coin with its amount on it, on the way to the currency bar.</summary>
+/// <summary>A single coin that flies to the currency bar and shows the amount that it carries.</summary>
 public sealed class CurrencyFlyInAnimator : Component
 {
     GUIPositionTweener? _tweener;
@@ -10,10 +10,10 @@ public sealed class CurrencyFlyInAnimator : Component
     public required CurrencyDisplay AmountDisplay { get; init; }
     public FlyingAmount CarriedAmount { get; set; } = null!;
 
-    /// <summary>Before it starts, in seconds.</summary>
+    /// <summary>The seconds before the coin starts to fly.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Without one it makes for the upper right corner of the screen.</summary>
+    /// <summary>The counter to which the coin flies; null for the upper right corner of the screen.</summary>
     public CurrencyOverlayItem? TargetCurrencyOverlayItem { get; set; }
 
     protected override void OnStarted()
@@ -37,10 +37,10 @@ public sealed class CurrencyFlyInAnimator : Component
         _tweener.SignalOnFinished.AddListener(Object.Destroy);
     }
 
-    /// <summary>The counter may still slide in.</summary>
+    /// <summary>Updates the target position of the coin, because its counter may still be sliding in.</summary>
     protected override void OnFrame() => _tweener!.TargetPosInScreenSpace = GetCurrencyPosition();
 
-    /// <summary>Nothing is lost on the way.</summary>
+    /// <summary>Delivers the amount to its counter, in case the coin is destroyed before it arrives.</summary>
     protected override void OnDestroyed() => CarriedAmount.Deliver();
 
     Vector3 GetCurrencyPosition() =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what kind of money it is.</summary>
+/// <summary>Shows the icon of a currency.</summary>
 public sealed class CurrencyIconDisplay : Component
 {
     public required Image CurrencyImage { get; init; }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The row of counters above screens and windows. This one shows exactly what the window or screen in front asks for. Money of the kind
-/// that flies in single coins makes for it.
+/// The currency bar: a row of counters above screens and windows. This base class shows exactly the currencies that the screen or window in
+/// front asks for. Gains of some currencies fly to the bar as single coins.
 /// </summary>
 public class CurrencyOverlay : Component
 {
-    /// <summary>Coins that are won together leave one after another.</summary>
+    /// <summary>The seconds between the starts of two coins that are won together.</summary>
     const float DelayBetweenFlyIns = 0.5f;
 
     readonly List<CurrencyFlyInAnimator> _flyIns = [];
@@ -18,20 +18,20 @@ public class CurrencyOverlay : Component
     public required Template<CurrencyFlyInAnimator> CurrencyFlyInTemplate { get; init; }
     public required SceneObject ItemParentTransform { get; init; }
 
-    /// <summary>In the order of their making.</summary>
+    /// <summary>All counters, including hidden ones, in the order in which they were created.</summary>
     public IReadOnlyList<CurrencyOverlayItem> CurrencyItems => _items;
 
-    /// <summary>What the window or screen in front shows.</summary>
+    /// <summary>The currencies that the bar shows for the screen or window in front.</summary>
     public IReadOnlyList<GameModeCurrencyID> WindowCurrencies { get; private set; } = [];
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
     void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
 
-    /// <summary>A window that is about to open will ask for these.</summary>
+    /// <summary>Prepares the bar for the currencies of a window that is about to open.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }
 
-    /// <param name="roles">None empties the bar.</param>
+    /// <param name="roles">The currencies that the bar has to show; an empty list empties the bar.</param>
     public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
         WindowCurrencies = [.. roles.Distinct().Where(IsShownInBar)];
@@ -47,18 +47,20 @@ public class CurrencyOverlay : Component
             item.Role = role;
         }
         foreach (var item in _items.Skip(WindowCurrencies.Count)) ReleaseCurrencyOverlayItem(item);
-        foreach (var flyIn in _flyIns.ToArray()) Direct(flyIn);
+        foreach (var flyIn in _flyIns.ToArray()) SetTarget(flyIn);
     }
 
     static bool IsShownInBar(GameModeCurrencyID role) =>
         GameMode.GetGameModeCurrency(role) is not CurrencyID.Undefined and var currency
         && Currency.Instance?.GetCurrencyDefinition(currency) is { DisplayInBar: true };
 
-    /// <summary>The counter of a currency, also while it is out of sight.</summary>
+    /// <summary>Returns the counter of a currency, even if it is hidden; null if there is none.</summary>
     public CurrencyOverlayItem? GetCurrencyOverlayItemByCurrencyID(CurrencyID currency) =>
         _items.Find(item => item.CurrencyController.CurrentCurrencyID == currency);
 
-    /// <summary>The counter of that role. If there is none, a free one takes it on.</summary>
+    /// <summary>
+    /// Returns the counter for a currency's role. If there is none, a hidden counter gets the role, or a new one is created.
+    /// </summary>
     public CurrencyOverlayItem GetCurrencyOverlayItemByCurrencyID(GameModeCurrencyID role)
     {
         var item = _items.Find(item => item.CurrencyController.CurrencyID == role);
@@ -68,12 +70,13 @@ public class CurrencyOverlay : Component
         return item;
     }
 
-    /// <summary>A free counter, or else a new one.</summary>
-    /// <param name="role">What it is for.</param>
+    /// <summary>Returns a hidden counter for reuse, or a new one if none is hidden.</summary>
+    /// <param name="role">Selects the template if a counter has to be created.</param>
     public CurrencyOverlayItem GetFirstDisabledCurrencyOverlayItem(GameModeCurrencyID role) =>
         _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
 
-    /// <inheritdoc cref="GetFirstDisabledCurrencyOverlayItem"/>
+    /// <summary>Creates a counter. Its <see cref="CurrencyOverlayItem.Role"/> has to be set by the caller.</summary>
+    /// <param name="role">Selects the template of the counter.</param>
     public CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)
     {
         var item = GetTemplate(role).Copy(ItemParentTransform);
@@ -81,13 +84,16 @@ public class CurrencyOverlay : Component
         return item;
     }
 
-    /// <summary>Takes it out of sight, until it is needed for a currency again.</summary>
+    /// <summary>Hides a counter, which can then be reused for another currency.</summary>
     public static void ReleaseCurrencyOverlayItem(CurrencyOverlayItem item) => item.Object.Active = false;
 
     protected virtual Template<CurrencyOverlayItem> GetTemplate(GameModeCurrencyID role) => CurrencyItemTemplate;
 
-    /// <summary>Sends a coin to its counter. Here one without a counter goes at once.</summary>
-    protected virtual void Direct(CurrencyFlyInAnimator flyIn)
+    /// <summary>
+    /// Sets the counter to which a coin flies. In this base class, a coin whose counter is hidden is destroyed, which delivers its amount
+    /// at once.
+    /// </summary>
+    protected virtual void SetTarget(CurrencyFlyInAnimator flyIn)
     {
         flyIn.TargetCurrencyOverlayItem = GetCurrencyOverlayItemByCurrencyID(flyIn.CarriedAmount.ID);
         if (flyIn.TargetCurrencyOverlayItem.OrNull() is not { Object.Active: true }) flyIn.Object.Destroy();
@@ -105,6 +111,6 @@ public class CurrencyOverlay : Component
         });
         coin.Object.Position = position;
         _flyIns.Add(coin);
-        Direct(coin);
+        SetTarget(coin);
     }
 }

@@ -1,16 +1,18 @@
 namespace Game;
 
-/// <summary>A counter of the currency bar. It flashes when money arrives and shrinks when some is spent.</summary>
+/// <summary>A counter of the currency bar. It plays one animation when money arrives, and another one when money is spent.</summary>
 public class CurrencyOverlayItem : Component
 {
     const float HaloDuration = 1;
 
     public required CurrencyController CurrencyController { get; init; }
 
-    /// <summary>Leads to where one gets more diamonds. Not every currency shows it.</summary>
+    /// <summary>
+    /// Opens the diamonds page of the shop. Hidden for currencies without <see cref="CurrencyDefinition.ShowBarAddButton"/>.
+    /// </summary>
     public Button? Button { get; init; }
 
-    /// <summary>Has the triggers "Flash" and "Spent".</summary>
+    /// <summary>Must have the triggers "Flash", for money that arrives, and "Spent".</summary>
     public required Animator Animator { get; init; }
     public required Particles Particles { get; init; }
     public required Template HaloTemplate { get; init; }
@@ -18,10 +20,10 @@ public class CurrencyOverlayItem : Component
 
     public int ParticleNumPerEmission { get; init; } = 8;
 
-    /// <summary>Whether a press on the button leads anywhere.</summary>
+    /// <summary>Whether the counter's button reacts to clicks.</summary>
     public bool Clickable { get; set; } = true;
 
-    /// <summary>The currency that it counts.</summary>
+    /// <summary>The role of the currency that the counter shows.</summary>
     public GameModeCurrencyID Role
     {
         set
@@ -32,7 +34,7 @@ public class CurrencyOverlayItem : Component
         }
     }
 
-    /// <summary>What flies here makes for the icon.</summary>
+    /// <summary>The icon of the counter. Won money flies to it.</summary>
     public SceneObject Icon => CurrencyController.CurrencyImage!.Object;
 
     protected override void OnCreated()
@@ -52,10 +54,10 @@ public class CurrencyOverlayItem : Component
     {
         if (currency != CurrencyController.CurrentCurrencyID) return;
         Animator.Trigger(change > 0 ? "Flash" : "Spent");
-        if (change > 0) Celebrate();
+        if (change > 0) PlayGainEffects();
     }
 
-    void Celebrate()
+    void PlayGainEffects()
     {
         Particles.Emit(ParticleNumPerEmission);
         var halo = Pools.CoinHaloPool.Spawn(HaloTemplate, HalosParent);

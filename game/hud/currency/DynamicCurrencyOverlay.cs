@@ -2,18 +2,24 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A bar whose counters slide in when they are wanted or money flies to them. Each currency keeps its counter.</summary>
+/// <summary>
+/// A currency bar whose counters slide in when a screen or window asks for them or when money flies to them. Each currency keeps its own
+/// counter.
+/// </summary>
 public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 {
-    /// <summary>From left to right.</summary>
+    /// <summary>The currencies in the order of their counters, from left to right.</summary>
     public required IReadOnlyList<GameModeCurrencyID> CurrencyOrder { get; init; }
 
-    /// <summary>For the first one of the order, which may stand apart.</summary>
+    /// <summary>
+    /// The template for the counter of the first currency in <see cref="CurrencyOrder"/>, which can be placed apart from the others.
+    /// </summary>
     public required Template<CurrencyOverlayItem> FirstItemTemplate { get; init; }
 
-    /// <summary>The counters of a window are larger than those of a screen, and stand elsewhere.</summary>
-    public required (float Scale, Vector2 Place) OverScreen { get; init; }
-    public required (float Scale, Vector2 Place) OverWindow { get; init; }
+    /// <summary>The size and position of the counters while no window is open.</summary>
+    public required (float Scale, Vector2 Position) OverScreen { get; init; }
+    /// <summary>The size and position of the counters above a window.</summary>
+    public required (float Scale, Vector2 Position) OverWindow { get; init; }
 
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
@@ -36,7 +42,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     protected override Template<CurrencyOverlayItem> GetTemplate(GameModeCurrencyID role) =>
         role == CurrencyOrder[0] ? FirstItemTemplate : base.GetTemplate(role);
 
-    protected override void Direct(CurrencyFlyInAnimator flyIn) =>
+    protected override void SetTarget(CurrencyFlyInAnimator flyIn) =>
         flyIn.TargetCurrencyOverlayItem = GetCurrencyOverlayItemByCurrencyID(flyIn.CarriedAmount.ID);
 
     void Resize(bool isOverWindow)

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Slides in when somebody asks for it or money flies to it, and out a little later.</summary>
+/// <summary>
+/// A currency counter that slides in when a screen or window asks for it or money flies to it, and slides out a little later.
+/// </summary>
 public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 {
     public enum State { Hidden, Showing, Visible, HideTimeOut, Hiding }
@@ -13,17 +15,18 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
     double _lastChunksEnd = double.NegativeInfinity;
     Routine? _hideRoutine;
 
-    /// <summary>How long it stays when nobody needs it any more, and how long after the last money.</summary>
+    /// <summary>The seconds until the counter slides out after no screen or window asks for it any more.</summary>
     public float DelayAfterRequired { get; init; } = 0.1f;
+    /// <summary>The seconds until the counter slides out after the last money has arrived.</summary>
     public float DelayAfterChunks { get; init; } = 2;
     public required AnimatedLayout AnimatedLayout { get; init; }
 
-    /// <summary>Holds the amount. Over a window it stands this much further to the right.</summary>
-    public required (SceneObject Place, float OverWindow) Amount { get; init; }
+    /// <summary>The object that contains the amount, and how far it is moved to the right while the counter is above a window.</summary>
+    public required (SceneObject Container, float ShiftOverWindow) Amount { get; init; }
 
     public State CurrentState { get; private set; }
 
-    /// <summary>Money is on its way here.</summary>
+    /// <summary>Whether money is flying to this counter.</summary>
     public bool IsAnimatingChunks => _chunkAnimations > 0;
 
     /// <summary>Whether a window or screen wants the currency to be seen.</summary>
@@ -32,15 +35,15 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
         get => _isRequested;
         set
         {
-            _isRequested = Clickable = value; // not while it slides away
+            _isRequested = Clickable = value; // no clicks while the counter slides out
             UpdateState();
         }
     }
 
     public void ShiftAmount(bool isOverWindow, float seconds)
     {
-        Tweens.Kill(Amount.Place);
-        Amount.Place.TweenAnchoredPosition(new Vector2(isOverWindow ? Amount.OverWindow : 0, 0), seconds).WithEase(Eases.OutQuad);
+        Tweens.Kill(Amount.Container);
+        Amount.Container.TweenAnchoredPosition(new Vector2(isOverWindow ? Amount.ShiftOverWindow : 0, 0), seconds).WithEase(Eases.OutQuad);
     }
 
     public void OnChunksAnimationStart()
@@ -57,7 +60,7 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
         UpdateState();
     }
 
-    /// <summary>Shakes and reddens: that cannot be paid.</summary>
+    /// <summary>Shakes the icon and the amount and turns them red for a moment, because the player cannot pay a price.</summary>
     public void AnimateNotEnoughCurrency()
     {
         const float redden = 0.3f, recover = 2, shake = 1.5f, width = 25;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the road earns in a second.</summary>
+/// <summary>Shows how much the player earns per second in the current game mode.</summary>
 public sealed class EarningsPerSecDisplay : AAutoGameModeBehaviour
 {
     public required Label EarningsDisplayText { get; init; }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The big amount on the main screen. What the player wins flies to the one that was shown last.</summary>
+/// <summary>
+/// The large amount of money on the main screen. Won money flies to the display that was shown last, the <see cref="ActiveInstance"/>.
+/// </summary>
 public sealed class MainCurrencyDisplay : AViewBehaviour
 {
     static readonly PerRun<MainCurrencyDisplay?> Active = new();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A gain as a swarm of small coins. They burst out where it was won, sway, and stream into the counter, where each delivers its share.
+/// Shows a gain as a swarm of small coins that burst out where it was won and fly to the counter. Each coin delivers a part of the amount.
 /// </summary>
 public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
 {
@@ -17,16 +17,16 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
     Vector3 _start;
     SceneObject _target = null!;
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The range of angles by which the coins swing to either side, in degrees.</summary>
     public MinMaxPair SwayAmplitude { get; init; } = new(15, 50);
 
-    /// <summary>In radians per second.</summary>
+    /// <summary>The range of speeds at which the coins swing, in radians of the sine wave per second.</summary>
     public MinMaxPair SwaySpeed { get; init; } = new(0.17453292f, 0.5235988f);
 
-    /// <param name="load">What it carries.</param>
-    /// <param name="sprite">Of each coin.</param>
-    /// <param name="target">The counter's icon, which may still move.</param>
-    /// <param name="onFinished">All has arrived.</param>
+    /// <param name="load">The gain that the coins carry.</param>
+    /// <param name="sprite">The sprite of each coin.</param>
+    /// <param name="target">The icon of the counter to which the coins fly. It may still be moving.</param>
+    /// <param name="onFinished">Called when all coins have arrived.</param>
     public void Initialize(FlyingAmount load, Sprite? sprite, SceneObject target, Action onFinished)
     {
         _target = target;
@@ -54,7 +54,7 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
 
     void Play(FlyingAmount load, Action onFinished)
     {
-        double fraction = Math.Ceiling(load.Remaining / Particles.Count);
+        double amountPerCoin = Math.Ceiling(load.Remaining / Particles.Count);
         var flight = new TweenSequence()
             .Insert(0, Tween.To(() => Factor, factor => Factor = factor, Spread, SpreadDuration).WithEase(Burst))
             .Insert(0, Tween.To(static () => 0f, Move, 1, Duration).WithEase(Eases.InCubic));
@@ -66,13 +66,13 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
                 .OnComplete(() =>
                 {
                     Particles[particle].Active = false;
-                    if (load.Remaining > 0) load.Deliver(fraction);
+                    if (load.Remaining > 0) load.Deliver(amountPerCoin);
                 }));
         }
         flight.WithTarget(Object).OnComplete(onFinished);
     }
 
-    void Move(float way) => Object.Position = Vector3.Lerp(_start, _target.Position, way);
+    void Move(float progress) => Object.Position = Vector3.Lerp(_start, _target.Position, progress);
 
     protected override void UpdateBranches(float seconds)
     {

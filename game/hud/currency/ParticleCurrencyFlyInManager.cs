@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Lets what the player wins fly to its counter, one currency after another.</summary>
+/// <summary>Lets won money fly to its counter as a swarm of coins, one currency after another.</summary>
 public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFlyInManager>
 {
     const float DelayBetweenFlyIns = 1;
@@ -27,7 +27,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         if (Currency.Instance!.GetCurrencyDefinition(gain.ID) is { FlyInType: CurrencyFlyInType.Particles }) EnqueueFlyIn(gain, origin);
     }
 
-    /// <summary>Until it arrives, its counter shows so much less than the player has.</summary>
+    /// <summary>Queues the fly-in of a gain. Until the coins arrive, the counter does not include the gain.</summary>
     public void EnqueueFlyIn(CurrencyAmount amount, Vector3 origin)
     {
         _queue.Enqueue((Currency.Instance!.BeginFlyIn(amount), origin));
@@ -43,22 +43,22 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
             var currency = head.Load.ID;
             var display = FindDisplay(currency);
             var counter = FindCounter(currency);
-            if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null; // one is enough
-            var visitor = counter as DynamicCurrencyOverlayItem;
-            if (visitor != null) visitor.OnChunksAnimationStart();
+            if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null; // the coins fly to the main display instead
+            var slidingCounter = counter as DynamicCurrencyOverlayItem;
+            if (slidingCounter != null) slidingCounter.OnChunksAnimationStart();
             var target = counter != null ? counter.Icon : display ?? FindElsewhere(currency);
             for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue()) Spawn(next.Load, next.Origin, target);
-            if (visitor != null) visitor.OnChunksAnimationComplete();
+            if (slidingCounter != null) slidingCounter.OnChunksAnimationComplete();
             yield return Wait.Seconds(DelayBetweenFlyIns);
         }
         _playRoutine = null;
     }
 
-    /// <summary>Nobody would see it, or the window in front shows a reward of its own.</summary>
+    /// <summary>Whether fly-ins have to wait, because an advert covers the game or the window in front has suspended them.</summary>
     static bool IsHeldBack => Interruptions.IsUnderAdvert
         || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 
-    /// <summary>What is shown nowhere does not fly.</summary>
+    /// <summary>Starts the fly-in of a gain. If no counter shows its currency, the gain is delivered at once.</summary>
     void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
     {
         if (target == null)
@@ -76,7 +76,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         UnitorGame.WindowExt?.CurrencyOverlay.OrNull()?.GetCurrencyOverlayItemByCurrencyID(currency) is { IsActiveAndEnabled: true } counter
             ? counter : null;
 
-    /// <summary>A counter that stands by itself, outside the bar.</summary>
+    /// <summary>Returns the icon of a visible counter outside the currency bar, or null if this currency has none.</summary>
     static SceneObject? FindElsewhere(CurrencyID currency) =>
         SceneObject.FindAll<CurrencyOverlayItem>().Find(item => item.CurrencyController.CurrentCurrencyID == currency)?.Icon;
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Counts the money of the mode in a window, and stirs when that changes.</summary>
+/// <summary>Shows the money of the current game mode in a window, with animations for gains and expenses.</summary>
 public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
 {
     public const string Gained = "Flash", Spent = "Spent";
 
     public required CurrencyController CurrencyController { get; init; }
 
-    /// <summary>For whoever wants to answer to a press on it.</summary>
+    /// <summary>A button on the counter; null if there is none. Its clicks have to be handled elsewhere.</summary>
     public Button? Button { get; init; }
 
     public bool Clickable
@@ -19,7 +19,7 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
         }
     }
 
-    /// <summary>Hears of gains and losses.</summary>
+    /// <summary>Gets the trigger <see cref="Gained"/> or <see cref="Spent"/> when the amount changes.</summary>
     public Animator? Animator { get; init; }
     public Particles? Particles { get; init; }
     public int ParticleNumPerEmission { get; init; } = 8;

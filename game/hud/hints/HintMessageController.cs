@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>One message on its way to the middle of the screen. Its animation ends with <see cref="Despawn"/>.</summary>
+/// <summary>
+/// A short message that drifts to the horizontal centre of the screen. Its animation must call <see cref="Despawn"/> at the end.
+/// </summary>
 public sealed class HintMessageController : Component
 {
     public required Localize MessageLocalize { get; init; }
     public required Label MessageText { get; init; }
     public required Canvas MessageCanvas { get; init; }
 
-    /// <summary>The share of the way that it drifts in one frame.</summary>
+    /// <summary>The fraction of the distance to the screen's centre that the message moves in each frame.</summary>
     public required float LerpToCenterParameter { get; init; }
 
     public void SetTerm(string term) => MessageLocalize.Term = term;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Answers what the player cannot do now with a short text that floats up from there, and with the mode's sound for it.</summary>
+/// <summary>Shows a short message and plays a sound when the player tries something that is not possible now.</summary>
 public sealed class HintMessagesManager : Singleton<HintMessagesManager>
 {
     public required Template<HintMessageController> Template { get; init; }
@@ -24,18 +24,19 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     public static string NothingToMergeTerm => Instance!.NothingToMerge.Term;
     public static string InsufficientFundsTerm => Instance!.InsufficientFunds.Term;
 
-    /// <summary>The colour of refusals.</summary>
+    /// <summary>The colour of messages that tell the player that something is not possible.</summary>
     public static Color ColorNegative => Instance!.Negative;
 
-    /// <param name="term">What the player reads.</param>
-    /// <param name="color">Of the letters.</param>
-    /// <param name="touched">The message starts there, on the canvas that this stands on.</param>
+    /// <param name="term">The term of the message, which is shown in the player's language.</param>
+    /// <param name="color">The colour of the text.</param>
+    /// <param name="touched">The object at which the message appears, usually the one that the player touched. Its canvas shows the
+    /// message.</param>
     public static void SpawnMessage(string term, Color color, SceneObject touched) =>
         SpawnMessage(term, color, touched.Position, touched.GetComponentInParent<Canvas>()!);
 
     /// <inheritdoc cref="SpawnMessage(string, Color, SceneObject)"/>
-    /// <param name="position">In the world.</param>
-    /// <param name="canvas">The message is drawn in its layer.</param>
+    /// <param name="position">Where the message appears, in world coordinates.</param>
+    /// <param name="canvas">The canvas that shows the message.</param>
     public static void SpawnMessage(string term, Color color, Vector3 position, Canvas canvas)
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);

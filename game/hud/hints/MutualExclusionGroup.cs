@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>A hint that gives way to more important ones.</summary>
+/// <summary>A hint that is hidden while a more important one is shown.</summary>
 [OnComponents]
 public interface IMutuallyExclusiveInstance
 {
     bool IsActiveMutex();
     void SetActiveMutex(bool active);
 
-    /// <summary>The hint with the lowest number is shown.</summary>
+    /// <summary>Returns the hint's priority. The hint with the lowest number is shown.</summary>
     int GetPriorityForMutex();
 }
 
-/// <summary>Shows one hint at a time: the most important of those that want to be seen.</summary>
+/// <summary>Shows only one of several hints at a time: the most important one.</summary>
 public sealed class MutualExclusionGroup
 {
     readonly List<IMutuallyExclusiveInstance> _registeredInstances = [];
@@ -29,7 +29,7 @@ public sealed class MutualExclusionGroup
         UpdateVisibility();
     }
 
-    /// <summary>A hint that comes or goes may bring or end others.</summary>
+    /// <summary>Shows the most important hint and hides the others. That can register or unregister hints during the loop.</summary>
     void UpdateVisibility()
     {
         for (int i = 0; i < _registeredInstances.Count; i++)

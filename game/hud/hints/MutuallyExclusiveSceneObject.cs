@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Shows its object as a hint, unless a more important one is to be seen.</summary>
+/// <summary>Makes its object a hint that is only active while no more important hint is shown.</summary>
 public sealed class MutuallyExclusiveSceneObject : Component, IMutuallyExclusiveInstance
 {
     bool _isMutexRegistered;
 
     public required int PriorityForMutex { get; init; }
 
-    /// <summary>The hint has something to say, or not any more.</summary>
+    /// <summary>Hides the hint, or shows it as soon as there is no more important one.</summary>
     public void TrySetActive(bool active)
     {
         if (active != _isMutexRegistered)

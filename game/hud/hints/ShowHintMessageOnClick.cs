@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells why a control does nothing.</summary>
+/// <summary>Shows a message when its button is clicked, to explain why the button does nothing else.</summary>
 public sealed class ShowHintMessageOnClick : SingleButtonViewBehaviour
 {
     public required TermSelector TermToShow { get; init; }

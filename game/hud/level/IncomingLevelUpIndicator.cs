@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Tells of a new level by its number alone. Its animation ends with <see cref="OnAnimationFinished"/>.</summary>
+/// <summary>
+/// Announces a new player level with just its number. Its animation must call <see cref="OnAnimationFinished"/> at the end.
+/// </summary>
 public sealed class IncomingLevelUpIndicator : Component
 {
     Action? _callback;

@@ -3,25 +3,26 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The level that is celebrated.</summary>
+/// <summary>A player level to present, and the game mode whose rewards are shown.</summary>
 public sealed record LevelUpContext(int Level, GameMode GameMode)
 {
     public GameModeDefinition GameModeDefinition { get; } = GameMode.Definition;
 }
 
 /// <summary>
-/// The celebration of a new player level. Its animator begins with "Play", which calls <see cref="OnAnimationStarted"/>, waits for a
-/// tap, and ends with "Continue", whose last call is <see cref="OnAnimationFinished"/>. While a window covers the screen it stands still.
+/// The pop-up for a new player level. The animation for <see cref="Play"/> must call <see cref="OnAnimationStarted"/>. The one for
+/// <see cref="Continue"/>, which follows the player's tap, must call <see cref="OnAnimationFinished"/> at the end. The animations pause
+/// while a window covers the screen.
 /// </summary>
 public sealed class LevelUpPopUp : AViewBehaviour
 {
-    /// <summary>States and triggers of the animator.</summary>
+    /// <summary>The idle state of the pop-up's animator, and the triggers that open and close the pop-up.</summary>
     public const string Idle = "Idle", Play = "Play", Continue = "Continue";
 
     readonly Queue<Action> _callbackQueueOnContinue = [], _callbackQueueOnFinished = [];
     int _level;
 
-    /// <summary>Switched off while there is nothing to celebrate.</summary>
+    /// <summary>The visible part of the pop-up. Deactivated while the pop-up is closed.</summary>
     public required SceneObject Content { get; init; }
     public required AWindowBlurredBackground Background { get; init; }
     public required Label Level { get; init; }
@@ -29,12 +30,12 @@ public sealed class LevelUpPopUp : AViewBehaviour
     public required LevelUpProgressBar LevelUpProgressBar { get; init; }
     public required Animator PopUpAnimator { get; init; }
 
-    /// <summary>Also while it fades away after the tap.</summary>
+    /// <summary>Whether the pop-up is visible, also while it fades out after the player's tap.</summary>
     public bool IsSeen => Content.Active;
 
-    /// <param name="context">The level, and the mode whose rewards are shown.</param>
-    /// <param name="onContinue">The player has tapped.</param>
-    /// <param name="onFinished">Nothing is left to be seen.</param>
+    /// <param name="context">The new level, and the game mode whose rewards are shown.</param>
+    /// <param name="onContinue">Called when the player taps the pop-up.</param>
+    /// <param name="onFinished">Called when the pop-up has faded out.</param>
     public void Activate(LevelUpContext context, Action onContinue, Action onFinished)
     {
         _callbackQueueOnContinue.Enqueue(onContinue);
@@ -47,11 +48,11 @@ public sealed class LevelUpPopUp : AViewBehaviour
         StartRoutine(Begin());
     }
 
-    /// <summary>Not beneath a new unit, an advert or the loading picture.</summary>
+    /// <summary>Opens the pop-up as soon as no window, advert or loading screen covers the game.</summary>
     IEnumerator Begin()
     {
         while (!Interruptions.IsGameClear) yield return null;
-        HideCurrencies(true); // a journey that has ended meanwhile has brought them back
+        HideCurrencies(true); // again, because the end of a mode change shows the currencies
         PopUpAnimator.Trigger(Play);
     }
 
@@ -61,7 +62,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
         if (screen != null) screen.HidesCurrencies = hide;
     }
 
-    /// <summary>Takes the screen as a window does.</summary>
+    /// <summary>Shows the pop-up above the blurred game, and cancels a press that has already begun.</summary>
     public void OnAnimationStarted()
     {
         Pointer.Cancel();
@@ -71,7 +72,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
 
     public void PlaySound() => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.LevelUpStar, music: 0);
 
-    /// <summary>Counts only while an announcement waits for it.</summary>
+    /// <summary>Closes the pop-up after the player's tap. Does nothing if no level is waiting for a tap.</summary>
     public void OnTapToContinue()
     {
         if (!_callbackQueueOnContinue.TryDequeue(out var callback)) return;
@@ -84,11 +85,11 @@ public sealed class LevelUpPopUp : AViewBehaviour
 
     public void OnAnimationFinished()
     {
-        PutAway();
+        HideContent();
         if (_callbackQueueOnFinished.TryDequeue(out var callback)) callback();
     }
 
-    /// <summary>Ends all announcements without a word.</summary>
+    /// <summary>Closes the pop-up and drops the levels that are still waiting. Their callbacks are not called.</summary>
     public void Cancel()
     {
         StopRoutines();
@@ -97,10 +98,10 @@ public sealed class LevelUpPopUp : AViewBehaviour
         PopUpAnimator.ClearTrigger(Play);
         PopUpAnimator.ClearTrigger(Continue);
         PopUpAnimator.Play(Idle);
-        PutAway();
+        HideContent();
     }
 
-    void PutAway()
+    void HideContent()
     {
         Background.ReleaseBackground();
         Content.Active = false;

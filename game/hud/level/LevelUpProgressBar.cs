@@ -2,12 +2,14 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The way to the next levels that bring diamonds.</summary>
+/// <summary>A bar that shows how close the player is to the next levels with diamonds as a reward.</summary>
 public sealed class LevelUpProgressBar : Component
 {
     public required AnchoredProgressBarFill LevelFill { get; init; }
 
-    /// <summary>From the first to the last. They stand in the rectangle that the way fills.</summary>
+    /// <summary>
+    /// The levels on the bar, from the first to the last. They must have the same parent as the fill, so that their positions match.
+    /// </summary>
     public required IReadOnlyList<LevelUpProgressBarItem> BarDisplays { get; init; }
 
     public void Initialize(int level, Economy economy)
@@ -15,31 +17,29 @@ public sealed class LevelUpProgressBar : Component
         Object.Active = economy.HasDiamondLevelUpRewards;
         if (!Object.Active) return;
         int first = economy.GetPlayerLevelOnBar(0, level), last = economy.GetPlayerLevelOnBar(BarDisplays.Count - 1, level);
-        LevelFill.FillAmount = Share(level);
+        LevelFill.FillAmount = GetFraction(level);
         for (int i = 0; i < BarDisplays.Count; i++)
         {
             int shown = economy.GetPlayerLevelOnBar(i, level);
-            BarDisplays[i].DisplayItem(shown, isReached: shown <= level, Share(shown));
+            BarDisplays[i].DisplayItem(shown, isReached: shown <= level, GetFraction(shown));
         }
 
-        // Beyond the last diamonds there is no way left.
-        float Share(int at) => last > first ? (float)(at - first) / (last - first) : 1;
+        // if no further levels follow, first and last are the same, and the bar is full
+        float GetFraction(int barLevel) => last > first ? (float)(barLevel - first) / (last - first) : 1;
     }
 }
 
-/// <summary>One level on the way, with its diamonds.</summary>
+/// <summary>One level on a <see cref="LevelUpProgressBar"/>, with an icon for its diamonds.</summary>
 public sealed class LevelUpProgressBarItem : Component
 {
     public required Label Level { get; init; }
     public required Color LevelColor { get; init; }
     public required Color ReachedLevelColor { get; init; }
 
-    /// <summary>Covers the diamonds once the level is reached.</summary>
+    /// <summary>Covers the diamond icon once the player has reached the level.</summary>
     public required SceneObject DiamondChecked { get; init; }
 
-    /// <param name="level">Its number.</param>
-    /// <param name="isReached">The diamonds are won.</param>
-    /// <param name="fraction">Of the way.</param>
+    /// <param name="fraction">The position of the level on the bar, from 0 to 1.</param>
     public void DisplayItem(int level, bool isReached, float fraction)
     {
         Level.Text = level.ToString(CultureInfo.InvariantCulture);

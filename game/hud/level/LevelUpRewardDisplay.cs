@@ -2,15 +2,18 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One kind of reward of a player level. What the level does not bring is not shown, nor places on a road that is closed.</summary>
+/// <summary>
+/// Shows one kind of reward for a player level. Hidden if the level does not have this reward, or if it is a slot on a road that the player
+/// cannot use.
+/// </summary>
 public sealed class LevelUpRewardDisplay : Component
 {
     public required Economy.LevelUpRewardType Type { get; init; }
 
-    /// <summary>Shows the amount of a reward in money.</summary>
+    /// <summary>Shows the amount if the reward is a currency.</summary>
     public CurrencyDisplay? Display { get; init; }
 
-    /// <summary>Shows how many places the level brings.</summary>
+    /// <summary>Shows the amount if the reward is not a currency, for example the number of new slots.</summary>
     public Label? Amount { get; init; }
 
     public void Initialize(int level, GameMode mode)

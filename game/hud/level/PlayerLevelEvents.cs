@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>The player taps the celebration of that level away.</summary>
+/// <summary>Triggered when the player closes the pop-up for a new player level.</summary>
 public sealed record EventPlayerProfileLevelUpClosing(int Level) : IEvent;
 
-/// <summary>The rewards of that level are paid.</summary>
+/// <summary>Triggered when the rewards for a new player level have been paid.</summary>
 public sealed record EventProfileLvlIncreased(int NewLevel) : IEvent;

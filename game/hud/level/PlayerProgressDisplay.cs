@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Level and experience of the player. The economy is ahead of it: here each full bar waits for the celebration of its level, and only
-/// when that is over the level is paid and made known to the game.
+/// Shows the player's level and experience. The display lags behind the economy: whenever the bar is full, it waits for the pop-up of the
+/// new level. Only when that is closed, the rewards are paid and the rest of the game is notified of the level.
 /// </summary>
 public sealed class PlayerProgressDisplay : AGameModeBehaviour
 {
-    /// <summary>Movements of the bar, played one after another.</summary>
+    /// <summary>The animations of the experience bar, which are played one after another.</summary>
     readonly List<Tween> _sequenceQueue = [];
     bool _isLastEnqueuedSequenceInterruptable, _isPaused;
     int _shownLvl, _shownXP, _rewardedLvl;
@@ -20,12 +20,14 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     public required Label XPText { get; init; }
     public required LevelUpPopUp LevelUpPopUp { get; init; }
 
-    /// <summary>The movement that is played, or held back by a celebration.</summary>
+    /// <summary>
+    /// The current animation of the experience bar, which is paused while the pop-up for a new level is open; null if there is none.
+    /// </summary>
     public Tween? RunningSequence => _sequenceQueue.FirstOrDefault();
 
     Economy Economy => GameMode.Economy;
 
-    /// <summary>Levels that were reached but never celebrated come first.</summary>
+    /// <summary>Shows the saved progress. If some levels have not been rewarded yet, their pop-ups come first.</summary>
     protected override void Initialize()
     {
         int level = Economy.GetPlayerLevel(), xp = Economy.PlayerLevelXP;
@@ -54,7 +56,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         _shownLvl = _shownXP = 0;
     }
 
-    /// <summary>Moves the bar, through as many levels as that takes.</summary>
+    /// <summary>Adds experience to the bar. Each level that is reached fills the bar and opens a pop-up.</summary>
     public void AddXP(int xp)
     {
         _shownXP += xp;
@@ -64,7 +66,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         EnqueueSequence(new TweenSequence().Append(TweenDeltaFill(fill)).Interval(0.6).Append(TweenMainFill(fill)), isInterruptable: true);
     }
 
-    /// <summary>Fills the bar, and celebrates the level once it is full.</summary>
+    /// <summary>Fills the experience bar, and then opens the pop-up for the new level.</summary>
     public void OnPlayerLevelReached(int level) => EnqueueSequence(
         new TweenSequence().Append(TweenDeltaFill(1)).Append(TweenMainFill(1)).Call(() => ShowNewLevel(level)).Interval(0.15),
         isInterruptable: false);
@@ -73,9 +75,11 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
 
     Tween TweenMainFill(float fill) => Tween.To(ProgressBarView.GetMainFill, SetMainFill, fill, 0.5f).WithEase(Eases.InQuad);
 
-    /// <summary>It begins from wherever the bar stands when its turn comes.</summary>
-    /// <param name="sequence">Just made.</param>
-    /// <param name="isInterruptable">The next one takes its place.</param>
+    /// <summary>
+    /// Plays an animation of the experience bar after the queued ones. It starts from the fill that the bar has at that moment.
+    /// </summary>
+    /// <param name="sequence">An animation that has not started yet.</param>
+    /// <param name="isInterruptable">Whether the next animation replaces this one if it has not ended by then.</param>
     public void EnqueueSequence(TweenSequence sequence, bool isInterruptable)
     {
         if (_isLastEnqueuedSequenceInterruptable && _sequenceQueue.Count > 0)
@@ -106,7 +110,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         if (!_isPaused) RunningSequence?.Play();
     }
 
-    /// <summary>Holds the full bar until the celebration is over.</summary>
+    /// <summary>Opens the pop-up for a new level. The experience bar pauses until the pop-up is closed.</summary>
     public void ShowNewLevel(int level)
     {
         SetPaused(true);
@@ -125,7 +129,10 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         SetPaused(false);
     }
 
-    /// <summary>What else the level brings follows from the level itself.</summary>
+    /// <summary>
+    /// Pays the coins and diamonds for a level, and returns them by name. Other rewards, such as slots, follow from the player's level
+    /// itself.
+    /// </summary>
     public Dictionary<string, double> GrantRewardsForLevelUp(int level)
     {
         var rewards = new Dictionary<string, double>();
@@ -154,7 +161,10 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         SetMainFill(fill);
     }
 
-    /// <summary>The text counts along, in the experience of the level in the star.</summary>
+    /// <summary>
+    /// Fills the experience bar and updates its text, such as 20/50. The text refers to the level that is displayed, not to the one in the
+    /// economy.
+    /// </summary>
     void SetMainFill(float fill)
     {
         ProgressBarView.SetMainFill(fill);

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Experience that is won at a place of the screen flies to the bar in small stars, each with its share.</summary>
+/// <summary>
+/// Lets experience that is won at a position on the screen fly to the experience bar in small stars. Each star carries a part of it.
+/// </summary>
 public sealed class XPChunksManager : AGameModeBehaviour
 {
     const float TrailDuration = 2.5f;
@@ -12,20 +14,21 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     public required PlayerProgressDisplay PlayerProgressDisplay { get; init; }
 
-    /// <summary>The place that the stars fly to.</summary>
+    /// <summary>The object to which the stars fly.</summary>
     public required SceneObject TweenTargetPos { get; init; }
     public required Template<XPChunkController> XPChunkTemplate { get; init; }
 
-    /// <summary>So many stars carry a gain.</summary>
+    /// <summary>The maximum number of stars into which a gain is split.</summary>
     public int DesiredChunkCount { get; init; } = 10;
     public float TimeIntervalBetweenChunks { get; init; } = 0.06f;
     public float TweenDuration { get; init; } = 0.5f;
 
-    /// <summary>How far their ways swing out to either side.</summary>
+    /// <summary>How far the curved paths of the stars can deviate to either side.</summary>
     public float MaxParabolaAmplitude { get; init; } = 50;
 
-    /// <summary>How the bar answers each star that arrives: it is turned, in degrees, and pushed.</summary>
+    /// <summary>For how many seconds each arriving star rotates the experience bar.</summary>
     public float PunchRotationDuration { get; init; } = 0.2f;
+    /// <summary>How far each arriving star rotates the experience bar, in degrees.</summary>
     public Vector3 PunchRotationAngle { get; init; } = new(0, 0, 3);
     public int PunchRotationVibrato { get; init; } = 10;
     public float PunchRotationElasticity { get; init; } = 1;
@@ -34,12 +37,12 @@ public sealed class XPChunksManager : AGameModeBehaviour
     public int PunchPositionVibrato { get; init; } = 1;
     public float PunchPositionElasticity { get; init; } = 1;
 
-    /// <summary>Where it is pushed to, in degrees.</summary>
+    /// <summary>The range of directions in which arriving stars push the experience bar, in degrees.</summary>
     public MinMaxPair PunchPositionAngle { get; init; } = new(290, 350);
 
     protected override void Initialize() => Subscribe(GameMode.Economy.SignalOnPlayerXPChanged, OnPlayerXPChanged);
 
-    /// <summary>What is still in the air is in the economy already.</summary>
+    /// <summary>Removes the stars that are still flying. Their experience is already part of the economy.</summary>
     protected override void ResetState()
     {
         StopRoutines();
@@ -48,11 +51,13 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     void OnPlayerXPChanged(int xp, int gain, Vector3? position)
     {
-        if (position is { } place) StartRoutine(ShowChunks(gain, place));
+        if (position is { } start) StartRoutine(ShowChunks(gain, start));
         else PlayerProgressDisplay.AddXP(gain);
     }
 
-    /// <summary>Sends it to the bar piece by piece. A routine for <see cref="Component.StartRoutine"/>.</summary>
+    /// <summary>
+    /// Lets a gain of experience fly to the bar in several stars. Has to be started with <see cref="Component.StartRoutine"/>.
+    /// </summary>
     public IEnumerator ShowChunks(int gain, Vector3 position)
     {
         int chunk = (gain + DesiredChunkCount - 1) / DesiredChunkCount;
@@ -66,7 +71,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
         }
     }
 
-    /// <param name="size">The experience that it brings.</param>
+    /// <param name="size">The experience that the star carries.</param>
     public void SpawnXPChunk(int size, Vector3 position)
     {
         var chunk = Pools.XPChunkPool.Spawn(XPChunkTemplate, GameMode.OverlayCanvas.Object);
@@ -102,7 +107,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     }
 }
 
-/// <summary>A star with its trail.</summary>
+/// <summary>A star with a trail, which carries experience to the experience bar.</summary>
 public sealed class XPChunkController : Component
 {
     public required Image ChunkImage { get; init; }

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Shows something of the quests that the player has, while it is seen itself. Outside of the main mode there are none.</summary>
+/// <summary>A view that follows changes of the player's quests while it is visible. Only the main game mode has quests.</summary>
 public abstract class AQuestboardFollower : AAutoGameModeBehaviour
 {
-    QuestsManager? Board => GameMode?.QuestsManager;
+    QuestsManager? Manager => GameMode?.QuestsManager;
 
-    protected IReadOnlyList<Quest> ActiveQuests => Board.OrNull()?.ActiveQuests ?? [];
+    protected IReadOnlyList<Quest> ActiveQuests => Manager.OrNull()?.ActiveQuests ?? [];
 
     protected override void OnGameModeLinked()
     {
-        Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, UpdateState);
+        Subscribe(Manager.OrNull()?.SignalOnQuestboardChanged, UpdateState);
         UpdateState();
     }
 

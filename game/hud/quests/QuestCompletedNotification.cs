@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Marks the way to the quests while the player has not seen that one of them is done.</summary>
+/// <summary>Shows a hint at the quests button while there is a completed quest that the player has not seen yet.</summary>
 public sealed class QuestCompletedNotification : AQuestboardFollower
 {
     public required MutuallyExclusiveSceneObject NotificationObject { get; init; }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Tells that a quest is done. A click on it leads there.</summary>
+/// <summary>Tells the player that a quest is completed. A click on the pop-up opens the quests window.</summary>
 public sealed class QuestCompletedPopUp : Component
 {
     Quest? _lastCompletedQuest;
 
-    /// <summary>Its trigger "QuestCompleted" plays the pop-up, from its beginning if need be.</summary>
+    /// <summary>Plays the pop-up with its trigger "QuestCompleted", which has to restart an animation that is still running.</summary>
     public required Animator Animator { get; init; }
     public required Button Button { get; init; }
 

@@ -2,19 +2,21 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Brings the best finished quest's reward several times over for a video, without a way through the window.</summary>
+/// <summary>
+/// Lets the player watch a video to claim the best completed quest with a multiplied reward, without opening the quests window.
+/// </summary>
 public sealed class QuestInstantClaimButton : AQuestboardFollower
 {
     Quest? _linkedQuest;
     bool _isVideoInProgress;
 
-    /// <summary>The whole button. Without a finished quest it is out of sight.</summary>
+    /// <summary>Hides the whole button while there is no quest that it can claim.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required VideoButton VideoButton { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
     public required Label NumUnclaimedQuestsDisplay { get; init; }
 
-    /// <summary>Seen with the button, unless it gives way to a more important hint.</summary>
+    /// <summary>Shown together with the button, except while there is a more important hint.</summary>
     public MutuallyExclusiveSceneObject? AlertHint { get; init; }
 
     protected override void OnCreated()
@@ -25,7 +27,9 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
         VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
     }
 
-    /// <summary>What the player watches a video for does not change meanwhile.</summary>
+    /// <summary>
+    /// Selects the completed quest with the best reward. Does nothing during a video, so that the promised reward stays the same.
+    /// </summary>
     protected override void UpdateState()
     {
         if (_isVideoInProgress) return;

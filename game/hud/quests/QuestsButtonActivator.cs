@@ -1,21 +1,21 @@
 namespace Game;
 
 /// <summary>
-/// Shows the way to the quests only where there are any. It listens as long as it exists: one that has switched its own object off has
-/// to come back.
+/// Hides the quests button in game modes without quests. Also receives signals while its object is inactive, because it has to activate the
+/// object again.
 /// </summary>
 public sealed class QuestsButtonActivator : Component, IUnlockProvider
 {
-    static QuestsManager? Board => GameMode.Current?.QuestsManager;
+    static QuestsManager? Manager => GameMode.Current?.QuestsManager;
 
     protected override void OnCreated()
     {
         Subscribe(GameMode.OnGameModeChanged, UpdateState);
-        Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, UpdateState);
+        Subscribe(Manager.OrNull()?.SignalOnQuestboardChanged, UpdateState);
         UpdateState();
     }
 
-    void UpdateState() => Object.Active = Board.OrNull() is { IsReady: true };
+    void UpdateState() => Object.Active = Manager.OrNull() is { IsReady: true };
 
-    public bool IsReadyToUnlock() => Board.OrNull() is { IsQuestsUnlocked: true };
+    public bool IsReadyToUnlock() => Manager.OrNull() is { IsQuestsUnlocked: true };
 }

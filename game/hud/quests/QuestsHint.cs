@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Counts the quests that are done, and those that the player has not looked at yet.</summary>
+/// <summary>The badges on the quests button. They count the quests that are completed or that the player has not seen yet.</summary>
 public sealed class QuestsHint : AAlertHint
 {
-    /// <summary>The board, which all modes share.</summary>
-    static QuestsManager? Board => GameMode.Current?.QuestsManager;
+    /// <summary>The manager of the quests, which is the same object in all game modes.</summary>
+    static QuestsManager? Manager => GameMode.Current?.QuestsManager;
 
-    public override int GetNumAlerts() => Board.OrNull()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;
+    public override int GetNumAlerts() => Manager.OrNull()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;
 
-    protected override void OnShow() => Subscribe(Board.OrNull()?.SignalOnQuestboardChanged, RefreshSignal.Dispatch);
+    protected override void OnShow() => Subscribe(Manager.OrNull()?.SignalOnQuestboardChanged, RefreshSignal.Dispatch);
 }
