@@ -51,9 +51,7 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
         NumHintTxt.Text = merges.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>
-    /// Returns how many merges are possible until no equal units are left. This includes merges of units that are created by other merges.
-    /// </summary>
+    /// <summary>Returns how many merges are possible, including merges of units that are created by other merges.</summary>
     public int GetNumMergesAvailable()
     {
         int merges = 0, merged = 0;

@@ -35,7 +35,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 
     public bool IsMaxLvl => GameMode?.Economy.CurrentLastUnitLevelDiscovered >= GameMode?.Definition.GetMaxUnitLevel();
 
-    /// <summary>Returns the progress to the next unit level, from 0 to 1.</summary>
+    /// <summary>Returns the progress to the next unit level, from <see cref="MinFill"/> to 1; 0 if there is no next level.</summary>
     public float GetCurrentProgress()
     {
         if (GameMode == null || IsMaxLvl) return 0;

@@ -25,7 +25,9 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered) => Refresh();
 
-    /// <summary>Displays the unit for the current level. Above the highest level, the last unit stays visible.</summary>
+    /// <summary>
+    /// Displays the unit for the current level. If that is above the highest level, the previously displayed unit stays visible.
+    /// </summary>
     void Refresh()
     {
         int level = Level ?? Math.Max(1, GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A button that shows a rewarded video and reports the outcome with signals. The reward is given by the owner of the button, even if the
-/// button is hidden before the video ends.
+/// A button that shows a rewarded video and reports the outcome with signals. Usually, the owner of the button then gives the reward, even
+/// if the button was hidden before the video ended.
 /// </summary>
 public class VideoButton : AViewBehaviour
 {

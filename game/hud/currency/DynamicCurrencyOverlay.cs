@@ -18,6 +18,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 
     /// <summary>The size and position of the counters while no window is open.</summary>
     public required (float Scale, Vector2 Position) OverScreen { get; init; }
+
     /// <summary>The size and position of the counters above a window.</summary>
     public required (float Scale, Vector2 Position) OverWindow { get; init; }
 

@@ -15,9 +15,10 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
     double _lastChunksEnd = double.NegativeInfinity;
     Routine? _hideRoutine;
 
-    /// <summary>The seconds until the counter slides out after no screen or window asks for it any more.</summary>
+    /// <summary>How many seconds the counter stays visible once no screen or window asks for it.</summary>
     public float DelayAfterRequired { get; init; } = 0.1f;
-    /// <summary>The seconds until the counter slides out after the last money has arrived.</summary>
+
+    /// <summary>How many seconds the counter stays visible after the last money has arrived.</summary>
     public float DelayAfterChunks { get; init; } = 2;
     public required AnimatedLayout AnimatedLayout { get; init; }
 

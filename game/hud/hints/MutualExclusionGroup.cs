@@ -29,10 +29,9 @@ public sealed class MutualExclusionGroup
         UpdateVisibility();
     }
 
-    /// <summary>Shows the most important hint and hides the others. That can register or unregister hints during the loop.</summary>
     void UpdateVisibility()
     {
-        for (int i = 0; i < _registeredInstances.Count; i++)
+        for (int i = 0; i < _registeredInstances.Count; i++) // not foreach: showing or hiding a hint can add or remove others
         {
             var instance = _registeredInstances[i];
             instance.SetActiveMutex(instance == _registeredInstances.MinBy(static instance => instance.GetPriorityForMutex()));

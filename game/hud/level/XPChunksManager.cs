@@ -28,6 +28,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     /// <summary>For how many seconds each arriving star rotates the experience bar.</summary>
     public float PunchRotationDuration { get; init; } = 0.2f;
+
     /// <summary>How far each arriving star rotates the experience bar, in degrees.</summary>
     public Vector3 PunchRotationAngle { get; init; } = new(0, 0, 3);
     public int PunchRotationVibrato { get; init; } = 10;

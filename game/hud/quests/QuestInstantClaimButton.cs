@@ -16,7 +16,9 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     public required CurrencyDisplay RewardDisplay { get; init; }
     public required Label NumUnclaimedQuestsDisplay { get; init; }
 
-    /// <summary>Shown together with the button, except while there is a more important hint.</summary>
+    /// <summary>
+    /// A hint that is shown together with the button, except while there is a more important hint; null if there is none.
+    /// </summary>
     public MutuallyExclusiveSceneObject? AlertHint { get; init; }
 
     protected override void OnCreated()

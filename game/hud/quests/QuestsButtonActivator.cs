@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Hides the quests button in game modes without quests. Also receives signals while its object is inactive, because it has to activate the
-/// object again.
+/// Hides the quests button in game modes without quests, and until the quests are unlocked and loaded. Also receives signals while its
+/// object is inactive, because it has to activate the object again.
 /// </summary>
 public sealed class QuestsButtonActivator : Component, IUnlockProvider
 {
