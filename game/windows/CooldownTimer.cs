@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// A pause that can be made longer but never shorter, in seconds that no time scale changes. Several parties may hold it at once: it
-/// goes on when the last one lets go, with what was left when the first one took it.
+/// A cooldown that can be extended or cancelled, but not shortened. It does not depend on the time scale. While any caller of
+/// <see cref="Pause"/> has not yet called <see cref="Unpause"/>, it stands still.
 /// </summary>
 public sealed class CooldownTimer
 {
-    double? _expireTime, _keptSeconds;
-    int _pauses;
+    double? _expireTime, _pausedSeconds;
+    int _pauseCount;
 
     public Signal SignalExpireTimeChanged { get; } = new();
 
@@ -23,17 +23,17 @@ public sealed class CooldownTimer
     }
 
     public bool IsRunning => ExpireTime != null;
-    public bool IsPaused => _pauses > 0;
+    public bool IsPaused => _pauseCount > 0;
     public bool IsExpired => Now >= ExpireTime;
 
     static double Now => Run.Clock.UnscaledNow;
 
-    /// <summary>None when it does not run.</summary>
+    /// <summary>Returns the seconds until the cooldown ends, or null if it is not running or is paused.</summary>
     public double? GetSecondsRemaining() => ExpireTime is { } end ? Math.Max(0, end - Now) : null;
 
     public void SetUnlessAlreadyLonger(double seconds)
     {
-        if (IsPaused) _keptSeconds = Math.Max(seconds, _keptSeconds ?? seconds);
+        if (IsPaused) _pausedSeconds = Math.Max(seconds, _pausedSeconds ?? seconds);
         else ExpireTime = Math.Max(Now + seconds, ExpireTime ?? double.MinValue);
     }
 
@@ -47,17 +47,17 @@ public sealed class CooldownTimer
 
     public void Pause()
     {
-        if (++_pauses > 1 || ExpireTime is not { } end) return;
-        _keptSeconds = end - Now;
+        if (++_pauseCount > 1 || ExpireTime is not { } end) return;
+        _pausedSeconds = end - Now;
         ExpireTime = null;
     }
 
-    /// <summary>Takes back one pause; the last one to go lets the time run on.</summary>
+    /// <summary>Undoes one call of <see cref="Pause"/>. The cooldown continues when all calls are undone.</summary>
     public void Unpause()
     {
-        if (--_pauses != 0) return;
-        if (_keptSeconds is { } seconds) SetUnlessAlreadyLonger(seconds);
+        if (--_pauseCount != 0) return;
+        if (_pausedSeconds is { } seconds) SetUnlessAlreadyLonger(seconds);
         else Cancel();
-        _keptSeconds = null;
+        _pausedSeconds = null;
     }
 }

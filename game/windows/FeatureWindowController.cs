@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The window of a feature. Each opening counts as a visit there.</summary>
+/// <summary>A window that can belong to a feature of the game. Each opening then counts as a visit of that feature.</summary>
 public abstract class FeatureWindowController : WindowControllerExtended
 {
-    /// <summary>The feature whose visits are counted; none for a window that belongs to no feature.</summary>
+    /// <summary>The feature whose visits this window counts, or an empty string if the window belongs to none.</summary>
     public string FeatureID { get; init; } = "";
 
     protected override void PrepareToOpenWindow(object? context)

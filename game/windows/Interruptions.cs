@@ -1,45 +1,52 @@
 namespace Game;
 
 /// <summary>
-/// What opens by itself, beside new units and levels: banners, lessons, greetings, journeys and adverts. They leave the player time to
-/// play in between.
+/// Leaves the player some time to play between interruptions such as feature banners, tutorials, reports, journeys and adverts. Pop-ups for
+/// new units and levels do not count as interruptions.
 /// </summary>
 public static class Interruptions
 {
-    const double Distance = 45;
+    const double MinSecondsBetween = 45;
 
-    static readonly PerRun<(double Time, string Topic)> Last = new(static () => (double.NegativeInfinity, ""));
+    static readonly PerRun<(double Time, string Topic)> LastInterruption = new(static () => (double.NegativeInfinity, ""));
 
     /// <summary>
-    /// He sees the game and stays in this world, holds nothing, and nobody shows or teaches him anything. Windows may be open. Whoever waits
-    /// for a good moment asks this, and adds only what is his own.
+    /// Whether the player can be interrupted: the game is visible, no change to another world is requested, the pointer is not pressed, and
+    /// no pop-up or tutorial is active. Windows may be open. Code that waits for a good moment should check this, and add only conditions
+    /// of its own.
     /// </summary>
     public static bool IsPlayerFree => !Pointer.IsDown && IsGameVisible && !MainScreenController.IsChangeDue
         && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
 
-    /// <summary>Neither a loading picture nor an advert lies over it. Windows may.</summary>
+    /// <summary>Whether neither a loading screen nor an advert covers the game. Windows may be open.</summary>
     public static bool IsGameVisible => !MainScreenController.IsCovered && !IsUnderAdvert;
 
-    /// <summary>Also those that are still to open.</summary>
+    /// <summary>Whether any window is open or waits to be opened.</summary>
     public static bool HasWindows => UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 } || UnitorGame.WindowExt is { HasWaitingPopUps: true };
 
-    /// <summary>Nothing lies over it, and no window is about to.</summary>
+    /// <summary>Whether no loading screen, advert or window covers the game, and no window waits to be opened.</summary>
     public static bool IsGameClear => IsGameVisible && !HasWindows;
 
-    /// <summary>He is free, and has nothing but the game before him.</summary>
+    /// <summary>Whether the player can be interrupted and no window is open or waits to be opened.</summary>
     public static bool IsPlayerAtBoard => IsPlayerFree && !HasWindows;
 
-    /// <summary>An advert lies over the game, which goes on beneath it.</summary>
+    /// <summary>Whether an advert covers the game, which continues below it.</summary>
     public static bool IsUnderAdvert => AGame.Service<IAds>() is { IsVideoPlaying: true } or { IsOfferWallOpen: true }
         || AGame.Service<InterstitialDisplayManager>() is { IsShowingInterstitial: true };
 
-    /// <param name="topic">A banner and its lesson share theirs, and may follow one another.</param>
-    public static bool MayBegin(string topic) => topic == Last.Value.Topic || Run.Clock.UnscaledNow >= Last.Value.Time + Distance;
+    /// <summary>Whether enough time has passed since the last interruption to begin another one.</summary>
+    /// <param name="topic">
+    /// What the interruption is about. Interruptions with the same topic, such as a feature's banner and tutorial, may follow each other
+    /// directly.
+    /// </param>
+    public static bool MayBegin(string topic) =>
+        topic == LastInterruption.Value.Topic || Run.Clock.UnscaledNow >= LastInterruption.Value.Time + MinSecondsBetween;
 
-    /// <inheritdoc cref="MayBegin"/>
+    /// <summary>Records that an interruption begins now, and postpones adverts.</summary>
+    /// <param name="topic">What the interruption is about, as in <see cref="MayBegin"/>.</param>
     public static void Begin(string topic)
     {
-        Last.Value = (Run.Clock.UnscaledNow, topic);
-        InterstitialDisplayManager.Postpone(Distance);
+        LastInterruption.Value = (Run.Clock.UnscaledNow, topic);
+        InterstitialDisplayManager.Postpone(MinSecondsBetween);
     }
 }

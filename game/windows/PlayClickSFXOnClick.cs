@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets every button be heard and felt.</summary>
+/// <summary>Plays a sound and vibrates at each click on any button.</summary>
 public sealed class PlayClickSFXOnClick : Component
 {
     protected override void OnEnabled() => Button.AnyClicked += Play;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The queues on which pop-ups wait for each other.</summary>
+/// <summary>The names of the sequencer's tracks. Pop-ups on the same track are shown one after another.</summary>
 public static class SequencerTracks
 {
     public const string PopUps = "pop_ups";
     public const string RewardPopUps = "reward_popups";
 
-    /// <summary>A celebration, a banner or a greeting is on, which takes all presses.</summary>
+    /// <summary>Whether a level-up pop-up, a feature banner or a report is open, which takes all clicks.</summary>
     public static bool IsPopUpOn => AGame.Service<ISequencer>()?.ContainsTrackSequence(PopUps) == true;
 }

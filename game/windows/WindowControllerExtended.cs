@@ -3,30 +3,33 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A window of this game, complete for those that only show something. It tells the currency bar what the player needs to see beside it.
+/// The base class of the game's windows, which also tells the currency bar what to show. Windows that only display something use it
+/// directly.
 /// </summary>
 public class WindowControllerExtended : BaseWindowController
 {
     Vector2 _openingClick;
 
-    /// <summary>None slides the bar away.</summary>
+    /// <summary>
+    /// The currencies that the currency bar shows while the window has the focus. If the list is empty, the bar is hidden.
+    /// </summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
 
-    /// <summary>What the player wins waits in its place while the window has the focus.</summary>
+    /// <summary>Whether currency that the player has won waits until the window loses the focus, before it flies to its counter.</summary>
     public bool SuspendCurrencyFlyIns { get; set; }
 
     public bool ShowBanner { get; init; }
     public bool SuppressInterstitialsWhileOpen { get; init; } = true;
 
-    /// <summary>Closing it as the last window brings no advert.</summary>
+    /// <summary>Whether to suppress the advert that may follow when the last open window is closed, if that is this window.</summary>
     public bool SuppressInterstitialsOnClose { get; set; }
 
-    /// <summary>Statistics count it as a screen of its own.</summary>
+    /// <summary>Whether analytics count the window as a screen of its own.</summary>
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// Whether the window shows a price and can open while the player clicks on other things. A click that comes at once, at the pointer's
-    /// position by then, is ignored: it was meant for what the window covers.
+    /// Whether to ignore a click immediately after the window has opened, because it was meant for what was there before. For windows that
+    /// open by themselves or after a click that players often double, and in which a click can cost something or end an offer.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
 
@@ -67,7 +70,7 @@ public class WindowControllerExtended : BaseWindowController
         else if (State == WindowState.Opened) bar.SetWindowCurrencies(CurrenciesInOverlay);
     }
 
-    /// <summary>Once the window is seen; never, if it ends before.</summary>
+    /// <summary>Calls the action as soon as the window is visible, or never if the window is destroyed before.</summary>
     public void DoWhenShown(Action action)
     {
         if (IsVisible) action();
@@ -78,12 +81,10 @@ public class WindowControllerExtended : BaseWindowController
     }
 }
 
-/// <summary>
-/// A window that makes no sense without its context: opened without it, it closes at once. Some of these belong to a feature.
-/// </summary>
+/// <summary>A window that needs data of a certain type. If it is opened without such a context, it closes immediately.</summary>
 public abstract class WindowControllerExtended<TContext> : FeatureWindowController where TContext : class
 {
-    /// <summary>What the window was opened with.</summary>
+    /// <summary>The data with which the window was opened, or null if it had the wrong type.</summary>
     public TContext? Context { get; private set; }
 
     protected sealed override void PrepareToOpenWindow(object? context)

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>An element that pops in.</summary>
-/// <param name="DelayOverride">Seconds after the one before it, in place of the usual.</param>
-/// <param name="SkipIfInactive">While it is switched off, the next one takes its turn.</param>
+/// <summary>An element of a window that pops in when the window is shown.</summary>
+/// <param name="DelayOverride">The seconds between the previous element and this one, or null for the usual delay.</param>
+/// <param name="SkipIfInactive">Whether to skip the element while it is inactive, so that the next one pops in at its time.</param>
 public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOverride = null, bool SkipIfInactive = false);
 
 /// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
 {
-    /// <summary>Those that they had last while nothing moved them.</summary>
+    /// <summary>The normal scale of each element: the last one that it had while no animation changed it.</summary>
     Vector3[] _scales = [];
 
     public required IReadOnlyList<PopInSettings> ElementsToAnimate { get; init; }

@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A window that waits for its turn.</summary>
+/// <summary>A window that is to be opened later, with its data and callbacks.</summary>
 public sealed record PopUpWindowArgs(
     WindowDefinition? WindowDefinition, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback)
 {
-    /// <param name="id">Of the window. Without such a window nothing opens.</param>
+    /// <param name="id">The ID of the window. If there is no such window, nothing opens.</param>
     public PopUpWindowArgs(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
         Action<WindowDetail>? onOpenedCallback = null)
         : this(UnitorGame.WindowMgr!.GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback) { }
@@ -15,16 +15,16 @@ public sealed record PopUpWindowArgs(
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowDefinition, Context, OnClosedCallback, OnOpenedCallback);
 }
 
-/// <summary>What the game adds to the window manager.</summary>
+/// <summary>Opens pop-ups one after another, and gives access to the shop and the currency bar.</summary>
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
     readonly Queue<Action> _popUps = [];
     WindowDetail? _shop;
 
-    /// <summary>The player's money, above everything.</summary>
+    /// <summary>The bar with the player's currencies, above all windows.</summary>
     public CurrencyOverlay? CurrencyOverlay { get; init; }
 
-    /// <summary>Short texts that slide over the screen.</summary>
+    /// <summary>Slides short messages over the screen.</summary>
     public PopupNotificationController? PopUpNotifications { get; init; }
 
     public bool HasWaitingPopUps => _popUps.Count > 0;
@@ -32,7 +32,9 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     protected override void OnStarted() =>
         AGame.WhenService<ScreenManager>().Then(screens => screens.OnScreenWillChangeSignal.AddListener(OnScreenWillChange));
 
-    /// <summary>The first screen comes behind the loading picture.</summary>
+    /// <summary>
+    /// Shows a loading overlay while the screen changes, except at the start of the game, which has its own loading screen.
+    /// </summary>
     void OnScreenWillChange()
     {
         if (UnitorGameLoader.IsFinished) StartRoutine(CoverScreenChange());
@@ -41,7 +43,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     static IEnumerator CoverScreenChange()
     {
         LoadingOverlay.StartLoading();
-        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // it may end without a new screen
+        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // the change may end without a new screen
         LoadingOverlay.FinishLoading();
     }
 
@@ -51,14 +53,16 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     /// <inheritdoc cref="CurrencyOverlay.WillRequireCurrencies"/>
     public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNull()?.WillRequireCurrencies(roles);
 
-    /// <summary>A price in diamonds cannot be paid.</summary>
+    /// <summary>
+    /// To be called when the player cannot pay a price in diamonds. Shows a special offer or, if there is none, the diamonds in the shop.
+    /// </summary>
     public void OnInsufficientGems()
     {
         if (SpecialOffersManager.Instance?.TryShowActiveOfferOrStartNew() == true) return;
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 
-    /// <summary>One such window at a time. An older one below other windows gives way.</summary>
+    /// <summary>Opens a window above all others. If it is already open below another window, it is closed first.</summary>
     public void OpenOnTop(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null)
     {
         var windows = UnitorGame.WindowMgr!;
@@ -70,8 +74,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         windows.OpenWindowOnRoot(id, context, onClosedCallback);
     }
 
-    /// <summary>An older shop below other windows gives way.</summary>
-    /// <param name="parent">Stays below it. None opens it on its own.</param>
+    /// <summary>Opens the shop. If it is already open below another window, it is closed first.</summary>
+    /// <param name="parent">The window directly above which the shop opens, or null to open it above all windows.</param>
     public void ShowShop(ShopContext? context = null, WindowDetail? parent = null, Action<WindowReturnData>? onClosedCallback = null)
     {
         var windows = UnitorGame.WindowMgr!;
@@ -84,7 +88,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     }
 
     /// <summary>
-    /// Opens a window as soon as the game can be seen and no other is open. They come one at a time, in the order of the calls.
+    /// Opens a window as soon as the game is visible and no other window is open. Several windows open one after another, in the order of
+    /// the calls.
     /// </summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
         Action<WindowDetail>? onOpenedCallback = null) =>
@@ -97,15 +102,18 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     void EnqueuePopUp(PopUpWindowArgs popUp) => EnqueuePopUp(() => popUp.OpenWindow());
 
-    /// <summary>For one that may have become pointless until its turn.</summary>
-    /// <param name="open">Called in that turn.</param>
+    /// <summary>Queues a pop-up that may have become pointless when its turn comes.</summary>
+    /// <param name="open">Called when it is the pop-up's turn. Opens the window, or does nothing if that has become pointless.</param>
     public void EnqueuePopUp(Action open)
     {
         _popUps.Enqueue(open);
         if (_popUps.Count == 1) StartRoutine(ShowPopUpRoutine());
     }
 
-    /// <summary>Between two frames without a window nobody can open the next one of a row.</summary>
+    /// <summary>
+    /// Opens the queued pop-ups. Waits until no window was open for two frames, because a closed window may be followed by the next one of
+    /// a series.
+    /// </summary>
     IEnumerator ShowPopUpRoutine()
     {
         var windows = UnitorGame.WindowMgr!;
@@ -115,7 +123,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
             yield return null;
             if (!wasFree || windows.OpenedWindows.Count > 0 || !Interruptions.IsGameVisible) continue;
             SafeCall.Invoke(_popUps.Peek(), "opening of a pop-up");
-            _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
+            _popUps.Dequeue(); // not earlier: if the callback queues another pop-up, that must not start a second routine
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>By these a window is defined, opened, looked for and closed.</summary>
+/// <summary>The IDs with which windows are defined, opened, found and closed.</summary>
 public static class WindowID
 {
     public const string NotImplemented = "NotImplemented";

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Offers a bonus for a video or some diamonds. It gives nothing itself.</summary>
+/// <summary>
+/// Offers the player a bonus for a video or diamonds. The window does not give the bonus: its caller does, if the result says so.
+/// </summary>
 public abstract class ABonusWindowController : WindowControllerExtended<BonusWindowContext>
 {
     public required SceneObject EarningsMultiplierDisplay { get; init; }
@@ -9,7 +11,7 @@ public abstract class ABonusWindowController : WindowControllerExtended<BonusWin
     public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { get; init; }
     public required Button CloseButton { get; init; }
 
-    /// <summary>Stands before the name of the bonus where its video is counted.</summary>
+    /// <summary>The beginning of the ID under which analytics count the video. The type of the bonus follows it.</summary>
     public string VideoContextPrefix { get; init; } = "";
 
     protected override void PrepareToOpenWindow(BonusWindowContext context)
@@ -27,7 +29,7 @@ public abstract class ABonusWindowController : WindowControllerExtended<BonusWin
         PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
     }
 
-    /// <summary>What the player's choice is recorded as.</summary>
+    /// <summary>Returns the event that records the player's choice for analytics.</summary>
     protected abstract AEventBonusResult GetResultEvent(bool? adWatched, double? gemsSpent, bool isCancel, IReadOnlyDictionary<string, double> reward);
 
     void OnCloseClicked() => Close(claimed: false, adWatched: null, gemsSpent: null);

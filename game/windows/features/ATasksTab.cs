@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One of the lists of tasks that share a window. Only one of them at a time has entries.</summary>
+/// <summary>A tab with a list of tasks. Only the active tab has entries in its list.</summary>
 public abstract class ATasksTab : Component
 {
     static readonly PerRun<ATasksTab?> Active = new();
@@ -8,7 +8,9 @@ public abstract class ATasksTab : Component
 
     public static Signal<ATasksTab?> SignalActiveTabChanged => ActiveChanged.Value;
 
-    /// <summary>Another one takes the place of the one before, which puts its entries away. None while the window is closed.</summary>
+    /// <summary>
+    /// The active tab, or null while no window with tabs is open. Activating another tab removes the entries of the previous one.
+    /// </summary>
     public static ATasksTab? ActiveTab
     {
         get => Active.Value.OrNull();
@@ -23,14 +25,14 @@ public abstract class ATasksTab : Component
         }
     }
 
-    /// <summary>The column that the entries stand in. Several tabs can share it.</summary>
+    /// <summary>The column that contains the entries. Several tabs can share it.</summary>
     public required SceneObject EntriesParent { get; init; }
     public required Template EntryTemplate { get; init; }
 
-    /// <summary>Brings the tab to the front. One that is alone needs none.</summary>
+    /// <summary>Activates the tab when it is clicked. Null if there is only one tab.</summary>
     public Button? TabButton { get; init; }
 
-    /// <summary>Seen while the tab is in front.</summary>
+    /// <summary>The part of the tab's button that is visible only while the tab is active.</summary>
     public SceneObject? TabButtonActiveStateObject { get; init; }
 
     public bool IsActivated => ActiveTab == this;
@@ -50,12 +52,12 @@ public abstract class ATasksTab : Component
         if (IsActivated) ActiveTab = null;
     }
 
-    /// <summary>Brings the list in step with the tasks that there are.</summary>
+    /// <summary>Adds entries for new tasks, and removes those of tasks that no longer exist.</summary>
     public abstract void UpdateEntries(bool withAnimations);
 
     protected abstract void DespawnAllEntries();
 
-    /// <summary>The place to begin to listen for other tasks.</summary>
+    /// <summary>Called when the tab becomes active. Overrides can begin to listen for changes of the tasks here.</summary>
     protected virtual void OnActivated() { }
 
     protected virtual void OnDeactivated() { }

@@ -1,16 +1,20 @@
 namespace Game;
 
-/// <summary>One task in a list: how far it is, and what it brings. It unfolds when it comes, and folds up when it goes.</summary>
+/// <summary>
+/// The entry of one task in a list, with its progress and reward. It can unfold when it is added, and fold up before it is removed.
+/// </summary>
 public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
 {
     const float FoldSeconds = 0.35f;
 
     float _height;
 
-    /// <summary>Keeps its size in the entry, which grows and shrinks.</summary>
+    /// <summary>
+    /// Contains everything that the entry shows. When the entry folds up, this object is scaled, but the entry itself is resized.
+    /// </summary>
     public required SceneObject ContentWrapper { get; init; }
 
-    /// <summary>Of everything that can be pressed.</summary>
+    /// <summary>The group of all buttons in the entry.</summary>
     public required CanvasGroup Buttons { get; init; }
     public required Localize TitleLocalize { get; init; }
     public required Localize DescLocalize { get; init; }
@@ -19,7 +23,7 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
     public required ABaseDeltaProgressBarView ProgressFill { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
 
-    /// <summary>On when the reward can be claimed.</summary>
+    /// <summary>Switched on while the reward can be claimed.</summary>
     public required AToggleableBehaviour ClaimableState { get; init; }
     public required Button ClaimButton { get; init; }
 
@@ -51,19 +55,19 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
         return Fold(1, Eases.OutBack, Eases.OutBack);
     }
 
-    /// <summary>Nothing on it can be pressed any more.</summary>
+    /// <summary>Folds the entry up. Its buttons can no longer be clicked.</summary>
     public Tween PopOutAnimation()
     {
         Buttons.Interactable = false;
         return Fold(0, Eases.InOutCubic, Eases.InBack);
     }
 
-    Tween Fold(float fraction, Ease content, Ease place) => new TweenSequence()
-        .Append(ContentWrapper.TweenScaleY(fraction, FoldSeconds).WithEase(content))
-        .Join(Object.TweenSize(Object.SizeDelta with { Y = fraction * _height }, FoldSeconds).WithEase(place))
+    Tween Fold(float fraction, Ease scaleEase, Ease heightEase) => new TweenSequence()
+        .Append(ContentWrapper.TweenScaleY(fraction, FoldSeconds).WithEase(scaleEase))
+        .Join(Object.TweenSize(Object.SizeDelta with { Y = fraction * _height }, FoldSeconds).WithEase(heightEase))
         .WithTarget(Object);
 
-    /// <param name="fraction">Of its own.</param>
+    /// <param name="fraction">The height as a fraction of the entry's full height.</param>
     void SetHeight(float fraction)
     {
         ContentWrapper.LocalScale = new(1, fraction, 1);

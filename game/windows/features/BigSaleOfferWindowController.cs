@@ -2,13 +2,15 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Offers several units for the price of the one that was to be bought.</summary>
+/// <summary>
+/// Offers several units instead of the one that the player is about to buy, for a video or diamonds in addition to its price.
+/// </summary>
 public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigSaleContext>
 {
     public required UnitNameDisplay UnitView { get; init; }
     public required ValueDisplay UnitCountText { get; init; }
 
-    /// <summary>Tells how many come on top.</summary>
+    /// <summary>Says how many more units the player gets.</summary>
     public required Localize HintText { get; init; }
     public required TermParameters HintParameters { get; init; }
     public required VideoButton VideoRewardButton { get; init; }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Shows another box than that of the bonus.</summary>
+/// <summary>The data of a bonus window that shows another box than the usual boost box.</summary>
 public sealed record BoxWindowContext(BonusType CargoType, BoxQuality BoxQuality) : BonusWindowContext(CargoType);
 
-/// <summary>Offers what is in a box.</summary>
+/// <summary>Offers the content of a box for a video or diamonds.</summary>
 public sealed class BoxWindowController : ABonusWindowController
 {
     public required IReadOnlyList<UnitBoxView> BoxViews { get; init; }

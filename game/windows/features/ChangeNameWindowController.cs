@@ -1,12 +1,19 @@
 namespace Game;
 
-/// <param name="AvatarSpriteOverride">The face of somebody else, who gets the name. None lets the player choose his own.</param>
-/// <param name="RandomNameGenerator">Of names that suit him. Without it he gets none by chance.</param>
-/// <param name="CurrentName">Seen while nothing is typed.</param>
+/// <param name="AvatarSpriteOverride">
+/// The face of another character, whose name is to be changed. Null for the player, who can also choose an avatar.
+/// </param>
+/// <param name="RandomNameGenerator">
+/// Suggests random names. If null, random names are suggested only for the player, not for other characters.
+/// </param>
+/// <param name="CurrentName">Shown in the input field while that is empty.</param>
 public sealed record ChangeNameContext(
     Sprite? AvatarSpriteOverride = null, BaseRandomWordGenerator? RandomNameGenerator = null, string? CurrentName = null, int CharacterLimit = 15);
 
-/// <summary>Asks for a name. Its result is that name; it is empty when the player thinks better of it, and then his face stays too.</summary>
+/// <summary>
+/// Asks for a new name and returns it as the window's result. If the player cancels, the result is an empty string, and the previous avatar
+/// is restored.
+/// </summary>
 public sealed class ChangeNameWindowController : WindowControllerExtended
 {
     const int MinLetters = 3;
@@ -18,13 +25,13 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
     public required Button ButtonClose { get; init; }
     public required Button ButtonRandomize { get; init; }
 
-    /// <summary>For the player himself.</summary>
+    /// <summary>Suggests random names for the player, unless the window is opened with another generator.</summary>
     public required BaseRandomWordGenerator RandomNameGenerator { get; init; }
     public required InputField InputField { get; init; }
     public required SceneObject ErrorNameTooShort { get; init; }
     public required SceneObject ErrorNameTaken { get; init; }
 
-    /// <summary>For the face of somebody else.</summary>
+    /// <summary>Shows the face of another character whose name is changed. Hidden if it is the player's own name.</summary>
     public required Image AvatarImage { get; init; }
     public required SceneObject AvatarSelectButtons { get; init; }
 
@@ -55,7 +62,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         AvatarSelectButtons.Active = isPlayer;
         ShowError(null);
         InputField.CharacterLimit = asked.CharacterLimit;
-        InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // who only wants another face need not type
+        InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // so that the player can change only the avatar without typing
         InputField.Placeholder!.Text = asked.CurrentName is { Length: > 0 } name ? name : Terms.Translate("name");
     }
 
@@ -69,7 +76,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         else CloseWindow(InputField.Text);
     }
 
-    /// <summary>Somebody else has the name that the player wants.</summary>
+    /// <summary>Shows the error that the chosen name is already taken.</summary>
     public void OnChangeNameFailed() => ShowError(ErrorNameTaken);
 
     void ShowError(SceneObject? error) =>

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <param name="SpriteSize">Of the picture.</param>
+/// <param name="SpriteSize">The size of the currency's sprite in the window.</param>
 public sealed record ClaimCurrencyContext(CurrencyAmount CurrencyAmount, SpriteSize SpriteSize);
 
-/// <summary>Shows what the player has won. Who opens it has paid that, and lets it fly when it is closed.</summary>
+/// <summary>Shows an amount that the player has won. The window does not pay it: its caller adds it to the wallet.</summary>
 public sealed class ClaimCurrencyWindowController : WindowControllerExtended
 {
     public required CurrencyDisplay AmountDisplay { get; init; }
     public required CurrencyIconDisplay CurrencyIconDisplay { get; init; }
 
-    /// <param name="context">Also an amount alone.</param>
+    /// <param name="context">A <see cref="ClaimCurrencyContext"/>, or only a <see cref="CurrencyAmount"/>.</param>
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);

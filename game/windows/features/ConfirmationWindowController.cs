@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Asks a question of the game. Its result is true after a yes.</summary>
+/// <summary>Asks the player a question. The window's result is true if the answer is yes.</summary>
 public sealed class ConfirmationWindowController : WindowControllerExtended
 {
     public required Question Question { get; init; }

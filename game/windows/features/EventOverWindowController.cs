@@ -2,12 +2,16 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows how far the player came in an event. Who opens it pays the diamonds when it is closed.</summary>
+/// <summary>
+/// Shows what the player has reached in an event that is over. The window does not pay the reward: its caller does when it has closed.
+/// </summary>
 public sealed class EventOverWindowController : WindowControllerExtended<EventSummaryModel>
 {
     public required Button ClaimRewardsButton { get; init; }
 
-    /// <summary>For an event that is a taste of a whole game.</summary>
+    /// <summary>
+    /// Opens the store page of the full game on which the event is based. Hidden if there is none, or if the player already has it.
+    /// </summary>
     public required Button CrossPromoButton { get; init; }
     public required Image EventTitle { get; init; }
     public required Image MaxLvlCarDisplay { get; init; }
@@ -19,7 +23,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     public required ProfileUpgrade Earnings { get; init; }
     public required ProfileUpgrade Discount { get; init; }
 
-    /// <summary>The term that stands behind the percentage.</summary>
+    /// <summary>The key of the translated text that follows the percentage.</summary>
     public required string DiscountTerm { get; init; }
 
     protected override void OnCreated()
@@ -54,15 +58,18 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
 
     public void SetProfileLevelDisplay(int level) => ProfileLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The money may look differently by now: another event uses the same.</summary>
+    /// <summary>
+    /// Shows the player's earnings with the sprites of the event that is over, because the next event can use the same currency with other
+    /// sprites.
+    /// </summary>
     public void SetTotalEarnings(EventDefinition definition, double earnings)
     {
         var (currency, skin) = (definition.GameModeDefinition.PrimaryCurrency, definition.GameModeSkin);
         var money = Currency.Instance!.GetCurrencyDefinition(currency)!;
-        var now = money.CurrencySkin;
+        var currentSkin = money.CurrencySkin;
         money.CurrencySkin = skin.LiveOpsPrimaryCurrencySkinOverride ?? skin.PrimaryCurrencySkin;
         TotalEarningsDisplay.SetCurrency(new CurrencyAmount(currency, earnings));
-        money.CurrencySkin = now;
+        money.CurrencySkin = currentSkin;
     }
 
     public void SetUpgrades(EventDefinition definition, int earningsLevel, int discountLevel)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Offers a better unit in the place of the one that was just bought.</summary>
+/// <summary>Offers to replace the unit that was just bought with a better one, for a video or diamonds.</summary>
 public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeUpgradeContext>
 {
     const int DiamondCost = 3;

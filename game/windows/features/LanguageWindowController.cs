@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>One button for each language.</summary>
+/// <summary>Lets the player choose the language, with one button for each.</summary>
 public sealed class LanguageWindowController : WindowControllerExtended
 {
     public required IReadOnlyList<(string Language, Button Button)> Languages { get; init; }
 
-    /// <summary>Lies round the button of the language that is set.</summary>
+    /// <summary>A frame around the button of the current language.</summary>
     public required SceneObject Selection { get; init; }
 
     protected override void OnCreated()

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What a player level brought, and the way to the next diamonds: without a context, the level that the player has.</summary>
+/// <summary>
+/// Shows the rewards of a player level, and how far it is to the next levels that bring diamonds. Opened without a context, it shows the
+/// player's current level.
+/// </summary>
 public sealed class LevelUpWindowController : WindowControllerExtended
 {
     public required TermParameters Title { get; init; }

@@ -1,22 +1,28 @@
 namespace Game;
 
-/// <summary>One prize on its part of the wheel.</summary>
+/// <summary>A segment of the lucky wheel, with its prize.</summary>
 public sealed class LuckyWheelSegment : Component
 {
     public const float GlowSeconds = 1;
 
-    /// <summary>Both are filled radially from the bottom.</summary>
+    /// <summary>
+    /// The face of the segment. Like <see cref="WinGlowImage"/>, it must be an image that is filled radially from the bottom.
+    /// </summary>
     public required Image SegmentImage { get; init; }
     public required Image WinGlowImage { get; init; }
 
-    /// <summary>In the middle of the wheel. What stands upright on it comes to stand in the middle of the segment.</summary>
+    /// <summary>
+    /// Rotates the prize around the centre of the wheel, so that what is directly above the centre appears in the middle of the segment.
+    /// </summary>
     public required SceneObject RewardRotationAnchor { get; init; }
     public required RewardDisplay RewardDisplay { get; init; }
 
-    /// <summary>Behind the prize, from the moment when it is won.</summary>
+    /// <summary>A light behind the prize, switched on when the prize is won.</summary>
     public required SceneObject WinLight { get; init; }
 
-    /// <summary>Of so many, the first one at the bottom and the others anticlockwise.</summary>
+    /// <summary>
+    /// Sets the segment's colour, size and angle. The first segment is at the bottom of the wheel, the others follow anticlockwise.
+    /// </summary>
     public void Initialize(int index, int count, Color color)
     {
         float angle = 360f / count;
@@ -36,7 +42,7 @@ public sealed class LuckyWheelSegment : Component
     public void PlayWinGlowAnim()
     {
         WinGlowImage.Enabled = WinLight.Active = true;
-        Object.Index = Object.Parent!.ChildCount; // the light falls on its neighbours
+        Object.Index = Object.Parent!.ChildCount; // above the other segments, because the light extends over them
         WinGlowImage.SetAlpha(0);
         WinGlowImage.TweenAlpha(1, GlowSeconds).WithEase(Eases.Flash(6));
     }

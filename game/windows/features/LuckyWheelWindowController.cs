@@ -5,33 +5,38 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A wheel that turns for a video while there are free spins, and for diamonds at any time. The prize is the player's before it turns;
-/// all that tells of it waits until it stands still, or until the window closes.
+/// A wheel of prizes that the player can spin for a video, a few times a day, or for diamonds. The prize is paid when the spin begins, but
+/// is not announced until the wheel has stopped or the window closes.
 /// </summary>
 public sealed class LuckyWheelWindowController : FeatureWindowController
 {
     const int Cost = 5, ConfettiPieces = 30;
 
-    /// <summary>The segments begin at the bottom, and the pointer is at the top.</summary>
+    /// <summary>
+    /// The angle in degrees between the first segment, which is at the bottom of the unturned wheel, and the pointer at the top.
+    /// </summary>
     const float HalfTurn = 180;
 
-    /// <summary>How far from the middle of a segment it may stop, as a share of the way to its edge.</summary>
-    const float Spread = 0.35f;
+    /// <summary>How far from the middle of a segment the wheel may stop, as a fraction of the distance to the segment's edge.</summary>
+    const float MaxOffset = 0.35f;
 
-    /// <summary>So long nothing lies over the prize that was won.</summary>
-    const float SecondsToShine = 0.7f;
+    /// <summary>How long the prize stays uncovered after the wheel has stopped, before pop-ups may appear.</summary>
+    const float SecondsBeforePopUps = 0.7f;
 
     readonly List<WeightedRewardInstance> _rewardPool = [];
     readonly List<LuckyWheelSegment> _segments = [];
-    float _angle, _head; // in degrees: how far it has turned, and the pointer
+    float _wheelAngle, _pointerAngle; // in degrees
     int? _secondsLeft;
     bool _spinning;
     Routine? _spin;
 
-    /// <summary>One segment for each, in this order.</summary>
+    /// <summary>The possible prizes. The wheel has one segment for each, in this order.</summary>
     public required WeightedRewardPool RewardPool { get; init; }
 
-    /// <summary>Looks have colours for them. Without those the others are taken, in turn as well.</summary>
+    /// <summary>
+    /// The colours of the segments, used in turn. A colour that the current skin does not define is replaced by one of the fallback
+    /// colours.
+    /// </summary>
     public IReadOnlyList<GameModeColorID> SegmentColorIds { get; init; } = [];
     public required IReadOnlyList<Color> FallbackSegmentColors { get; init; }
     public required Template<LuckyWheelSegment> SegmentTemplate { get; init; }
@@ -39,21 +44,26 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required SceneObject SegmentParent { get; init; }
     public required SceneObject SticksParent { get; init; }
 
-    /// <summary>Holds all that turns.</summary>
+    /// <summary>Contains everything that turns with the wheel.</summary>
     public required SceneObject WheelSpinner { get; init; }
 
-    /// <summary>The pointer. Each stick pushes it aside.</summary>
+    /// <summary>The pointer at the top of the wheel. Each stick between two segments pushes it aside.</summary>
     public required SceneObject WheelHead { get; init; }
 
-    /// <summary>How far, in degrees, from the middle of one segment to that of the next.</summary>
+    /// <summary>
+    /// The pointer's angle in degrees, while the wheel turns from the middle of one segment (0) to the middle of the next (1).
+    /// </summary>
     public required Curve BumpCurve { get; init; }
     public float MaxFallDownAngleDeltaPerSecond { get; init; } = 90;
 
-    /// <summary>One of them for each spin.</summary>
+    /// <summary>The easings of the wheel's rotation. Each spin uses a random one.</summary>
     public required IReadOnlyList<Ease> RotationsCurves { get; init; }
     public float WheelSpinningDuration { get; init; } = 5;
 
-    /// <summary>Whole turns, in degrees: it begins where it stopped.</summary>
+    /// <summary>
+    /// How far the wheel turns in addition to the way to the prize, in degrees. Each spin uses a random value. Only whole turns are
+    /// allowed, or the wheel would stop at another prize.
+    /// </summary>
     public IReadOnlyList<float> Rotations { get; init; } = [1080, 1440, 1800];
 
     public required VideoButton FreeSpinButton { get; init; }
@@ -62,7 +72,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required Label FreeSpinText { get; init; }
     public required NumberAlertHintDisplay FreeSpinBadge { get; init; }
 
-    /// <summary>Only there while a free spin is on its way. The hint has its time otherwise.</summary>
+    /// <summary>The time until the next free spin. While none is expected, <see cref="SpinHintText"/> is shown instead.</summary>
     public required Label TimeUntilNextFreeTicket { get; init; }
     public required SceneObject SpinHintText { get; init; }
     public required IReadOnlyList<Particles> Confetti { get; init; }
@@ -82,7 +92,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
             _segments.Add(segment);
             StickTemplate.CopyObject(SticksParent).LocalAngles = segment.Object.LocalAngles + new Vector3(0, 0, HalfTurn);
         }
-        Turn(0);
+        UpdateRotation(0);
         BuySpin.DiamondCost = Cost;
         FreeSpinButton.SignalVideoWatched.AddListener(TrySpinTheWheelAd);
         BuySpin.SignalOnPurchaseSuccess.AddListener(TrySpinTheWheelPaid);
@@ -114,7 +124,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         if (State is WindowState.Opening or WindowState.Opened) UpdateTimeToFreeTicket();
     }
 
-    /// <summary>Other prizes of the same kinds.</summary>
+    /// <summary>Puts new prizes of the same kinds on the wheel.</summary>
     public void InitiateWheel()
     {
         _rewardPool.Clear();
@@ -157,7 +167,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     void Refuse() =>
         HintMessagesManager.SpawnMessage(HintMessagesManager.TryAgainLaterTerm, HintMessagesManager.ColorNegative, FreeSpinButton.Object);
 
-    /// <summary>The diamonds are paid already.</summary>
+    /// <summary>Spins the wheel after the player has paid the diamonds.</summary>
     public void TrySpinTheWheelPaid()
     {
         if (_spinning) Refuse();
@@ -166,18 +176,18 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     void GiveRewardAndAnimateWheel(bool adWatched, double gemsSpent)
     {
-        if (_spin is { IsDone: false }) // the last winner still glows
+        if (_spin is { IsDone: false }) // the segment of the last prize still glows
         {
             _spin.Stop();
             InitiateWheel();
         }
         var prize = ChooseReward();
-        if (State == WindowState.Opened) BeginSpin(_rewardPool.IndexOf(prize)); // it may have closed during the video
+        if (State == WindowState.Opened) BeginSpin(_rewardPool.IndexOf(prize)); // the window may have closed during the video
         prize.Reward.TryClaim(showPopUp: true);
         UnitorGame.EventAggregator?.Trigger(new EventLuckyWheelSpin(adWatched, gemsSpent, prize.Reward));
     }
 
-    /// <summary>The first spin of all wins the jackpot.</summary>
+    /// <summary>Returns a random prize, but the jackpot for the first spin in the main game mode.</summary>
     public WeightedRewardInstance ChooseReward()
     {
         var mode = GameMode.Current!;
@@ -201,47 +211,47 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     IEnumerator Spin(int winner)
     {
-        float start = _angle, stop = 180 - winner * OneSegmentAngle - GetRandomBonusOffset();
-        float way = Angles.Wrap(stop - start) + Rotations.SelectRandom();
+        float start = _wheelAngle, stop = 180 - winner * OneSegmentAngle - GetRandomBonusOffset();
+        float distance = Angles.Wrap(stop - start) + Rotations.SelectRandom();
         var curve = RotationsCurves.SelectRandom()!;
         int lastTicked = -1;
         for (float time = 0; time < WheelSpinningDuration;)
         {
             yield return null;
             time += Run.Clock.Delta;
-            _angle = start + way * curve(Math.Min(time / WheelSpinningDuration, 1));
-            Turn(Run.Clock.Delta);
+            _wheelAngle = start + distance * curve(Math.Min(time / WheelSpinningDuration, 1));
+            UpdateRotation(Run.Clock.Delta);
             Tick(ref lastTicked);
         }
-        _angle = Angles.Wrap(_angle);
+        _wheelAngle = Angles.Wrap(_wheelAngle);
         foreach (var confetti in Confetti) confetti.Emit(ConfettiPieces);
         _segments[winner].PlayWinGlowAnim();
-        yield return Wait.Seconds(SecondsToShine);
+        yield return Wait.Seconds(SecondsBeforePopUps);
         EndSpin();
-        yield return Wait.Seconds(LuckyWheelSegment.GlowSeconds - SecondsToShine);
+        yield return Wait.Seconds(LuckyWheelSegment.GlowSeconds - SecondsBeforePopUps);
         InitiateWheel();
     }
 
     int GetRandomBonusOffset()
     {
-        int most = (int)(OneSegmentAngle / 2 * Spread);
-        return most == 0 ? 0 : RandomHelper.GlobalRng.NextInt(-most, most);
+        int maxDegrees = (int)(OneSegmentAngle / 2 * MaxOffset);
+        return maxDegrees == 0 ? 0 : RandomHelper.GlobalRng.NextInt(-maxDegrees, maxDegrees);
     }
 
-    /// <summary>Between two sticks the pointer falls back.</summary>
-    void Turn(float seconds)
+    /// <summary>Rotates the wheel to its current angle. The pointer is pushed aside by the sticks, and falls back between them.</summary>
+    void UpdateRotation(float seconds)
     {
-        WheelSpinner.LocalAngles = new(0, 0, _angle + OneSegmentAngle / 2);
-        float bump = BumpCurve.At(Angles.Wrap((_angle + HalfTurn) * _segments.Count) / 360);
-        _head = Math.Min(bump, Math.Min(0, _head + MaxFallDownAngleDeltaPerSecond * seconds));
-        WheelHead.LocalAngles = new(0, 0, _head);
+        WheelSpinner.LocalAngles = new(0, 0, _wheelAngle + OneSegmentAngle / 2);
+        float bump = BumpCurve.At(Angles.Wrap((_wheelAngle + HalfTurn) * _segments.Count) / 360);
+        _pointerAngle = Math.Min(bump, Math.Min(0, _pointerAngle + MaxFallDownAngleDeltaPerSecond * seconds));
+        WheelHead.LocalAngles = new(0, 0, _pointerAngle);
     }
 
-    /// <summary>Once for each stick, just before the pointer.</summary>
+    /// <summary>Plays a sound for each stick, shortly before the stick reaches the pointer.</summary>
     void Tick(ref int last)
     {
         const float near = 0.85f;
-        float segments = (_angle + HalfTurn) / OneSegmentAngle + 0.5f;
+        float segments = (_wheelAngle + HalfTurn) / OneSegmentAngle + 0.5f;
         int next = (int)MathF.Ceiling(segments);
         if (next == last || segments - MathF.Floor(segments) <= near) return;
         last = next;

@@ -1,24 +1,26 @@
 namespace Game;
 
-/// <summary>How a feature offers more of its rewards.</summary>
+/// <summary>The settings with which a feature offers a multiple of its reward for a video.</summary>
 public sealed record MultiplyRewardPreset
 {
     public required GameModeTermSelector HintTerm { get; init; }
     public int Multiplier { get; init; } = 2;
     public required string VideoLocationID { get; init; }
 
-    /// <summary>What the answer is recorded as, by whoever asks.</summary>
+    /// <summary>The name of the analytics event for the player's answer. The window does not send the event itself.</summary>
     public string AnalyticsResultEventID { get; init; } = "";
 
     public MultiplyRewardContext GetContextInstance(CurrencyAmount reward) =>
         new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, AnalyticsResultEventID, Multiplier);
 
-    /// <summary>Asks the player in a window.</summary>
+    /// <summary>
+    /// Opens a window that offers a multiple of the reward for a video. The reward is not paid here, but by the callback.
+    /// </summary>
     /// <param name="claim">
-    /// Gets how many times over the reward is his, in the frame of his answer. Not called when he goes away without one: then he still
-    /// has it before him.
+    /// Called in the frame of the player's answer, with the factor for the reward: 1 if the player has not watched the video. Not called if
+    /// the window is closed without an answer; the player can then claim the reward later.
     /// </param>
-    /// <param name="decline">Called then.</param>
+    /// <param name="decline">Called if the window is closed without an answer.</param>
     public void Offer(CurrencyAmount reward, Action<int> claim, Action? decline = null)
     {
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.MultiplyReward, GetContextInstance(reward)) is not { } window) return;
@@ -37,7 +39,10 @@ public sealed record MultiplyRewardContext(
 public sealed record MultiplyRewardResult(
     CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, bool Multiplied, int OfferedMultiplier);
 
-/// <summary>Offers a reward several times over for a video. It pays nothing itself: who closes it by the back key still has his reward.</summary>
+/// <summary>
+/// Offers a multiple of a reward for a video. The window pays nothing: if it is closed with the back key, the player can still claim the
+/// reward.
+/// </summary>
 public sealed class MultiplyRewardWindowController : WindowControllerExtended<MultiplyRewardContext>
 {
     public required RewardCard BaseReward { get; init; }
@@ -71,7 +76,7 @@ public sealed class MultiplyRewardWindowController : WindowControllerExtended<Mu
         Context!.BaseRewardAmount, Context.MultipliedRewardAmount, multiplied, Context.Multiplier));
 }
 
-/// <summary>An amount below the picture of its currency.</summary>
+/// <summary>Shows an amount below the image of its currency.</summary>
 public sealed class RewardCard : Component
 {
     public required Image Picture { get; init; }

@@ -1,24 +1,32 @@
 namespace Game;
 
-/// <summary>The row of small boxes, and the big one above them. All that counts is in the save; the window shows it.</summary>
+/// <summary>
+/// Shows the row of small mystery boxes, and the big one above them. The player's progress with them is stored in the save, not in this
+/// window.
+/// </summary>
 public sealed class MysteryBoxWindowController : FeatureWindowController
 {
-    /// <summary>Parameters of the big box's animator: the keys that have come, whether they are enough, and what happens to it.</summary>
+    /// <summary>
+    /// The parameters of the big box's animator: the number of keys, whether they are enough to open the box, and the triggers of its
+    /// animations.
+    /// </summary>
     public const string PuzzleCount = "PuzzleCount", Claimable = "Claimable", Open = "Open", Reset = "Reset", SkipAnimation = "SkipAnimation";
 
     const float KeySeconds = 3.66f, OpeningSeconds = 1.25f;
 
-    /// <summary>What the big box holds must not be seen before it is open.</summary>
-    bool _isHoldingBack;
+    /// <summary>
+    /// Whether reward pop-ups and flying currency have to wait, so that they do not reveal the content of the big box before it is open.
+    /// </summary>
+    bool _delaysRewards;
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Stands in the place of the row while the big box can be opened.</summary>
+    /// <summary>Visible instead of the row of small boxes while the big box can be opened.</summary>
     public required SceneObject ClaimOverlay { get; init; }
     public required SceneObject IntermediateBoxesParent { get; init; }
     public required Button ClaimButton { get; init; }
 
-    /// <summary>Opens the first box, which a lesson pays for.</summary>
+    /// <summary>Opens the first small box without a video, during the tutorial.</summary>
     public required Button FirstTimeButton { get; init; }
     public required Animator MysteryBoxAnimator { get; init; }
     public required Label PuzzleCountDisplay { get; init; }
@@ -46,7 +54,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
     protected override void OnWindowClosing()
     {
         base.OnWindowClosing();
-        LetGo();
+        ReleaseRewards();
     }
 
     void ShowAll()
@@ -55,10 +63,9 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         LockAllLocks();
     }
 
-    /// <summary>For clips of the window, too.</summary>
     public void SetIntermediateBoxesShown(bool shown) => IntermediateBoxesParent.Active = shown;
 
-    /// <summary>Shows keys and boxes as they are by now.</summary>
+    /// <summary>Updates the shown number of keys and the state of all boxes.</summary>
     public void LockAllLocks()
     {
         UpdateShownPuzzlePieceCount();
@@ -89,7 +96,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         }
     }
 
-    /// <summary>Opens the next box without a video.</summary>
+    /// <summary>Opens the next small box without a video.</summary>
     public void FirstTimeOpen() => OnBoxOpened(watchedAd: null);
 
     void OnBoxOpened(bool? watchedAd)
@@ -110,14 +117,14 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
 
     void ClaimMysteryBox()
     {
-        _isHoldingBack = SuspendCurrencyFlyIns = true;
+        _delaysRewards = SuspendCurrencyFlyIns = true;
         NotificationQueueManager.Suppress();
         Boxes.ClaimMysteryBox();
         MysteryBoxAnimator.Trigger(Open);
         LockAllLocks();
         this.InvokeAfterTime(() =>
         {
-            LetGo();
+            ReleaseRewards();
             WaitUntilRewardsShown(() =>
             {
                 MysteryBoxAnimator.Trigger(Reset);
@@ -126,10 +133,10 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         }, OpeningSeconds);
     }
 
-    void LetGo()
+    void ReleaseRewards()
     {
-        if (!_isHoldingBack) return;
-        _isHoldingBack = SuspendCurrencyFlyIns = false;
+        if (!_delaysRewards) return;
+        _delaysRewards = SuspendCurrencyFlyIns = false;
         NotificationQueueManager.ResumeSuppression();
     }
 

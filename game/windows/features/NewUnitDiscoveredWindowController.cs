@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Game;
 
-/// <param name="NewUnitLevel">The level just reached.</param>
-/// <param name="GameModeSkin">Of the mode in which it was reached.</param>
-/// <param name="Economy">Of the same mode.</param>
+/// <param name="NewUnitLevel">The level of the new unit.</param>
+/// <param name="GameModeSkin">The skin of the game mode in which the unit was discovered.</param>
+/// <param name="Economy">The economy of the game mode in which the unit was discovered.</param>
 public sealed record NewUnitDiscoveredContext(int NewUnitLevel, AGameModeSkin GameModeSkin, Economy Economy);
 
-/// <summary>The first unit of a kind is put together before the player's eyes.</summary>
+/// <summary>Presents a unit that the player has just discovered, with an animation that puts it together.</summary>
 public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 {
     static readonly RemoteFlag AllowSkipMergeAnim = new("allow_skip_merge_anim", true);
@@ -18,22 +18,24 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 
     public required TemplateSwitcher BuildAnimTemplateSwitcher { get; init; }
 
-    /// <summary>What lies behind it all. Looks may change them.</summary>
+    /// <summary>The lowest image of the window's background. Skins can change its colour.</summary>
     public required Image BgBase { get; init; }
     public required Image BgGradient { get; init; }
     public required IReadOnlyList<Image> GlowImages { get; init; }
     public required Particles GlowParticles { get; init; }
 
-    /// <summary>There from the start, for nobody has to watch.</summary>
+    /// <summary>
+    /// The button that closes the window. It is visible from the start if the animation can be skipped, otherwise after the animation.
+    /// </summary>
     public required SceneObject CloseButton { get; init; }
 
-    /// <summary>Points at the button when there is nothing more to see.</summary>
+    /// <summary>The hand that points at the close button after the animation.</summary>
     public required HelpHandController CloseHint { get; init; }
 
-    /// <summary>What it points at, if not at the button.</summary>
+    /// <summary>The object at which the hand points after the animation, or null for the close button.</summary>
     public SceneObject? CloseHintTarget { get; init; }
 
-    /// <summary>In seconds after the last thing to see.</summary>
+    /// <summary>The time between the end of the animation and the hand that points at the close button, in seconds.</summary>
     public float CloseHintDelay { get; init; } = 1;
 
     protected override void PrepareToOpenWindow(object? context)
@@ -56,7 +58,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         Sound.Play(mode.GameModeSkin.SoundModel.MergeEffectInWindow);
     }
 
-    /// <summary>Brings a unit onto the stage. The window gives back its own one when it closes.</summary>
+    /// <summary>Adds a unit to the animation. The window removes only its own unit when it closes; callers have to remove theirs.</summary>
     public AUnitView SpawnBuildTemplate(Template template) =>
         Pools.BuildTemplates.Spawn(template, _buildAnim!.BuildWrapper).Get<AUnitView>()!;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How long the player was away, beside the time from which on nothing more is earned.</summary>
+/// <summary>Shows how long the player was away, and the time after which nothing more is earned.</summary>
 public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
 {
     public required AnchoredProgressBarFill ProgressBar { get; init; }
@@ -14,7 +14,7 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         if (Object.Active) Initialize(window!);
     }
 
-    /// <param name="window">Open: it says how long the player was away, and how the bar rises.</param>
+    /// <param name="window">The open window, which knows how long the player was away and how to animate the bar.</param>
     public void Initialize(OfflineEarningsWindowController window)
     {
         var context = window.Context!;

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Tells what was earned while the player was away, and lets him choose how much of it he takes. It pays nothing itself.</summary>
+/// <summary>
+/// Shows what was earned while the player was away, and offers a multiple of it for a video or diamonds. The window does not pay the
+/// earnings: its caller does, according to the result.
+/// </summary>
 public sealed class OfflineEarningsWindowController : WindowControllerExtended<OfflineEarningsContext>
 {
     public required Button ClaimButton { get; init; }
@@ -8,32 +11,35 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required VideoButton VideoRewardButton { get; init; }
     public required PurchaseWithDiamondsButton DiamondRewardButton { get; init; }
 
-    /// <summary>Gives as much as the video, without one.</summary>
+    /// <summary>Replaces the video button during a tutorial, and gives the same amount without a video.</summary>
     public required Button TutorialClaimButton { get; init; }
 
     public required CurrencyDisplay EarningsAmountDisplay { get; init; }
 
-    /// <summary>On its coin, which turns while it counts. Only the island's money has pictures of all its sides.</summary>
+    /// <summary>
+    /// Turns the coin beside the amount while the amount counts up. Used only in the main game mode, whose coin has sprites of all its
+    /// sides.
+    /// </summary>
     public required SpriteSheet TurningCoin { get; init; }
     public required IReadOnlyList<CurrencyDisplay> MultipliedEarningsAmountDisplays { get; init; }
     public required CurrencyDisplay DiamondsAmountDisplay { get; init; }
     public required IReadOnlyList<ValueDisplay> MultiplierDisplays { get; init; }
     public required ValueDisplay DiamondsMultiplierText { get; init; }
 
-    /// <summary>Whether amounts count up. Without it they are there from the start.</summary>
+    /// <summary>Whether the amounts count up from 0. Otherwise they are complete from the start.</summary>
     public bool UseEase { get; init; } = true;
 
-    /// <summary>How amounts and the bar of the time rise.</summary>
+    /// <summary>The easing with which the amounts and the time bar rise.</summary>
     public required Ease EaseCurve { get; init; }
     public float EaseDuration { get; init; } = 3;
 
-    /// <summary>How long amounts take to rise; the bar takes <see cref="EaseDuration"/>.</summary>
+    /// <summary>How long the amounts count up, in seconds. The time bar takes <see cref="EaseDuration"/> instead.</summary>
     public float EaseDurationMultiplied { get; init; } = 5;
 
-    /// <summary>How far an amount is swollen while it rises, from 0 to 1.</summary>
+    /// <summary>How much an amount is enlarged while it counts up: from 0 for its normal size to 1 for <see cref="ScaleFactor"/>.</summary>
     public required Ease ScaleCurve { get; init; }
 
-    /// <summary>Its size when it is swollen most.</summary>
+    /// <summary>The largest scale of an amount while it counts up.</summary>
     public float ScaleFactor { get; init; } = 1.1f;
 
     protected override void OnCreated()
@@ -60,14 +66,14 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
     }
 
-    /// <summary>Counts up as soon as the window is seen.</summary>
+    /// <summary>Shows an amount. If <see cref="UseEase"/> is set, it counts up from 0 as soon as the window is visible.</summary>
     void DisplayCurrency(CurrencyDisplay display, CurrencyAmount amount)
     {
         display.SetCurrency(UseEase ? amount with { Value = 0 } : amount);
         if (UseEase) DoWhenShown(() => EaseCurrencyDisplayAmount(display, amount.Value, EaseDurationMultiplied));
     }
 
-    /// <summary>Counts from what is shown now. Meanwhile the display is swollen.</summary>
+    /// <summary>Counts from the amount that is shown now to another one. The display is enlarged meanwhile.</summary>
     public Tween EaseCurrencyDisplayAmount(CurrencyDisplay display, double amount, float seconds)
     {
         double start = display.Amount;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>An upgrade in the profile: at which level it stands, and what that brings.</summary>
+/// <summary>Shows the level of an upgrade and its effect as a percentage.</summary>
 public sealed record ProfileUpgrade(Image Icon, TermParameters Level, Label Value)
 {
-    /// <param name="sign">Stands before the percentage.</param>
+    /// <param name="sign">The text before the percentage, such as a plus.</param>
     public void Show(AGameModeSkin skin, EconomyDefinition economy, UpgradeType type, int level, string sign)
     {
         Icon.Sprite = skin.GetUpgradeIconByType(type);
@@ -14,7 +14,7 @@ public sealed record ProfileUpgrade(Image Icon, TermParameters Level, Label Valu
     }
 }
 
-/// <summary>Who the player is and what he has reached in the mode that is played.</summary>
+/// <summary>Shows the player's profile, and the progress in the current game mode.</summary>
 public sealed class PlayerProfileWindowController : WindowControllerExtended
 {
     public required IReadOnlyList<Button> EditName { get; init; }
@@ -34,7 +34,9 @@ public sealed class PlayerProfileWindowController : WindowControllerExtended
         foreach (var button in EditName) button.Clicked += OnEditNameClick;
     }
 
-    /// <summary>Also after another window lay over it, in which time all of this goes on.</summary>
+    /// <summary>
+    /// Updates all values. This is also necessary when a window that covered this one has closed, because they change meanwhile.
+    /// </summary>
     protected override void ShowWindow()
     {
         base.ShowWindow();

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A locked box, and how to get its code. Once the player has that, the present is his: what is left to do is to look at it, and to let it
-/// fly away.
+/// Shows a locked box, and lets the player get its code on a web page or for a video. The reward is paid as soon as the code is accepted;
+/// the window then shows it, and the currency flies to its counter after the window has closed.
 /// </summary>
 public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 {
@@ -14,28 +14,28 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Leads to a page that tells the code.</summary>
+    /// <summary>Opens a web page that tells the code.</summary>
     public required Button GetTheCodeButton { get; init; }
 
-    /// <summary>For who has been on the page.</summary>
+    /// <summary>Submits the code. It can be clicked after the player has opened the web page.</summary>
     public required Button SubmitCodeButton { get; init; }
     public required VideoButton GetTheCodeVideoButton { get; init; }
 
-    /// <summary>Has no room beside the other two buttons.</summary>
+    /// <summary>The text of the video button. Hidden if the two other buttons are visible, because there is no space for it.</summary>
     public required SceneObject VideoCaption { get; init; }
     public required Button ClaimButton { get; init; }
 
-    /// <summary>The closed box with all that belongs to it, what is seen while the code is checked, and the open box.</summary>
+    /// <summary>The closed box with its texts and buttons. Hidden while the code is checked, and after the box has been opened.</summary>
     public required SceneObject Chest { get; init; }
     public required SceneObject LoadingOverlay { get; init; }
     public required SceneObject Reward { get; init; }
 
-    /// <summary>Below the closed box: what it is, or why it stays closed.</summary>
+    /// <summary>The usual text below the closed box. After a rejected code, it is replaced by the reason.</summary>
     public required SceneObject ChestText { get; init; }
     public required SceneObject CodeInvalidText { get; init; }
     public required SceneObject CodeTakenText { get; init; }
 
-    /// <summary>Tells from the start what is in the box.</summary>
+    /// <summary>Shows the content of the box before it is opened. Null if the content is a surprise.</summary>
     public CurrencyDisplay? RewardDisplay { get; init; }
     public required IReadOnlyList<CurrencyDisplay> RewardedCurrencyDisplays { get; init; }
 
@@ -54,7 +54,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         base.PrepareToOpenWindow(context);
         bool hasPage = StoreListing.HasPage && ActiveGetCode != GetCodeButtonType.Video;
         GetTheCodeButton.Object.Active = SubmitCodeButton.Object.Active = hasPage;
-        GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage; // one way there has to be
+        GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage; // without a web page, only the video is left
         VideoCaption.Active = !hasPage;
         SubmitCodeButton.Interactable = false;
         if (RewardDisplay != null)
@@ -94,7 +94,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     void OnSuccess(IUnitorReward reward)
     {
-        if (!LoadingOverlay.Active) return; // an answer from before the window was opened anew
+        if (!LoadingOverlay.Active) return; // this is the answer to a code that was submitted before the window was closed and opened again
         CodeChestManager.LogResult(_adWatched, isCancel: false);
         GameMode.Current!.GetService<CodeChestManager>()!.ClaimCode(reward);
         foreach (var display in RewardedCurrencyDisplays) display.DisplayReward(reward.RewardType, reward.Amount);
@@ -114,6 +114,8 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         CloseWindow();
     }
 
-    /// <summary>While the code is checked neither of them is there.</summary>
+    /// <summary>
+    /// Presses the visible one of the claim and close buttons. Does nothing while the code is checked, because both are hidden.
+    /// </summary>
     public override void HandleBackKeyPress() => (Reward.Active ? ClaimButton : CloseButton).Press();
 }

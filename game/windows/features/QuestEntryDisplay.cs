@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One quest in the window, with what the player can do about it.</summary>
+/// <summary>The entry of one quest in the quest window, with its progress, reward and buttons.</summary>
 public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
 {
     public Quest? LinkedQuest { get; private set; }
     public required Button RedirectButton { get; init; }
     public required Button WatchAdButton { get; init; }
 
-    /// <summary>Stands in the place of the others for a quest without them, and only says that it is not done.</summary>
+    /// <summary>
+    /// Replaces the redirect and video buttons if the quest has neither. It only says that the quest is not completed yet.
+    /// </summary>
     public required Button FakeClaimButton { get; init; }
     public required Button CancelButton { get; init; }
     public required ConfirmationWindowSetup CancelConfirmation { get; init; }
@@ -50,7 +52,7 @@ public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
         UpdateProgress();
     }
 
-    /// <summary>The player sees it: it is not new any more.</summary>
+    /// <summary>Shows the progress of the quest, and records that the player has seen the quest.</summary>
     void UpdateProgress()
     {
         var quest = LinkedQuest!;
@@ -76,7 +78,7 @@ public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
 
     void OnRedirectClicked() => LinkedQuest!.Definition.Redirect();
 
-    /// <summary>One that is done while the player still thinks it over stays.</summary>
+    /// <summary>Asks whether to cancel the quest. If the quest is completed before the player answers, it is not cancelled.</summary>
     void OnCancelClicked()
     {
         var quest = LinkedQuest!;

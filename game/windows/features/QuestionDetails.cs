@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What the window shows for one kind of question, and for no other.</summary>
+/// <summary>Shows its object only for one type of question, for example with a picture that other questions do not have.</summary>
 public sealed class QuestionDetails<T> : Component where T : ConfirmationWindowSetup
 {
     public required Question Question { get; init; }
 
-    /// <summary>Fills it in before it is seen.</summary>
+    /// <summary>Fills in the details of the question.</summary>
     public required Action<T> Show { get; init; }
 
     protected override void OnCreated()

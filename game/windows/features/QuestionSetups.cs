@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether a unit may be sold.</summary>
+/// <summary>Asks whether to sell a unit.</summary>
 public sealed class UnitSaleSetup : ConfirmationWindowSetup
 {
     public required Sprite UnitSprite { get; init; }
@@ -9,12 +9,12 @@ public sealed class UnitSaleSetup : ConfirmationWindowSetup
     public override bool HasPicture => true;
 }
 
-/// <summary>Whether the player wants to pay.</summary>
+/// <summary>Asks whether to buy a product with toy money.</summary>
 public sealed class ToyPaymentSetup : ConfirmationWindowSetup
 {
     public required Sprite Picture { get; init; }
 
-    /// <summary>The price as the player reads it.</summary>
+    /// <summary>The price as text.</summary>
     public required string Price { get; init; }
     public required string Money { get; init; }
     public override bool HasPicture => true;

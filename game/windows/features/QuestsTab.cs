@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's quests one below the other, and places for those that are still to come.</summary>
+/// <summary>Lists the player's quests, and an empty slot for each quest that the player could have in addition.</summary>
 public sealed class QuestsTab : ATasksTab
 {
     readonly List<QuestEntryDisplay> _entries = [];
@@ -8,7 +8,9 @@ public sealed class QuestsTab : ATasksTab
 
     public required Template EmptySlotTemplate { get; init; }
 
-    /// <summary>On while none can come, because the player has as many as he may and none of them is done.</summary>
+    /// <summary>
+    /// Switched on while no new quest can come, because the player has the maximum number and none of them can be claimed.
+    /// </summary>
     public ToggleState? FullState { get; init; }
 
     protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;
@@ -58,19 +60,21 @@ public sealed class QuestsTab : ATasksTab
         return entry;
     }
 
-    /// <summary>One that folds up still takes a place.</summary>
+    /// <summary>
+    /// Adds or removes empty slots, so that the list always has the same length. An entry that is still folding up counts as well.
+    /// </summary>
     public void BalanceEmptySlots()
     {
-        int places = Board.OrNull()?.MaxActiveQuestCount ?? 0;
-        while (EntriesParent.ChildCount < places) _emptySlots.Add(EntrySpawnPool.Spawn(EmptySlotTemplate, EntriesParent));
-        while (EntriesParent.ChildCount > places && _emptySlots.Count > 0)
+        int slotCount = Board.OrNull()?.MaxActiveQuestCount ?? 0;
+        while (EntriesParent.ChildCount < slotCount) _emptySlots.Add(EntrySpawnPool.Spawn(EmptySlotTemplate, EntriesParent));
+        while (EntriesParent.ChildCount > slotCount && _emptySlots.Count > 0)
         {
             EntrySpawnPool.Despawn(_emptySlots[^1]);
             _emptySlots.RemoveAt(_emptySlots.Count - 1);
         }
     }
 
-    /// <summary>Takes along what is still folding up.</summary>
+    /// <summary>Removes all entries and empty slots, even entries that are still folding up.</summary>
     protected override void DespawnAllEntries()
     {
         while (EntriesParent.ChildCount > 0) EntrySpawnPool.Despawn(EntriesParent.Child(0));

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What the player has to do: his quests, and whatever else gets a tab here.</summary>
+/// <summary>Shows the player's quests. Other kinds of tasks can have their own tabs.</summary>
 public sealed class QuestsWindowController : FeatureWindowController
 {
     public required IReadOnlyList<ATasksTab> Tabs { get; init; }
 
-    /// <param name="context">The number of a tab, from 0 on. Anything else opens the first one.</param>
+    /// <param name="context">The index of the tab to open. For anything else, the first tab is opened.</param>
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);

@@ -1,16 +1,19 @@
 namespace Game;
 
-/// <summary>Five stars to press. The result is true when all five were sent; they open the game's page.</summary>
+/// <summary>
+/// Lets the player rate the game with one to five stars. If the player sends five, the game's store page is opened, and the window's result
+/// is true.
+/// </summary>
 public sealed class RateAppWindowController : WindowControllerExtended
 {
     int _currentRating;
 
-    /// <summary>The lit one of each, from the first on.</summary>
+    /// <summary>The buttons of the stars, from the lowest rating to the highest, each with the object that shows the star lit.</summary>
     public required IReadOnlyList<(Button Button, SceneObject Lit)> Stars { get; init; }
     public required Button SendRatingButton { get; init; }
     public required Button CloseButton { get; init; }
 
-    /// <summary>Invites to press the stars, with the flag "Pulsate".</summary>
+    /// <summary>Pulsates the stars while its parameter "Pulsate" is true, until the player clicks one.</summary>
     public required Animator StarsAnimator { get; init; }
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The gauge of the turbo's tank.</summary>
+/// <summary>A gauge that shows how much turbo time is left.</summary>
 public sealed class SpeedUpDisplay : AViewBehaviour
 {
     SpeedMultiplier _speedEffect = null!;
@@ -8,29 +8,35 @@ public sealed class SpeedUpDisplay : AViewBehaviour
 
     public required Label TimeRemainingDisplay { get; init; }
 
-    /// <summary>Of the nitro, while that is on.</summary>
+    /// <summary>The time until nitro ends. Visible only while nitro is active.</summary>
     public required Label NitroTimeRemainingDisplay { get; init; }
     public required Image TimeRemainingBar { get; init; }
 
-    /// <summary>Runs along the bar while there is time left.</summary>
+    /// <summary>A shine on the bar, visible while turbo time is left.</summary>
     public required Image TimeRemainingLight { get; init; }
 
-    /// <summary>With the flags "Active" and "Nitro".</summary>
+    /// <summary>
+    /// The animator of the nitro bottle. Its parameters are "Active", while turbo time is left, and "Nitro", while nitro is active.
+    /// </summary>
     public required Animator BottleAnimator { get; init; }
     public required NitroDisplayController NitroDisplay { get; init; }
 
-    /// <summary>The needle of the gauge.</summary>
+    /// <summary>The needle of the turbo gauge.</summary>
     public required SceneObject Arrow { get; init; }
 
-    /// <summary>How much of the bar shows an empty tank, and how much a full one.</summary>
+    /// <summary>
+    /// The fraction of the bar that is filled when no turbo time is left. <see cref="RangeMax"/> is the fraction for the maximum time.
+    /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;
 
-    /// <summary>Where the needle points then, in degrees.</summary>
+    /// <summary>
+    /// The needle's angle when no turbo time is left, in degrees. <see cref="ArrowRotationMax"/> is the angle for the maximum time.
+    /// </summary>
     public float ArrowRotationMin { get; init; }
     public float ArrowRotationMax { get; init; } = 1;
 
-    /// <summary>As it was when the time was last shown, perhaps by a window that has closed since.</summary>
+    /// <summary>Whether nitro was active when the display was last updated. Out of date while its window is closed.</summary>
     public bool NitroActive { get; private set; }
 
     public void Prepare(SpeedMultiplier speedEffect)
@@ -52,7 +58,7 @@ public sealed class SpeedUpDisplay : AViewBehaviour
         ShowTexts(seconds);
     }
 
-    /// <summary>Writes how long the turbo lasts. The texts change once a second.</summary>
+    /// <summary>Shows the remaining time of turbo and nitro. The texts change only once a second.</summary>
     void ShowTexts(double seconds)
     {
         NitroTimeRemainingDisplay.Enabled = NitroActive;
@@ -63,12 +69,14 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     }
 }
 
-/// <summary>Marks the part of the gauge in which nitro runs.</summary>
+/// <summary>Marks the part of the turbo gauge in which nitro is active.</summary>
 public sealed class NitroDisplayController : AAutoGameModeBehaviour
 {
     public required Image NitroFillImage { get; init; }
 
-    /// <inheritdoc cref="SpeedUpDisplay.RangeMin"/>
+    /// <summary>
+    /// The fill of the nitro image if nitro needs the maximum turbo time. <see cref="RangeMax"/> is the fill if nitro is always active.
+    /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;
 

@@ -4,14 +4,16 @@ public sealed record SpeedUpWindowContext(SpeedMultiplier SpeedEffect);
 
 public sealed record SpeedUpWindowResult(bool SpeedUpActivated, bool IsNitro);
 
-/// <summary>The tank of the turbo. A video or some diamonds fill it up a little.</summary>
+/// <summary>Shows how much turbo time is left, and offers more for a video or diamonds.</summary>
 public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWindowContext>
 {
-    /// <summary>As its button says.</summary>
+    /// <summary>The turbo time that the free button gives. The text of the button names the same time.</summary>
     const float FreeSeconds = 30;
 
-    /// <summary>With less room nobody gets what he pays for.</summary>
-    const float MinRoom = 30;
+    /// <summary>
+    /// If less turbo time than this is missing to the maximum, no more is offered, because the player would not get what was paid for.
+    /// </summary>
+    const float MinSecondsToAdd = 30;
 
     SpeedUpDisplay _speedUpDisplay = null!;
     SpeedMultiplier? _speedEffect;
@@ -21,17 +23,18 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     public required VideoButton VideoButton { get; init; }
     public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { get; init; }
 
-    /// <summary>Stands before the diamonds until the player has taken it.</summary>
+    /// <summary>Gives turbo time for free, but only once. Until then, it replaces the button for diamonds.</summary>
     public required Button FreeButton { get; init; }
     public required Label SecPerActivationDisplay { get; init; }
 
-    /// <summary>Each look has a gauge of its own.</summary>
+    /// <summary>Contains the turbo gauge of the current skin.</summary>
     public required TemplateSwitcher SpeedUpDisplaySwitcher { get; init; }
     public required string TankIsFullTerm { get; init; }
 
     protected override void PrepareToOpenWindow(SpeedUpWindowContext context)
     {
-        (_speedEffect, _speedUpActivated) = (context.SpeedEffect, false);
+        _speedEffect = context.SpeedEffect;
+        _speedUpActivated = false;
         _speedUpDisplay = SpeedUpDisplaySwitcher.SetCurrentInstance<SpeedUpDisplay>(GameMode.Current!.GameModeSkin.SpeedUpDisplayTemplate)!;
         _speedUpDisplay.Prepare(_speedEffect);
         SecPerActivationDisplay.Text = "+" + DateTimeHelper.TimeToIntervalDigital(SpeedMultiplier.SecondsPerActivation);
@@ -89,7 +92,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     void UpdateTimeDisplay(double seconds)
     {
         _speedUpDisplay.UpdateTimeDisplay(seconds);
-        bool isFull = SpeedMultiplier.MaxDuration - seconds < MinRoom;
+        bool isFull = SpeedMultiplier.MaxDuration - seconds < MinSecondsToAdd;
         if (isFull == VideoButton.IsDisabledWithMessage) return;
         FreeButton.Dim(isFull);
         if (isFull)

@@ -1,25 +1,28 @@
 namespace Game;
 
-/// <summary>Explains something in words, which are shown as they stand here.</summary>
+/// <summary>The texts of a help window. They are shown without translation.</summary>
 public sealed class TextTutorialWindowContent : DataAsset
 {
     public string WindowTitle { get; init; } = "Default title";
     public IReadOnlyList<TextTutorialWindowContentData> ListOfContentDataObjects { get; init; } = [];
 }
 
-/// <param name="Title">None for a page without a heading.</param>
+/// <param name="Title">The heading of the page, or null for none.</param>
 public sealed record TextTutorialWindowContentData(string? Title, string Body);
 
 public sealed record TextTutorialWindowContext(TextTutorialWindowContent TutorialWindowContent);
 
-/// <summary>Fills itself once, so its definition must not keep it between two openings.</summary>
+/// <summary>
+/// Shows help texts. Each opening adds the texts to the window, so its definition must use
+/// <see cref="WindowPreloadSetting.LoadAndDestroy"/>.
+/// </summary>
 public sealed class TextTutorialWindowController : WindowControllerExtended
 {
     public required Template<Label> ContentTitleObjectTemplate { get; init; }
     public required Template<Label> ContentBodyObjectTemplate { get; init; }
     public required Label WindowTitleText { get; init; }
 
-    /// <summary>Gets the pages, one below the other.</summary>
+    /// <summary>The column that contains the pages, one below the other.</summary>
     public required SceneObject WindowContentSpawnObject { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Sells the earnings of some hours at once.</summary>
+/// <summary>Sells time potions. Each gives the player the earnings of some hours immediately.</summary>
 public sealed class TimePotionsWindowController : FeatureWindowController
 {
-    /// <summary>From the shortest time on.</summary>
+    /// <summary>The time potions, from the shortest time to the longest.</summary>
     public required IReadOnlyList<TimePotionEntry> Entries { get; init; }
     public required TemplateSwitcher ScientistTemplateSwitcher { get; init; }
 
@@ -24,7 +24,10 @@ public sealed class TimePotionEntry : AViewBehaviour
     public required Image Icon { get; init; }
     public required CurrencyDisplay CoinDisplay { get; init; }
 
-    /// <summary>What it shows is what it pays, however long the window stands open.</summary>
+    /// <summary>
+    /// Shows a time potion, and calculates its earnings. The player gets exactly this amount, even if the earnings change while the window
+    /// is open.
+    /// </summary>
     public void DisplayTimePotion(int index)
     {
         var mode = GameMode.Current!;

@@ -2,26 +2,31 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="InitialBackgroundIndex">The landscape that the player leaves.</param>
-/// <param name="TargetBackgroundIndex">The one that he reaches.</param>
+/// <param name="InitialBackgroundIndex">The index of the landscape that the player leaves.</param>
+/// <param name="TargetBackgroundIndex">The index of the landscape that the player reaches.</param>
 public sealed record WorldMapWindowContext(int InitialBackgroundIndex, int TargetBackgroundIndex);
 
-/// <summary>Shows the way from one landscape to the next, and closes by itself.</summary>
+/// <summary>Shows on a map how the player travels from one landscape to the next, and then closes by itself.</summary>
 public sealed class WorldMapWindowController : WindowControllerExtended<WorldMapWindowContext>
 {
-    /// <summary>Of each pin: how far the player is, and that it is to be seen how that changes.</summary>
+    /// <summary>
+    /// The parameters of each pin's animator: whether the player has reached or passed the pin, and a trigger that animates a change of
+    /// that state.
+    /// </summary>
     public const string StateParameter = "State", AnimateTrigger = "Animate";
 
     const int Ahead = 0, Current = 1, Passed = 2;
 
-    /// <summary>In the order of the way. Their objects stand on the map.</summary>
+    /// <summary>
+    /// The pins of the landscapes, in the order in which the player reaches them. They must be children of <see cref="MapObject"/>.
+    /// </summary>
     public required IReadOnlyList<Animator> WorldMapPins { get; init; }
 
-    /// <summary>One for each pin, over what the player does not know yet.</summary>
+    /// <summary>The clouds that hide the landscapes which the player has not reached, one object for each pin.</summary>
     public required IReadOnlyList<SceneObject> Clouds { get; init; }
     public required SceneObject MapObject { get; init; }
 
-    /// <summary>The player's best unit, which travels.</summary>
+    /// <summary>The image of the player's best unit, which travels over the map.</summary>
     public required Image Traveller { get; init; }
     public float HoldDuration { get; init; } = 0.5f;
     public float RevealDuration { get; init; } = 0.5f;
@@ -70,14 +75,14 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
         WorldMapPins[pin].Trigger(AnimateTrigger);
     }
 
-    /// <summary>From 0 to 1 over the map.</summary>
+    /// <summary>Returns the position of a pin on the map, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector2 GetPinPosition(int pin)
     {
         var position = WorldMapPins[pin].Object.AnchoredPosition;
         return new Vector2(position.X, position.Y) / MapObject.Size + new Vector2(0.5f);
     }
 
-    /// <summary>That point of the map lies in the middle of the window.</summary>
+    /// <summary>Moves a point of the map to the middle of the window. (0, 0) is the bottom left of the map, (1, 1) its top right.</summary>
     public void SetPivot(Vector2 pivot)
     {
         MapObject.Pivot = pivot;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pop-up for one kind of reward, as long as the first clip of its animator.</summary>
+/// <summary>A pop-up that shows one kind of reward for as long as the first clip of its animator takes.</summary>
 [OnComponents]
 public interface INotificationDisplay
 {
@@ -8,12 +8,12 @@ public interface INotificationDisplay
     Animator Animator { get; }
     float AnimationLength { get; }
 
-    /// <summary>Calls it for each reward of this kind.</summary>
+    /// <summary>Calls the handler for each received reward of the kind that this pop-up shows.</summary>
     void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler);
 
     void UnregisterAllHandlers();
 
-    /// <summary>Fills the pop-up with a reward.</summary>
+    /// <summary>Fills the pop-up with the data of a reward.</summary>
     void Display(AEventRewardReceived reward);
 }
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Names the files whose pictures are missing. The game goes on without them.</summary>
+/// <summary>Notifies the player of each image file that is missing. The game continues without the image.</summary>
 public sealed class MissingPicturesNotice : Component
 {
-    /// <summary>Its parameter FILE is the name.</summary>
+    /// <summary>The notification about a missing image file. The parameter FILE of its text is the name of the file.</summary>
     public required InGameNotification Notice { get; init; }
 
     protected override void OnCreated() => Art.Missing += Show;

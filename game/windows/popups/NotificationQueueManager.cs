@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the rewards that the player gets, one after another.</summary>
+/// <summary>Shows a pop-up for each reward that the player receives, one after another.</summary>
 public sealed class NotificationQueueManager : Component
 {
     sealed class State
@@ -13,13 +13,16 @@ public sealed class NotificationQueueManager : Component
 
     public required IReadOnlyList<INotificationDisplay> NotificationDisplays { get; init; }
 
-    /// <summary>Whether a reward is on show or waits for its turn.</summary>
+    /// <summary>Whether the pop-up of a reward is open or waits for its turn.</summary>
     public static bool DisplayingNotification => AGame.Service<ISequencer>()?.ContainsTrackSequence(SequencerTracks.RewardPopUps) == true;
 
     public static bool IsSuppressed => ThisRun.Value.Suppressions > 0;
     public static Signal<bool> SignalOnSuppressedStateChanged => ThisRun.Value.SuppressedStateChanged;
 
-    /// <summary>For those who show rewards themselves. The pop-up that plays stands still until all of them have resumed.</summary>
+    /// <summary>
+    /// Pauses all reward pop-ups, even an open one, until each caller has called <see cref="ResumeSuppression"/>. For windows that show
+    /// rewards themselves.
+    /// </summary>
     public static void Suppress()
     {
         if (++ThisRun.Value.Suppressions == 1) SignalOnSuppressedStateChanged.Dispatch(true);

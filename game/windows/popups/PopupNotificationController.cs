@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A short text for the banner. It may be out of date when its turn comes.</summary>
+/// <summary>A short message that slides over the screen. It is skipped if it is no longer valid when its turn comes.</summary>
 public abstract class APopUpNotification
 {
     public virtual bool IsStillValid => true;
@@ -8,7 +8,7 @@ public abstract class APopUpNotification
     public abstract void ApplyTo(Localize message, TermParameters parameters);
 }
 
-/// <param name="isStillValid">None for a text that never grows old.</param>
+/// <param name="isStillValid">Returns whether the message is still true when its turn comes. Null if it always is.</param>
 public class LocalizedPopUpNotification(string messageTerm, Func<bool>? isStillValid = null) : APopUpNotification
 {
     public override bool IsStillValid => isStillValid?.Invoke() ?? true;
@@ -20,7 +20,7 @@ public class LocalizedPopUpNotification(string messageTerm, Func<bool>? isStillV
     }
 }
 
-/// <summary>Slides texts over the screen, one at a time. They stop nobody.</summary>
+/// <summary>Slides short messages over the screen, one at a time, without interrupting the player.</summary>
 public sealed class PopupNotificationController
 {
     const float AnimDuration = 1.5f;
@@ -31,7 +31,7 @@ public sealed class PopupNotificationController
     public required Localize MessageTextDisplay { get; init; }
     public required TermParameters MessageParamsManager { get; init; }
 
-    /// <summary>Its trigger "Show" plays the banner.</summary>
+    /// <summary>Slides the message over the screen when its trigger "Show" is set.</summary>
     public required Animator NotificationAnimator { get; init; }
 
     public void EnqueueNotification(APopUpNotification notification)
@@ -51,7 +51,7 @@ public sealed class PopupNotificationController
     {
         if (!next.IsStillValid) return;
         _isPlaying = true;
-        UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext); // before its text, which may fail
+        UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext); // before the text is set, because an exception there must not stop the queue
         next.ApplyTo(MessageTextDisplay, MessageParamsManager);
         NotificationAnimator.Object.Active = true;
         NotificationAnimator.Trigger("Show");

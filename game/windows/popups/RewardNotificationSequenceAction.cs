@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Shows one reward. A press ends it early, unless a tutorial needs the player's presses.</summary>
+/// <summary>
+/// Shows the pop-up of one reward. A click closes it early, unless it opens during a tutorial, which needs the player's clicks.
+/// </summary>
 public sealed class RewardNotificationSequenceAction(INotificationDisplay display, AEventRewardReceived reward) : ARoutineSequenceAction
 {
     public override void Play()

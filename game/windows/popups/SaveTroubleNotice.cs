@@ -1,24 +1,29 @@
 namespace Game;
 
-/// <summary>Tells the player that his progress cannot be saved, and when it can be again.</summary>
+/// <summary>Notifies the player when progress cannot be saved, and when it can be saved again.</summary>
 public sealed class SaveTroubleNotice : Component
 {
-    /// <summary>A virus scanner or a cloud folder holds a save for some seconds only.</summary>
-    const double Patience = 5;
+    /// <summary>
+    /// How long saving must fail before the player is notified, because a virus scanner or a cloud folder locks a save for only some
+    /// seconds.
+    /// </summary>
+    const double SecondsBeforeNotice = 5;
 
-    bool _isTold;
-    double _since;
+    bool _isTroubleShown;
+    double _changeTime;
 
     public required InGameNotification Trouble { get; init; }
     public required InGameNotification Recovery { get; init; }
 
-    /// <summary>Asked here and not told by the storages: some of them may succeed in the same frame in which others fail.</summary>
+    /// <summary>
+    /// Checks the storages in each frame instead of listening to them, because some may succeed in the same frame in which others fail.
+    /// </summary>
     protected override void OnFrame()
     {
         double now = Run.Clock.RealNow;
-        if (ADataStorage.AnyCannotSave == _isTold) _since = now;
-        if (_since == now || !_isTold && now - _since <= Patience || UnitorGameLoader.IsOnScreen) return;
-        _isTold = !_isTold;
-        UnitorGame.EventAggregator?.Trigger(_isTold ? Trouble : Recovery);
+        if (ADataStorage.AnyCannotSave == _isTroubleShown) _changeTime = now;
+        if (_changeTime == now || !_isTroubleShown && now - _changeTime <= SecondsBeforeNotice || UnitorGameLoader.IsOnScreen) return;
+        _isTroubleShown = !_isTroubleShown;
+        UnitorGame.EventAggregator?.Trigger(_isTroubleShown ? Trouble : Recovery);
     }
 }

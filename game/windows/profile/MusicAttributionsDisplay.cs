@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Names the songs of all modes, and on what terms they are played.</summary>
+/// <summary>Shows the credits and the licences of the songs of all game modes.</summary>
 public sealed class MusicAttributionsDisplay : Component
 {
     public required Label SongsText { get; init; }
@@ -9,14 +9,14 @@ public sealed class MusicAttributionsDisplay : Component
     protected override void OnCreated() => Show(Assets.All<AttributedSong>().Where(static song => song.AuthorAttribution != null)
         .OrderBy(static song => song.AuthorAttribution!.GetTranslation(), StringComparer.Ordinal).ToList());
 
-    /// <summary>Names these and no others.</summary>
+    /// <summary>Shows the credits and licences of these songs only.</summary>
     public void Show(IReadOnlyList<AttributedSong> songs)
     {
         SongsText.Text = string.Join(", ", songs.Select(static song => song.AuthorAttribution));
         LicensesText.Text = string.Join('\n', GetUniqueLicenses(songs).Select(static license => license.Attribution));
     }
 
-    /// <summary>What is played with these looks, as far as the credits name it.</summary>
+    /// <summary>Returns all songs that are played with these skins and named in the credits.</summary>
     public static IReadOnlyList<AttributedSong> GetUniqueSongList(IEnumerable<AGameModeSkin> skins) =>
         [.. skins.SelectMany(static skin => skin.Music.Concat(skin.TurboMusic)).Distinct().Where(static song => song.AuthorAttribution != null)];
 

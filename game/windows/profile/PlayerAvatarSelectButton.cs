@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Gives the player one of the faces.</summary>
+/// <summary>A button with which the player chooses one of the avatars.</summary>
 public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
 {
     public required AvatarType Type { get; init; }
 
-    /// <summary>On while it is the player's.</summary>
+    /// <summary>Switched on while the player uses the avatar of this button.</summary>
     public required IReadOnlyList<AToggleableBehaviour> Toggles { get; init; }
 
     protected override void OnShow()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes the player's name on the label of its object.</summary>
+/// <summary>Shows the player's name in the label on the same object.</summary>
 public sealed class PlayerProfileNameDisplay : AViewBehaviour
 {
     protected override void OnShow()

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Switches reminders on and off. Without a desktop that can remind there is no such button.</summary>
+/// <summary>A button that switches reminders on and off. It is hidden if the desktop cannot show reminders.</summary>
 public sealed class RemindersButton : Component
 {
     public required Button Button { get; init; }
 
-    /// <summary>Shows whether they are on.</summary>
+    /// <summary>Shows whether reminders are switched on.</summary>
     public required AToggleableBehaviour ToggleableBehaviour { get; init; }
 
     static UnitorNotificationsManager? Manager => AGame.Service<NotificationsManager>() as UnitorNotificationsManager;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A switch for one of the player's settings, which counts at once and is kept.</summary>
+/// <summary>A switch for one of the player's settings. A change takes effect immediately and is saved.</summary>
 public abstract class ASettingsToggleButton : ToggleObserverButton
 {
     protected ASettingsToggleButton() => ValueHolder = new(() => SavedValue, value =>
@@ -9,14 +9,14 @@ public abstract class ASettingsToggleButton : ToggleObserverButton
         ApplyValue(value);
     });
 
-    /// <summary>The setting itself. Whoever changes it turns the switch.</summary>
+    /// <summary>The value of the setting. If it is changed here, the setting is saved and the switch follows.</summary>
     public OPBool ValueHolder { get; }
 
     protected static AppDataSO Settings => SaveData.AppData;
 
     protected abstract bool SavedValue { get; set; }
 
-    /// <summary>The setting counts from now on; no other one changes.</summary>
+    /// <summary>Makes the game use the new value of this setting.</summary>
     protected abstract void ApplyValue(bool value);
 
     protected override void OnStarted()
@@ -45,7 +45,7 @@ public sealed class VibrationsToggleButton : ASettingsToggleButton
 {
     protected override bool SavedValue { get => Vibrations.VibrationsEnabled; set => Vibrations.VibrationsEnabled = value; }
 
-    /// <summary>Whoever vibrates asks for it.</summary>
+    /// <summary>Does nothing, because <see cref="Vibrations"/> checks the setting before each vibration.</summary>
     protected override void ApplyValue(bool value) { }
 }
 
