@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A cooldown that can be extended or cancelled, but not shortened. It does not depend on the time scale. While any caller of
-/// <see cref="Pause"/> has not yet called <see cref="Unpause"/>, it stands still.
+/// A cooldown that can be extended or cancelled, but not shortened. It does not depend on the time scale, and is paused until each call of
+/// <see cref="Pause"/> has been undone with <see cref="Unpause"/>.
 /// </summary>
 public sealed class CooldownTimer
 {

@@ -15,7 +15,7 @@ public class WindowControllerExtended : BaseWindowController
     /// </summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
 
-    /// <summary>Whether currency that the player has won waits until the window loses the focus, before it flies to its counter.</summary>
+    /// <summary>Whether currency that the player has won must not fly to its counter while the window has the focus.</summary>
     public bool SuspendCurrencyFlyIns { get; set; }
 
     public bool ShowBanner { get; init; }
@@ -84,7 +84,7 @@ public class WindowControllerExtended : BaseWindowController
 /// <summary>A window that needs data of a certain type. If it is opened without such a context, it closes immediately.</summary>
 public abstract class WindowControllerExtended<TContext> : FeatureWindowController where TContext : class
 {
-    /// <summary>The data with which the window was opened, or null if it had the wrong type.</summary>
+    /// <summary>The data with which the window was opened, or null if it was missing or had the wrong type.</summary>
     public TContext? Context { get; private set; }
 
     protected sealed override void PrepareToOpenWindow(object? context)

@@ -7,7 +7,7 @@ namespace Game;
 /// <param name="SkipIfInactive">Whether to skip the element while it is inactive, so that the next one pops in at its time.</param>
 public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOverride = null, bool SkipIfInactive = false);
 
-/// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
+/// <summary>Lets the elements of a window pop in one after another when the window is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
 {
     /// <summary>The normal scale of each element: the last one that it had while no animation changed it.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="RandomNameGenerator">
 /// Suggests random names. If null, random names are suggested only for the player, not for other characters.
 /// </param>
-/// <param name="CurrentName">Shown in the input field while that is empty.</param>
+/// <param name="CurrentName">The current name, which is shown while the input field is empty.</param>
 public sealed record ChangeNameContext(
     Sprite? AvatarSpriteOverride = null, BaseRandomWordGenerator? RandomNameGenerator = null, string? CurrentName = null, int CharacterLimit = 15);
 
@@ -31,7 +31,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
     public required SceneObject ErrorNameTooShort { get; init; }
     public required SceneObject ErrorNameTaken { get; init; }
 
-    /// <summary>Shows the face of another character whose name is changed. Hidden if it is the player's own name.</summary>
+    /// <summary>The face of another character whose name is changed. Hidden when the player's own name is changed.</summary>
     public required Image AvatarImage { get; init; }
     public required SceneObject AvatarSelectButtons { get; init; }
 

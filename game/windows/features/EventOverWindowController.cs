@@ -23,7 +23,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     public required ProfileUpgrade Earnings { get; init; }
     public required ProfileUpgrade Discount { get; init; }
 
-    /// <summary>The key of the translated text that follows the percentage.</summary>
+    /// <summary>The key of the translated text that follows the percentage of the discount.</summary>
     public required string DiscountTerm { get; init; }
 
     protected override void OnCreated()
@@ -59,8 +59,8 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     public void SetProfileLevelDisplay(int level) => ProfileLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Shows the player's earnings with the sprites of the event that is over, because the next event can use the same currency with other
-    /// sprites.
+    /// Shows the player's earnings with the sprites of the event that is over. All events share one currency, which can have other sprites
+    /// by now.
     /// </summary>
     public void SetTotalEarnings(EventDefinition definition, double earnings)
     {

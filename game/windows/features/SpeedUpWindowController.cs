@@ -11,7 +11,8 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     const float FreeSeconds = 30;
 
     /// <summary>
-    /// If less turbo time than this is missing to the maximum, no more is offered, because the player would not get what was paid for.
+    /// More turbo time is offered only if at least this much is missing to the maximum. Otherwise, the player would pay for only a few
+    /// seconds.
     /// </summary>
     const float MinSecondsToAdd = 30;
 

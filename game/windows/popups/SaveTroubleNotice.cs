@@ -16,7 +16,8 @@ public sealed class SaveTroubleNotice : Component
     public required InGameNotification Recovery { get; init; }
 
     /// <summary>
-    /// Checks the storages in each frame instead of listening to them, because some may succeed in the same frame in which others fail.
+    /// Checks in each frame whether any save file cannot be written. Events of the single storages would not be enough, because one can
+    /// succeed in the same frame in which another fails.
     /// </summary>
     protected override void OnFrame()
     {
