@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>A picture put together from parts, each with its own sprite and lacquer. It is filled again and again.</summary>
+/// <summary>Shows a unit, or a part of one, with several coloured images. A view can be reused for another unit.</summary>
 public abstract class AColorableView : ParentViewBehaviour, IPooled
 {
     public virtual void OnSpawned() { }
     public virtual void OnDespawned() { }
 
-    /// <summary>A part without a sprite is hidden.</summary>
-    /// <param name="image">None when the view lacks that part.</param>
-    /// <param name="sprite">None when the unit lacks it.</param>
-    /// <param name="material">None keeps the colour.</param>
+    /// <summary>Shows a sprite on an image, or hides the image if the sprite is null.</summary>
+    /// <param name="image">The image of one part; null if the view has no such part, which changes nothing.</param>
+    /// <param name="sprite">The new sprite of the image; null if the unit lacks this part.</param>
+    /// <param name="material">The new colour and gloss of the image; null leaves them unchanged.</param>
     protected static void Apply(Image? image, Sprite? sprite, UnitMaterial? material = null)
     {
         if (image == null) return;

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <param name="Targets">Take the same lacquer.</param>
-/// <param name="AnimatePaint">Appears with the paint of the body.</param>
+/// <param name="Targets">The images that show this part. All of them get the same paint.</param>
+/// <param name="AnimatePaint">Whether the part appears gradually while the body of the vehicle is being painted.</param>
 public readonly record struct ColorablePart(string Name, IReadOnlyList<Image> Targets, bool AnimatePaint = true)
 {
     public ColorablePart(string name) : this(name, []) { }
@@ -9,7 +9,9 @@ public readonly record struct ColorablePart(string Name, IReadOnlyList<Image> Ta
     public bool HasTarget => Targets is { Count: > 0 };
 }
 
-/// <summary>The lacquer of one part. Without one, or when it is not used, the part takes that of the body.</summary>
+/// <summary>
+/// The paint of one part. The part gets the paint of the body if <see cref="Material"/> is null or <see cref="UseMaterial"/> is false.
+/// </summary>
 public readonly record struct ColorablePartColor(UnitMaterial? Material, bool UseMaterial = true, string? PartName = null)
 {
     public string GetPartName() => string.IsNullOrEmpty(PartName) ? "Unnamed Part" : PartName;
@@ -17,22 +19,22 @@ public readonly record struct ColorablePartColor(UnitMaterial? Material, bool Us
     public static implicit operator ColorablePartColor(UnitMaterial? material) => new(material);
 }
 
-/// <summary>Lacquers for the parts of a view, in their order.</summary>
+/// <summary>The paints for the parts of a view, in the order of <see cref="AMultiColorableView.ColorableParts"/>.</summary>
 public sealed record MultiColorablePartsSkin(params IReadOnlyList<ColorablePartColor> ColorList)
 {
     public IReadOnlyList<ColorablePartColor> ColorList { get; set; } = ColorList;
 
-    /// <summary>Makes the list as long as the view has parts, and names its entries after them.</summary>
+    /// <summary>Adds or removes entries until there is one for each part of the view, and names each entry after its part.</summary>
     public void UpdateList(AMultiColorableView? view) =>
         ColorList = [.. (view?.ColorableParts ?? []).Select((part, i) => ColorList.ElementAtOrDefault(i) with { PartName = part.Name })];
 }
 
-/// <summary>Something on a vehicle whose parts have colours of their own.</summary>
+/// <summary>Shows a piece of a vehicle, such as a wing, that consists of separately coloured parts.</summary>
 public abstract class AMultiColorableView : AColorableView
 {
     static readonly PerRun<Signal> ViewColorChanged = new(() => new());
 
-    /// <summary>Somebody has chosen other colours for a view that is shown.</summary>
+    /// <summary>Dispatched by <see cref="DispatchColorChangeSignal"/> after the colours of a view were changed.</summary>
     public static Signal SignalViewColorChanged => ViewColorChanged.Value;
 
     public IReadOnlyList<ColorablePart> ColorableParts { get; init; } = [];

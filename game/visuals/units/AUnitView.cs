@@ -1,17 +1,16 @@
 namespace Game;
 
-/// <summary>Shows a unit from one side, put together as its skin says.</summary>
+/// <summary>Shows a unit from one side, as its skin defines.</summary>
 public abstract class AUnitView : AColorableView
 {
-    /// <summary>Leads the view's animator to the states in which the unit is finished.</summary>
+    /// <summary>A parameter of the view's animator: true shows the finished unit, without the animations that assemble it.</summary>
     public const string SkipAllAnims = "SkipAllAnims";
 
-    /// <summary>A skin of another kind changes nothing.</summary>
-    /// <param name="skin">Can follow one of another level.</param>
-    /// <param name="number">On the roof; none for a unit without one.</param>
+    /// <summary>Shows the unit that the skin describes. Does nothing if the skin is null or of an unsupported type.</summary>
+    /// <param name="number">The sprite of the number on the unit's roof; null for a unit without a number.</param>
     public abstract void ApplySkin(AUnitSkinDefinition? skin, Sprite? number);
 
-    /// <summary>Shows the final pose at once, and keeps it.</summary>
+    /// <summary>Shows the finished unit immediately and switches off its animator.</summary>
     public virtual void SkipAllAnimations()
     {
         if (Get<Animator>() is not { } animator) return;
@@ -20,11 +19,11 @@ public abstract class AUnitView : AColorableView
         animator.Enabled = false;
     }
 
-    /// <summary>The next unit must not begin as this one ended.</summary>
+    /// <summary>Finishes all animations. Otherwise the next unit that reuses this view could start half-assembled.</summary>
     public override void OnDespawned() => SkipAllAnimations();
 
-    /// <summary>Puts another part in the place of the present one, which goes home.</summary>
-    /// <param name="template">None leaves the place empty.</param>
+    /// <summary>Replaces a part of a view by a new instance of a template. The previous instance returns to its pool.</summary>
+    /// <param name="template">The template of the new part; null only removes the previous one.</param>
     public static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
     {
         if (instance != null) Pools.BuildTemplates.Despawn(instance.Object);

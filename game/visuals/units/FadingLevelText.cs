@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Lights up the level of a unit that is new or was just held. One on the board at a time.</summary>
+/// <summary>Highlights the level of a unit that is new or was just dragged, and ends the highlight of other units.</summary>
 public sealed class FadingLevelText : Component
 {
     static readonly PerRun<Signal<FadingLevelText>> LevelShowTriggered = new(() => new());
 
-    /// <summary>It lights up now.</summary>
+    /// <summary>Dispatched when the level of a unit starts to be highlighted.</summary>
     public static Signal<FadingLevelText> SignalOnLevelShowTriggered => LevelShowTriggered.Value;
 
     public required CanvasGroup CanvasGroup { get; init; }
@@ -42,14 +42,14 @@ public sealed class FadingLevelText : Component
         if (shown != this) FadeOutImmediately();
     }
 
-    /// <summary>However long it was to be seen.</summary>
+    /// <summary>Starts to fade out the highlighted level now, even if <see cref="HoldDuration"/> is not over.</summary>
     public void FadeOutImmediately()
     {
         Tweens.Kill(CanvasGroup);
         if (CanvasGroup.Alpha > 0) CanvasGroup.TweenAlpha(0, FadeOutDuration).WithEase(Eases.InOutCubic);
     }
 
-    /// <summary>Stays like that until it lights up again.</summary>
+    /// <summary>Sets the opacity of the highlighted level and stops its current fade.</summary>
     public void SetAlpha(float alpha)
     {
         Tweens.Kill(CanvasGroup);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On a part of a view: draws it smaller beside heavier units, as long as it is shown.</summary>
+/// <summary>Scales the object of a unit relative to the largest unit that is visible.</summary>
 public sealed class RelativeSize : Component
 {
     IHasRelativeScale? _skin;
@@ -25,7 +25,7 @@ public sealed class RelativeSize : Component
         _skin = null;
     }
 
-    /// <summary>1 without a unit.</summary>
+    /// <summary>Returns the scale for the registered unit, or 1 if no unit is registered.</summary>
     public float GetAdjustedScale() => _skin?.GetAdjustedScale() ?? 1;
 
     public void UpdateScaleImmediately()

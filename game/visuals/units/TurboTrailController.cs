@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>What a unit leaves behind while the turbo of the mode is on. Units come from their pool into any mode.</summary>
+/// <summary>
+/// Plays the particle trail behind a unit while the turbo boost is active. Each change of the parent links the trail to the current game
+/// mode again, because all game modes share the pooled units.
+/// </summary>
 public sealed class TurboTrailController : ShowParticleSystemDuringSpeedUp
 {
     public TurboTrailController() => RelinkOnParentChange = true;

@@ -1,12 +1,15 @@
 namespace Game;
 
-/// <summary>Tells the shader how the lacquer of the graphic on its object shines. What is set alone is seen when that is next rebuilt.</summary>
+/// <summary>
+/// Passes the gloss of a paint to the shader of the graphic on the same object. A changed property takes effect when the graphic is next
+/// rebuilt.
+/// </summary>
 public sealed class UIColorizedEffect : Component, IMeshModifier
 {
     public float Shininess { get; set; }
     public float Glossiness { get; set; }
 
-    /// <summary>1 is no boost of the midtones, 0 the full one.</summary>
+    /// <summary>How much areas of medium brightness are brightened: 1 for not at all, 0 for the maximum.</summary>
     public float Divide { get; set; } = 1;
 
     public void ApplyMaterial(UnitMaterial material)

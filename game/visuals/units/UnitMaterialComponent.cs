@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Covers pictures that belong to no unit with the lacquer of one.</summary>
+/// <summary>Gives several images the same paint.</summary>
 public sealed class UnitMaterialComponent : Component
 {
     UnitMaterial _material = UnitMaterial.Plain;

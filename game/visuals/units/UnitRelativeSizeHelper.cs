@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Knows the largest of all units that are shown, beside which the others look small.</summary>
+/// <summary>Knows the sizes of all visible units, so that smaller ones can be drawn smaller relative to the largest one.</summary>
 public sealed class UnitRelativeSizeHelper
 {
-    /// <summary>How the others grow and shrink when it changes.</summary>
+    /// <summary>The duration of the animation that rescales all units after the largest size has changed, in seconds.</summary>
     public const float ScaleAnimDuration = 1;
     public static readonly Ease ScaleAnimEase = Eases.InOutBack;
 
@@ -16,10 +16,13 @@ public sealed class UnitRelativeSizeHelper
 
     public IReadOnlyList<float> ActiveUnitSizes => _activeUnitSizes;
 
-    /// <summary>At the end of a frame in which the largest size has changed.</summary>
+    /// <summary>Dispatched at the end of a frame in which <see cref="CurrentMaxSize"/> has changed.</summary>
     public Signal SignalOnMaxSizeChanged { get; } = new();
 
-    /// <summary>0 while nothing is shown. It is set as units give theirs: without the multiplier.</summary>
+    /// <summary>
+    /// The size of the largest visible unit, multiplied by <see cref="GlobalMultiplier"/>; 0 if no unit is visible. To be set without the
+    /// multiplier.
+    /// </summary>
     public float CurrentMaxSize
     {
         get => _largest * _globalMultiplier;
@@ -31,7 +34,7 @@ public sealed class UnitRelativeSizeHelper
         }
     }
 
-    /// <summary>A crowded place makes all units smaller.</summary>
+    /// <summary>Divides the relative size of all units. It grows with the number of slots in the zoo.</summary>
     public float GlobalMultiplier
     {
         get => _globalMultiplier;
@@ -43,7 +46,7 @@ public sealed class UnitRelativeSizeHelper
         }
     }
 
-    /// <summary>Beside the largest one; 1 while nothing is shown.</summary>
+    /// <summary>Returns the size divided by <see cref="CurrentMaxSize"/>, or 1 if no unit is visible.</summary>
     public float GetRelativeSize(float size) => CurrentMaxSize > 0 ? size / CurrentMaxSize : 1;
 
     public void RegisterUnitSize(float size)

@@ -3,73 +3,75 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Takes the pictures of units that are put together from parts, so that board and road show a single sprite for each. Looks that
-/// share their units share the pictures too.
+/// Renders units that are assembled from parts into single sprites for the board and the track. Skins with the same units share these
+/// sprites.
 /// </summary>
 public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
 {
     sealed record Picture(RenderTarget Target, Template View, AUnitSkinDefinition Unit, Sprite? Number);
 
-    /// <summary>Of a unit's own canvas, whatever the pixels.</summary>
+    /// <summary>The native size of the rendered sprites, which does not depend on their resolution in pixels.</summary>
     static readonly Vector2 NativeSize = new(256);
 
     readonly HashSet<AUnitSkinDefinition> _units = [];
-    readonly List<Picture> _taken = [];
+    readonly List<Picture> _pictures = [];
     readonly List<(Picture Picture, Wait Parts)> _waiting = [];
-    readonly HashSet<string> _parts = [];
+    readonly HashSet<string> _partSets = [];
 
-    /// <summary>The side of a picture that is taken from now on, in pixels.</summary>
+    /// <summary>The width and height in pixels of sprites that are rendered for slots from now on.</summary>
     public int ImageSizeInSlot { get; set; } = 512;
     public int ImageSizeOnTrack { get; set; } = 180;
 
-    /// <summary>No picture waits for its parts.</summary>
+    /// <summary>Whether all requested units have been rendered. False while sprites of their parts are still being loaded.</summary>
     public bool IsDone => _waiting.Count == 0;
 
-    /// <summary>From now on its units have pictures. Each is taken when somebody first asks for it.</summary>
+    /// <summary>Allows the units of a skin to be rendered. Each unit is rendered when its sprite is first requested.</summary>
     public void Accept(AGameModeSkin skin)
     {
         foreach (var unit in skin.UnitSkins) Accept(unit, skin);
     }
 
-    /// <summary>For a window that shows a unit of a mode that is not played.</summary>
+    /// <summary>Allows a single unit to be rendered, for windows that show a unit of a game mode that is not being played.</summary>
     public void Accept(AUnitSkinDefinition unit, AGameModeSkin skin)
     {
         if (skin.IsRequiresPrerendering && _units.Add(unit)) unit.Skin = skin;
     }
 
-    /// <summary>The units of all other looks have no picture until their look is accepted again.</summary>
-    public void UnloadAllExcept(params AGameModeSkin[] looks)
+    /// <summary>
+    /// Deletes the rendered sprites of all units outside the given skins. These units get no new sprites before they are accepted again.
+    /// </summary>
+    public void UnloadAllExcept(params AGameModeSkin[] skins)
     {
-        var gone = _units.Except(looks.SelectMany(skin => skin.UnitSkins)).ToHashSet();
-        if (gone.Count == 0) return;
-        _units.ExceptWith(gone);
-        _waiting.RemoveAll(waiting => gone.Contains(waiting.Picture.Unit));
-        foreach (var unit in gone) unit.Skin = null;
-        foreach (var (target, _, unit, _) in _taken.Where(picture => gone.Contains(picture.Unit)))
+        var unloaded = _units.Except(skins.SelectMany(skin => skin.UnitSkins)).ToHashSet();
+        if (unloaded.Count == 0) return;
+        _units.ExceptWith(unloaded);
+        _waiting.RemoveAll(waiting => unloaded.Contains(waiting.Picture.Unit));
+        foreach (var unit in unloaded) unit.Skin = null;
+        foreach (var (target, _, unit, _) in _pictures.Where(picture => unloaded.Contains(picture.Unit)))
         {
-            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // a drawn one stays
+            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // sprites that were not rendered here are kept
             if (unit.SpriteTop == target.Sprite) unit.SpriteTop = Sprite.Empty;
             target.Dispose();
         }
-        _taken.RemoveAll(picture => gone.Contains(picture.Unit));
+        _pictures.RemoveAll(picture => unloaded.Contains(picture.Unit));
     }
 
     internal Sprite GetFrontSprite(AUnitSkinDefinition unit, AGameModeSkin skin) =>
-        skin.GetUnitTemplateInSlot(unit) is { } view ? Take(unit, skin, view, ImageSizeInSlot) : Sprite.Empty;
+        skin.GetUnitTemplateInSlot(unit) is { } view ? Render(unit, skin, view, ImageSizeInSlot) : Sprite.Empty;
 
-    /// <summary>That from the side, unless the unit has a view from above.</summary>
+    /// <summary>Returns the sprite of a unit from above, or its sprite from the side if it has no separate view from above.</summary>
     internal Sprite GetTopSprite(AUnitSkinDefinition unit, AGameModeSkin skin)
     {
         var view = skin.GetUnitTemplateOnTrack(unit);
-        return view == null || view == skin.GetUnitTemplateInSlot(unit) ? unit.GetFrontSprite() : Take(unit, skin, view, ImageSizeOnTrack);
+        return view == null || view == skin.GetUnitTemplateInSlot(unit) ? unit.GetFrontSprite() : Render(unit, skin, view, ImageSizeOnTrack);
     }
 
-    /// <returns>Clear until the parts have been read.</returns>
-    Sprite Take(AUnitSkinDefinition unit, AGameModeSkin skin, Template view, int pixels)
+    /// <returns>The rendered sprite, which stays transparent until the sprites of the unit's parts are loaded.</returns>
+    Sprite Render(AUnitSkinDefinition unit, AGameModeSkin skin, Template view, int pixels)
     {
         var picture = new Picture(new(pixels, pixels, NativeSize, Sampling.Shrinking), view, unit, skin.GetRoofNumber(unit));
-        _taken.Add(picture);
-        if (unit.Parts != null) _parts.Add(unit.Parts);
+        _pictures.Add(picture);
+        if (unit.Parts != null) _partSets.Add(unit.Parts);
         var parts = Art.Load(unit.Parts == null ? [] : [unit.Parts]);
         if (parts.KeepWaiting) _waiting.Add((picture, parts));
         else Draw(picture);
@@ -85,9 +87,9 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
-        if (_parts.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // who scrolls through the shop needs the same parts for several pictures
-        SkinSprites.Unload(_parts, GameMode.Current!);
-        _parts.Clear();
+        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // a window such as the shop can need the same parts for more units
+        SkinSprites.Unload(_partSets, GameMode.Current!);
+        _partSets.Clear();
     }
 
     void Draw(Picture picture)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>What every car shows from each side. Front and rear are F and R, left and right are L and R.</summary>
+/// <summary>
+/// The images that every view of a car has. In the names of the wheels, the first letter means front or rear, the second left or right.
+/// </summary>
 public sealed record CarImages
 {
     public required Image Bumper { get; init; }
@@ -16,23 +18,23 @@ public sealed record CarImages
     public Image? WheelRDetail { get; init; }
 }
 
-/// <summary>A car seen from one side.</summary>
+/// <summary>Shows a car from one side, assembled from its parts.</summary>
 public abstract class ABaseCarView : AUnitView
 {
     readonly List<SceneObject> _mountedDetails = [];
 
     public required CarImages Images { get; init; }
 
-    /// <summary>The light under a car that has one.</summary>
+    /// <summary>The neon light under the car; null if this view has none.</summary>
     public Image? Neon { get; set; }
 
-    /// <summary>The layers that are put on the body. The others are nothing but paint.</summary>
+    /// <summary>The details that are attached to the body when the car is assembled, without those that are only paint.</summary>
     public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;
 
-    /// <summary>Of the body. Painted details keep step with it.</summary>
+    /// <summary>Animates the painting of the body and its painted details; null in views that only show finished cars.</summary>
     public PaintAnim? PaintAnim { get; init; }
 
-    /// <summary>From the side that this view shows.</summary>
+    /// <summary>Returns the part's sprite for the side that this view shows, or null if the part is invisible from there.</summary>
     public abstract Sprite? GetSprite(CarPartSprites? sprites);
 
     public sealed override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
@@ -74,7 +76,7 @@ public abstract class ABaseCarView : AUnitView
         Images.BodyDetails.DisableFrom(count);
     }
 
-    /// <summary>A plain car keeps the cargo that was there.</summary>
+    /// <summary>Applies a skin to the parts that only trucks have. The cargo stays unchanged if the skin is not that of a truck.</summary>
     protected void ApplyTruck(TruckImages images, CarSkinDefinition skin)
     {
         skin.BodyMaterial.ApplyTo(images.NewBodyBack);
@@ -87,7 +89,7 @@ public abstract class ABaseCarView : AUnitView
         images.CargoDetails.DisableFrom(truck.CargoDetailLayers.Count);
     }
 
-    /// <summary>What is seen of a detail before it is painted.</summary>
+    /// <summary>Returns the sprite that shows a detail before it is painted, or null if there is none.</summary>
     protected virtual Sprite? GetUnpainted(CarBodyDetailDefinition detail) => null;
 
     Image GetLayer(int index, bool reactsToPaint)

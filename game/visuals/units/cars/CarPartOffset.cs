@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>How a part differs from where and how large it usually is on its car.</summary>
+/// <summary>Moves and scales a part of a car relative to its usual position and size.</summary>
 public sealed record CarPartOffset
 {
     public Vector2 Scale { get; init; } = Vector2.One;

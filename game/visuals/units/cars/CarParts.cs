@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A part from both sides; one that cannot be seen from a side has no picture there.</summary>
+/// <summary>The sprites of a car part from the side (in a slot) and from above (on the track); null where the part is invisible.</summary>
 public sealed record CarPartSprites(Sprite? InSlot, Sprite? OnTrack);
 
-/// <summary>A piece that vehicles are put together from.</summary>
+/// <summary>A part from which vehicles are assembled.</summary>
 public abstract class APartDefinition : DataAsset;
 
-/// <summary>Has pictures by which a builder of units knows it.</summary>
+/// <summary>Provides sprites that show what a part of a unit looks like, for tools in which units are designed.</summary>
 public interface IGetPreviewSprites
 {
     IReadOnlyList<Sprite?> GetPreviewSprites();
@@ -14,7 +14,7 @@ public interface IGetPreviewSprites
 
 public abstract class CarPartDefinition : APartDefinition, IGetPreviewSprites
 {
-    /// <summary>The bodies that it fits. Each look adds those on which its cars wear it.</summary>
+    /// <summary>The car bodies that this part fits. Each game mode skin adds the bodies of its cars that have this part.</summary>
     public ISet<CarBuildDefinition> CompatibleBuilds { get; init; } = new HashSet<CarBuildDefinition>();
     public required CarPartSprites Sprites { get; init; }
 
@@ -31,29 +31,29 @@ public sealed class CarWheelDefinition : CarPartDefinition;
 
 public sealed class CarWheelDetailDefinition : CarPartDefinition;
 
-/// <summary>The load of a truck, or a coat on what carries it.</summary>
+/// <summary>The load of a truck, or the paint on the part that carries the load.</summary>
 public sealed class TruckCargoDetailDefinition : CarPartDefinition;
 
-/// <summary>Something on the body: a stripe, a wing, luggage.</summary>
+/// <summary>A detail on the body of a car, such as a stripe or luggage.</summary>
 public sealed class CarBodyDetailDefinition : CarPartDefinition
 {
-    /// <summary>Appears with the paint when the car is sprayed.</summary>
+    /// <summary>Whether the detail appears gradually while the car is being spray-painted.</summary>
     public bool IsAffectedByPaintMask { get; init; }
 
-    /// <summary>What lies bare below it until then.</summary>
+    /// <summary>The sprite of the detail before the car is painted; null if the detail is invisible until then.</summary>
     public Sprite? UnpaintedState { get; init; }
 }
 
-/// <summary>A body with its views.</summary>
+/// <summary>A type of car body, with the views that show cars of this type.</summary>
 public sealed class CarBuildDefinition : DataAsset, IGetPreviewSprites
 {
-    /// <summary>The set of the pictures that it is put together from. None for one whose look brings them.</summary>
+    /// <summary>The name of the sprite set for this car body; null if its sprites are loaded with the game mode skin.</summary>
     public string? Pictures { get; init; }
 
     public required Template<CarViewInSlot> TemplateInSlot { get; init; }
     public required Template<CarViewOnTrack> TemplateOnTrack { get; init; }
 
-    /// <summary>The bare body, and the coat of paint that goes over it.</summary>
+    /// <summary>The unpainted body. <see cref="BodySpritesNew"/> contains the paint that covers it.</summary>
     public required CarPartSprites BodySpritesOld { get; init; }
     public required CarPartSprites BodySpritesNew { get; init; }
 

@@ -2,14 +2,14 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>Which parts the car of one level is put together from, and their colours.</summary>
+/// <summary>The parts and colours of the car of one level.</summary>
 public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 {
     public sealed record BodyDetailLayer(CarBodyDetailDefinition BodyDetail, UnitMaterial BodyDetailMaterial);
 
     public CarSkinDefinition() { }
 
-    /// <summary>A car that wears the same as another one.</summary>
+    /// <summary>Copies the level, the name, the parts and the colours of another car.</summary>
     [SetsRequiredMembers]
     protected CarSkinDefinition(CarSkinDefinition car)
     {
@@ -31,20 +31,20 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
     public CarWheelDetailDefinition? WheelDetail { get; init; }
     public UnitMaterial? WheelDetailMaterial { get; init; }
 
-    /// <summary>From the lowest to the topmost.</summary>
+    /// <summary>The details on the car's body, from the bottom layer to the top one.</summary>
     public IReadOnlyList<BodyDetailLayer> BodyDetailLayers { get; init; } = [];
 
     public override string? Parts => Build?.Pictures;
 
-    /// <summary>All that is on its body.</summary>
+    /// <summary>All parts that are mounted on the body of the vehicle.</summary>
     public virtual IEnumerable<CarPartDefinition> WornParts =>
         ((CarPartDefinition?[])[FrontAttachment, BackAttachment, Wheel, WheelDetail, .. BodyDetailLayers.Select(static layer => layer.BodyDetail)])
         .OfType<CarPartDefinition>();
 
-    /// <summary>What stands in front, as the player would call it.</summary>
+    /// <summary>Returns what the front attachment is called on this type of vehicle.</summary>
     public virtual string GetFrontAttachmentLabel() => "Front Attachment";
 
-    /// <inheritdoc cref="GetFrontAttachmentLabel"/>
+    /// <summary>Returns what the back attachment is called on this type of vehicle.</summary>
     public virtual string GetBackAttachmentLabel() => "Back Attachment";
 
     public override bool HasPart(CarPartType type) => type switch
@@ -61,7 +61,7 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
     public override Color GetTurboTrailColor() => BodyMaterial.Color;
 }
 
-/// <summary>A car with a light beneath it.</summary>
+/// <summary>The skin of a car that has a neon light underneath.</summary>
 [method: SetsRequiredMembers]
 public sealed class NeonCarSkinDefinition(CarSkinDefinition car, UnitMaterial neon) : CarSkinDefinition(car)
 {
@@ -73,14 +73,14 @@ public sealed class TruckSkinDefinition(CarSkinDefinition cab, IReadOnlyList<Tru
 {
     public sealed record CargoDetailLayer(TruckCargoDetailDefinition CargoDetail, UnitMaterial CargoDetailMaterial);
 
-    /// <summary>From the lowest to the topmost.</summary>
+    /// <summary>The parts of the cargo, from the bottom layer to the top one.</summary>
     public IReadOnlyList<CargoDetailLayer> CargoDetailLayers => cargo;
 
     public override IEnumerable<CarPartDefinition> WornParts => base.WornParts.Concat(cargo.Select(static layer => layer.CargoDetail));
 
     public override string GetFrontAttachmentLabel() => "Headlights";
 
-    /// <summary>What carries the load.</summary>
+    /// <summary>Returns the name of the truck's back attachment, which is the part that carries the load.</summary>
     public override string GetBackAttachmentLabel() => "Cargo";
 
     public override Color GetTurboTrailColor() => Color.White;

@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>What paints a new vehicle.</summary>
-/// <param name="Can">All of it.</param>
-/// <param name="SprayColoredLabel">Shows the colour that comes out.</param>
+/// <summary>The spray can that paints a new vehicle.</summary>
+/// <param name="Can">Contains the can and its spray.</param>
+/// <param name="SprayColoredLabel">The label on the can, which has the colour of the paint.</param>
 public sealed record Spray(SceneObject Can, Image SprayColoredLabel, Particles SprayParticles)
 {
     public void SetColor(Color color) => SprayColoredLabel.Color = SprayParticles.StartColor = color;
@@ -14,7 +14,7 @@ public sealed record Spray(SceneObject Can, Image SprayColoredLabel, Particles S
     public void StopSprayParticles() => SprayParticles.Stop();
 }
 
-/// <summary>From the side, with its nose on the right. Can be built and sprayed.</summary>
+/// <summary>Shows a car from the side, with its front on the right. The car can be assembled and spray-painted in this view.</summary>
 public class CarViewInSlot : ABaseCarView
 {
     public Image? RoofNumber { get; init; }

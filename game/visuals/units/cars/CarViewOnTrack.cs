@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>From above, with its nose at the bottom.</summary>
+/// <summary>Shows a car from above, with its front at the bottom.</summary>
 public class CarViewOnTrack : ABaseCarView
 {
     public Label? RoofNumber { get; init; }

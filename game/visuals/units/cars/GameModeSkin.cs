@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A look with cars of one kind. Cars of another kind have no view in its places, but one on its road.</summary>
+/// <summary>A game mode skin whose units are cars of one type. Other cars can be shown on its track, but not in its slots.</summary>
 public abstract class ACarGameModeSkin<TCar> : BaseGameModeSkin<TCar> where TCar : CarSkinDefinition
 {
-    /// <summary>What its cars wear fits their bodies.</summary>
+    /// <summary>Marks the parts of each car as compatible with the body of this car.</summary>
     protected override void OnLoaded()
     {
         base.OnLoaded();

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Pictures that lie one over the other, as many as a unit needs.</summary>
-/// <param name="lowest">The others are copies of the template beside it, made when a unit first needs them.</param>
+/// <summary>A stack of images that grows to as many layers as a unit needs.</summary>
+/// <param name="lowest">The bottom layer. All other layers are copies of the template, which are created on demand.</param>
 public sealed class ImageLayers(Image lowest, Template<Image> template)
 {
     readonly List<Image> _images = [lowest];
 
-    /// <summary>Switches the layer on. They are asked for in their order.</summary>
+    /// <summary>Returns a layer and enables it. Layers must be requested in ascending order, without gaps.</summary>
     public Image this[int index]
     {
         get
@@ -17,9 +17,9 @@ public sealed class ImageLayers(Image lowest, Template<Image> template)
         }
     }
 
-    /// <summary>For a unit with fewer layers than the one before.</summary>
-    public void DisableFrom(int count)
+    /// <summary>Disables all layers from this index on, which the previous unit may have needed.</summary>
+    public void DisableFrom(int first)
     {
-        for (int i = count; i < _images.Count; i++) _images[i].Enabled = false;
+        for (int i = first; i < _images.Count; i++) _images[i].Enabled = false;
     }
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>What a truck has more than a car, from each side.</summary>
+/// <summary>The images that a view of a truck has in addition to those of a car.</summary>
 public sealed record TruckImages
 {
-    /// <summary>The coat of the boards behind the cab.</summary>
+    /// <summary>The paint on the part of the body behind the cab.</summary>
     public required Image NewBodyBack { get; init; }
 
-    /// <summary>None on a truck with two axles.</summary>
+    /// <summary>The middle wheel on the left; null on a truck with two axles.</summary>
     public Image? WheelML { get; init; }
     public Image? WheelMR { get; init; }
     public Image? WheelMDetail { get; init; }

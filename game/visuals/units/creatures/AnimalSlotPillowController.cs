@@ -1,24 +1,24 @@
 namespace Game;
 
-/// <summary>The pillow of a place. An animal presses it in and gives it its colour; a box only stands before it.</summary>
+/// <summary>Animates the pillow in a slot. An animal presses the pillow down and changes its colour; a box does neither.</summary>
 public sealed class AnimalSlotPillowController : AViewBehaviour
 {
-    /// <summary>Parameter and states of the animator.</summary>
+    /// <summary>The parameter (<c>IsOccupied</c>) and the two final states of the pillow's animator.</summary>
     public const string IsOccupied = "IsOccupied", Free = "Free", Occupied = "Occupied";
 
-    const float SecondsUntilItSinks = 0.2f;
+    const float SinkDelay = 0.2f;
 
     Routine? _pending;
 
     public required Animator Animator { get; init; }
 
-    /// <summary>What takes the colour.</summary>
+    /// <summary>The images of the pillow that take the colour of the animal.</summary>
     public required IReadOnlyList<Image> PillowImages { get; init; }
     public required UnitMaterial DefaultPillowColor { get; init; }
 
-    /// <summary>None outside a board.</summary>
+    /// <summary>The slot that contains this pillow; null outside a board.</summary>
     [AliveOrNullAttribute] SlotController? ParentSlot => GetComponentInParents<SlotController>();
-    AAnimalSkinDefinition? Guest => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
+    AAnimalSkinDefinition? Animal => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 
     protected override void OnShow()
     {
@@ -30,7 +30,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
         UpdatePillowColor();
     }
 
-    /// <summary>Whoever comes sits down on a pillow that is puffed up.</summary>
+    /// <summary>Resets the pillow to its free state first, so that a new animal visibly sinks into it.</summary>
     void OnParentSlotContentChanged()
     {
         SetOccupiedState(false, animate: false);
@@ -48,21 +48,21 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
 
     void OnAnySlotDragEnd(SlotController slot, PointerEvent e)
     {
-        if (slot == ParentSlot) _pending = this.InvokeAfterTime(Sink, SecondsUntilItSinks);
+        if (slot == ParentSlot) _pending = this.InvokeAfterTime(Sink, SinkDelay);
     }
 
     void Sink() => UpdateOccupiedState(animate: true);
 
-    public void UpdateOccupiedState(bool animate) => SetOccupiedState(Guest != null, animate);
+    public void UpdateOccupiedState(bool animate) => SetOccupiedState(Animal != null, animate);
 
-    /// <param name="animate">Else it is at once as it will stay.</param>
+    /// <param name="animate">Whether the pillow moves to its new state; false shows the new state immediately.</param>
     public void SetOccupiedState(bool isOccupied, bool animate)
     {
         Animator.Set(IsOccupied, isOccupied);
         if (!animate) Animator.Play(isOccupied ? Occupied : Free);
     }
 
-    public UnitMaterial GetPillowColor() => Guest?.PillowColor ?? DefaultPillowColor;
+    public UnitMaterial GetPillowColor() => Animal?.PillowColor ?? DefaultPillowColor;
 
     public void UpdatePillowColor()
     {

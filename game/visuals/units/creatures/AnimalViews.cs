@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An animal with eyes that open, shut and laugh.</summary>
+/// <summary>Shows an animal whose eyes can be open, shut or laughing.</summary>
 public abstract class AAnimalView : AUnitView
 {
     AAnimalSkinDefinition? _skin;
@@ -8,7 +8,7 @@ public abstract class AAnimalView : AUnitView
     public required Image Body { get; init; }
     public required Image EyesOpen { get; init; }
 
-    /// <summary>None on the board, where it belongs to the place.</summary>
+    /// <summary>The pillow below the animal; null on the board, where the pillow belongs to the slot.</summary>
     public Image? Pillow { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
@@ -55,7 +55,7 @@ public sealed class AnimalViewSmol : AAnimalView
     }
 }
 
-/// <summary>A whole figure on its pillow.</summary>
+/// <summary>Shows an animal as a single image on its pillow.</summary>
 public sealed class AnimalViewOld : AUnitView
 {
     public required Image Figure { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look with units that live on their places. None of them is ever seen on a road.</summary>
+/// <summary>A game mode skin whose units are living creatures. They stay in their slots and never appear on the track.</summary>
 public abstract class ACreaturesGameModeSkin<TUnit> : BaseGameModeSkin<TUnit> where TUnit : ACreatureSkinDefinition
 {
     public required Template DefaultUnitTemplate { get; init; }
@@ -16,7 +16,7 @@ public sealed class AnimalsGameModeSkinNew : ACreaturesGameModeSkin<AnimalSkinDe
 
 public sealed class AnimalsGameModeSkinSmol : ACreaturesGameModeSkin<AnimalSkinDefinitionSmol>;
 
-/// <summary>A look with whole figures, each with a template of its own.</summary>
+/// <summary>A game mode skin in which each animal defines its own view.</summary>
 public sealed class AnimalsGameModeSkinOld : BaseGameModeSkin<AnimalSkinDefinitionOld>
 {
     protected override Template? GetViewInSlot(AnimalSkinDefinitionOld? unit) => unit?.Template;

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Something alive, put together from parts on its place. Elsewhere it is one finished picture.</summary>
+/// <summary>The skin of a living creature. Slots show it with an animated view, and most other places with a single sprite.</summary>
 public abstract class ACreatureSkinDefinition : AUnitSkinDefinition
 {
     public Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
 
-    /// <summary>Of its progress and its trail.</summary>
+    /// <summary>The colour of effects that belong to the creature, such as its earnings gauge.</summary>
     public required UnitMaterial EffectsColor { get; init; }
 
-    /// <summary>Shows it on its place. None when the one of its look does.</summary>
+    /// <summary>The view of this creature in a slot; null to use the default view of the game mode skin.</summary>
     public Template? TemplateOverride { get; init; }
 
     protected override TopPicture Top => TopPicture.Shared;
@@ -18,19 +18,19 @@ public abstract class ACreatureSkinDefinition : AUnitSkinDefinition
 
 public sealed class SharkSkinDefinition : ACreatureSkinDefinition
 {
-    /// <summary>Of the bubbles that it leaves in turbo.</summary>
+    /// <summary>The colours of the bubbles that the shark leaves behind while the turbo boost is active.</summary>
     public required Gradient TrailGradient { get; init; }
     public required Sprite TailSprite { get; init; }
     public required Sprite BodySprite { get; init; }
 
-    /// <summary>The clothes of the body.</summary>
+    /// <summary>The clothes that are drawn over the shark's body; null if the shark wears none.</summary>
     public Sprite? BodySpriteLayerUp { get; init; }
     public required Sprite FinSprite { get; init; }
     public Sprite? EyelidsSprite { get; init; }
     public required Sprite HeadAccessorySprite { get; init; }
 }
 
-/// <summary>An animal on a pillow.</summary>
+/// <summary>The skin of an animal that sits on a pillow.</summary>
 public abstract class AAnimalSkinDefinition : ACreatureSkinDefinition
 {
     public required UnitMaterial PillowColor { get; init; }
@@ -47,23 +47,23 @@ public sealed class AnimalSkinDefinitionNew : AAnimalSkinDefinition
     public required Sprite TailSprite { get; init; }
 }
 
-/// <summary>A small round one. Ears and feet come in pairs.</summary>
+/// <summary>The skin of a small round animal. Its ear sprite and its leg sprite are each shown on both sides.</summary>
 public sealed class AnimalSkinDefinitionSmol : AAnimalSkinDefinition
 {
     public Sprite? EarSprite { get; init; }
     public Sprite? LegSprite { get; init; }
 }
 
-/// <summary>A whole figure, which also runs.</summary>
+/// <summary>The skin of an animal that is a single image in its slot and can also run on the track.</summary>
 public sealed class AnimalSkinDefinitionOld : AUnitSkinDefinition
 {
     public Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
     public required UnitMaterial PillowColor { get; init; }
 
-    /// <summary>Shows it on its place.</summary>
+    /// <summary>The view of the animal in a slot.</summary>
     public required Template Template { get; init; }
 
-    /// <summary>The animal from above, on the move.</summary>
+    /// <summary>The running animal from above, for the track.</summary>
     public required Template TrackRunTemplate { get; init; }
 
     protected override TopPicture Top => TopPicture.Shared;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A swimming shark. The faster the mode is, the faster it swims.</summary>
+/// <summary>Shows a swimming shark. Its animation speed follows <see cref="SpeedSource"/>.</summary>
 public sealed class SharkView : AUnitView
 {
     public const string Speed = "Speed";
@@ -14,7 +14,7 @@ public sealed class SharkView : AUnitView
     public required Animator Animator { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
 
-    /// <summary>No shark swims faster, whatever the mode does.</summary>
+    /// <summary>The upper limit for the speed of the swimming animation, however fast <see cref="SpeedSource"/> is.</summary>
     public required float FastestSpeed { get; init; }
     public required IReadOnlyList<Particles> TurboTrails { get; init; }
 
@@ -34,7 +34,7 @@ public sealed class SharkView : AUnitView
 
     public void UpdateRunSpeed() => Animator.Set(Speed, MathF.Min(SpeedSource.Value, FastestSpeed));
 
-    /// <summary>Stops all movements, with open eyes.</summary>
+    /// <summary>Stops all animations of the shark and opens its eyes.</summary>
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();

@@ -2,23 +2,23 @@ namespace Game;
 
 public sealed class ZooUnitSkinDefinition : ACreatureSkinDefinition, IHasRelativeScale
 {
-    /// <summary>Of all animals, beside units of other kinds.</summary>
-    const float Size = 1.4f;
+    /// <summary>A factor for the size of all animals in the zoo.</summary>
+    const float CommonScale = 1.4f;
 
     public float ScaleWeight { get; set; } = 1;
     public float BaseScale { get; init; } = 1;
     public float ScaleMultiplier { get; set; } = 1;
 
-    /// <summary>From the middle of its place, at scale 1.</summary>
+    /// <summary>The vertical position of the level text relative to the centre of the slot, for an animal with scale 1.</summary>
     public float LevelTextVerticalOffset { get; init; }
 
-    /// <summary>Whether its drawing looks to the left.</summary>
+    /// <summary>Whether the animal looks to the left in its sprite.</summary>
     public bool IsFacingLeft { get; init; }
 
-    /// <summary>From the middle of the canvas.</summary>
+    /// <summary>The width of the shadow, and its horizontal distance from the centre of the animal's canvas.</summary>
     public required (float X, float Width) Shadow { get; init; }
 
     protected override TopPicture Top => TopPicture.Fixed;
 
-    public float GetAdjustedScale() => ScaleMultiplier * Size * BaseScale * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
+    public float GetAdjustedScale() => ScaleMultiplier * CommonScale * BaseScale * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
 }

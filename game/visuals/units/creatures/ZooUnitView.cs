@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An animal of the zoo in one picture.</summary>
+/// <summary>Shows an animal of the zoo as a single image.</summary>
 public sealed class ZooUnitView : AUnitView
 {
     // Parameters of the animator.
@@ -10,12 +10,12 @@ public sealed class ZooUnitView : AUnitView
     public required SceneObject Shadow { get; init; }
     public required Animator Animator { get; init; }
 
-    /// <summary>None where it is shown by itself.</summary>
+    /// <summary>Scales the animal relative to the other visible animals; null where the animal is shown alone.</summary>
     public RelativeSize? Size { get; init; }
 
     public ZooUnitSkinDefinition? CurrentSkin { get; private set; }
 
-    /// <summary>Where it can be touched.</summary>
+    /// <summary>The image that reacts to clicks and drags on the animal.</summary>
     public Image ColliderImage => UnitSprite;
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)

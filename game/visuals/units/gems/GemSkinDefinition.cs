@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The gem of one level.</summary>
+/// <summary>The skin of the gem of one level.</summary>
 public sealed class GemSkinDefinition : AUnitSkinDefinition
 {
     public required Template<GemView> Template { get; init; }
 
-    /// <summary>Of its light, in its place and in the window that presents it.</summary>
+    /// <summary>The colour of the light around the gem, for example in the window that presents a new gem.</summary>
     public required Color PrimaryColor { get; init; }
 
     protected override TopPicture Top => TopPicture.Shared;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A single picture, the same from all sides.</summary>
+/// <summary>Shows a gem as a single image, which is the same from all sides.</summary>
 public sealed class GemView : AUnitView
 {
     public required Image MainImage { get; init; }
 
-    /// <summary>The light round the gem, in its colour.</summary>
+    /// <summary>The light around the gem, which takes the colour of the gem; null for a gem without light.</summary>
     public Image? Light { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)

@@ -1,22 +1,25 @@
 namespace Game;
 
-/// <summary>A look with gems. Each is one finished picture.</summary>
+/// <summary>A game mode skin whose units are gems, each drawn as a single sprite.</summary>
 public sealed class GemsGameModeSkin : BaseGameModeSkin<GemSkinDefinition>
 {
-    /// <summary>Opaque: nothing is drawn behind that window.</summary>
-    static readonly Color Dark = Color.FromRgb(0x1C1240);
+    /// <summary>Fills the window that presents a new gem. Opaque, because the screen behind this window is not drawn.</summary>
+    static readonly Color WindowBackground = Color.FromRgb(0x1C1240);
 
     public override bool IsRequiresPrerendering => false;
 
     protected override Template? GetViewInSlot(GemSkinDefinition? unit) => unit?.Template;
 
-    /// <summary>The window shines in the colour of the gem, whatever the mode does meanwhile.</summary>
+    /// <summary>
+    /// Lets the window that presents a new gem glow in the gem's colour. Changes of the game mode do not affect the colour until the window
+    /// closes.
+    /// </summary>
     public override void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window)
     {
         if (unit is not GemSkinDefinition gem) return;
         SetSwitchersEnabled(window, false);
         var glow = gem.PrimaryColor with { A = 0.4f };
-        window.BgBase.Color = Dark;
+        window.BgBase.Color = WindowBackground;
         foreach (var image in (ReadOnlySpan<Image>)[window.BgGradient, .. window.GlowImages]) image.Color = glow;
         window.GlowParticles.StartColor = glow;
     }

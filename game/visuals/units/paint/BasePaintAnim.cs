@@ -1,23 +1,26 @@
 namespace Game;
 
 /// <summary>
-/// Lets the picture on its object appear as if it were sprayed: first where the map is dark, last where it is light. Switched off it
-/// shows all of it.
+/// Lets an image appear gradually, as if it were spray-painted: first where <see cref="PaintMap"/> is dark, last where it is light. While
+/// this component is disabled, the whole image is visible.
 /// </summary>
 public abstract class BasePaintAnim : Component
 {
-    /// <summary>Lent to the picture until it is finished.</summary>
+    /// <summary>The image's own material while it is being painted; null at other times.</summary>
     Material? _paint;
 
     [AliveOrNullAttribute] public Image? Image => Get<Image>();
 
-    /// <summary>Lies over the whole unit, so that all its parts keep step.</summary>
+    /// <summary>
+    /// Determines where paint appears first: in the dark areas of this sprite. It covers the whole unit, so that all parts are painted in
+    /// step.
+    /// </summary>
     public abstract Sprite? PaintMap { get; set; }
 
-    /// <summary>How far the paint has come: from 0, bare, to 1.</summary>
+    /// <summary>The progress of the painting, from 0 (unpainted) to 1 (finished).</summary>
     public abstract float PaintParameter { get; set; }
 
-    /// <summary>How soft the edge of the paint is.</summary>
+    /// <summary>How soft the edge of the paint is while it spreads over the unit.</summary>
     public abstract float PaintRadius { get; set; }
 
     protected virtual bool IsPainting => PaintParameter < 1;
@@ -28,7 +31,7 @@ public abstract class BasePaintAnim : Component
         Refresh();
     }
 
-    /// <summary>After the animators have moved the paint.</summary>
+    /// <summary>Runs after the animators of this frame, which change the progress of the painting.</summary>
     protected override void OnLateFrame() => Refresh();
 
     protected override void OnDisabled() => ReturnMaterial();
@@ -53,7 +56,7 @@ public abstract class BasePaintAnim : Component
         image.Material = _paint;
     }
 
-    /// <summary>Shows all of the picture.</summary>
+    /// <summary>Makes the whole image visible and returns its paint material to the pool.</summary>
     public void ReturnMaterial()
     {
         if (_paint == null) return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds how far the paint of a unit has come, and paints its main part.</summary>
+/// <summary>Stores how far the painting of a unit has progressed, and paints the main part of the unit.</summary>
 public sealed class PaintAnim : BasePaintAnim
 {
     public required override Sprite? PaintMap { get; set; }
@@ -8,7 +8,7 @@ public sealed class PaintAnim : BasePaintAnim
     public override float PaintRadius { get; set; } = 0.067f;
 }
 
-/// <summary>Keeps step with the paint of the unit's main part. Without one all is painted.</summary>
+/// <summary>Paints a part of a unit in step with the main part. The part is fully visible if it is not linked to one.</summary>
 public sealed class LinkedPaintAnim : BasePaintAnim
 {
     public PaintAnim? ParamSource { get; private set; }

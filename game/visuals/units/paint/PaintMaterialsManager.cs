@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Lends materials to pictures that are being painted. Those that are finished share one.</summary>
+/// <summary>Lends a separate material to each image while it is being painted. Finished images share one material.</summary>
 public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManager>
 {
     readonly Queue<Material> _pooledInstances = [];
 
-    /// <summary>The material that is copied for each picture.</summary>
+    /// <summary>The original of the materials for images that are being painted. Each of these images gets a copy.</summary>
     public required Material PaintMaterial { get; init; }
     public required Material UIColorizedMaterial { get; init; }
 

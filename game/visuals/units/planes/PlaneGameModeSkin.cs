@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look with planes.</summary>
+/// <summary>A game mode skin whose units are planes.</summary>
 public sealed class PlaneGameModeSkin : BaseGameModeSkin<PlaneSkinDefinition>
 {
     protected override Template? GetViewInSlot(PlaneSkinDefinition? unit) => unit?.Body.BodyTemplate;

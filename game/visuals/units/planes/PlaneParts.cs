@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>The side from which a unit is seen: on its place with its nose on the right, on the road with its nose at the bottom.</summary>
+/// <summary>
+/// How a unit is shown: in a slot from the side, with its front on the right, or on the track from above, with its front at the bottom.
+/// </summary>
 public enum UnitViewType
 {
     FrontInSlot = 0,
     TopOnTrack = 1,
 }
 
-/// <summary>What the steps of a build can ask of a plane.</summary>
+/// <summary>The parts of a plane. A step of the build animation is skipped if the plane lacks the part that it requires.</summary>
 public enum PlanePartType
 {
     Any = -1,
@@ -19,7 +21,7 @@ public enum PlanePartType
     TopAttachment = 16,
 }
 
-/// <summary>A piece with one grey picture for each side, shown both bare and painted.</summary>
+/// <summary>A part of a plane, with one grey sprite for each view. The sprite is shown twice: unpainted, and painted above.</summary>
 public abstract class PlanePartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }
@@ -39,14 +41,16 @@ public sealed class PlanePropellerDefinition : PlanePartDefinition;
 
 public sealed class PlaneTailDefinition : PlanePartDefinition;
 
-/// <summary>A body with its views.</summary>
+/// <summary>A type of plane body, with the views that show planes of this type.</summary>
 public sealed class PlaneBodyDefinition : DataAsset
 {
     public required Template<PlaneViewInSlot> BodyTemplate { get; init; }
     public required Template<PlaneViewOnTrack> TopBodyTemplate { get; init; }
 }
 
-/// <summary>Left and right are the pilot's. From the side the left wing is the far one.</summary>
+/// <summary>
+/// The wings of a plane. Left and right are as seen by the pilot, so the view from the side shows the left wing behind the plane.
+/// </summary>
 public sealed class PlaneWingsDefinition : DataAsset
 {
     public Template<PlaneWingView>? LeftWingTemplate { get; init; }

@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Which parts the plane of one level is put together from, and their colours. A part without a material, or one that does not use it,
-/// takes that of the body.
+/// The parts and colours of the plane of one level. A part that has no material, or does not use it, gets the material of the body.
 /// </summary>
 public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
 {

@@ -1,34 +1,34 @@
 namespace Game;
 
-/// <summary>One part twice: bare, and over that painted.</summary>
+/// <summary>The two images of one part of a plane: the unpainted part, and the paint above it.</summary>
 public sealed record PartView(Image BaseLayer, Image PaintLayer);
 
-/// <summary>A plane seen from one side, put together from parts.</summary>
+/// <summary>Shows a plane from one side, assembled from its parts.</summary>
 public abstract class APlaneView : AUnitView
 {
     PlaneWingView? _wingLeft, _wingRight;
 
-    /// <summary>The bare body, below its paint.</summary>
+    /// <summary>The unpainted body, which is drawn below <see cref="BodyPaint"/>.</summary>
     public required Image Body { get; init; }
     public required Image BodyPaint { get; init; }
 
-    /// <summary>All other paint keeps step with it.</summary>
+    /// <summary>The animation that paints the body. Wings and details are painted in step with it.</summary>
     public required PaintAnim BodyPaintAnim { get; init; }
     public required SceneObject WingParentLeft { get; init; }
     public required SceneObject WingParentRight { get; init; }
 
-    /// <summary>None on a body without a place for it.</summary>
+    /// <summary>The images of the propeller; null if this type of body cannot have one.</summary>
     public PartView? Propeller { get; init; }
     public required PartView Tail { get; init; }
     public PlaneDetailsView? Details { get; init; }
 
-    /// <summary>Something stands on this body.</summary>
+    /// <summary>Whether something is mounted on top of the plane's body.</summary>
     public bool HasTopAttachment { get; init; }
 
-    /// <summary>None on a plane without that wing.</summary>
+    /// <summary>The left wing; null if the plane has none.</summary>
     public PlaneWingView? WingLeftView => _wingLeft;
 
-    /// <inheritdoc cref="WingLeftView"/>
+    /// <summary>The right wing; null if the plane has none.</summary>
     public PlaneWingView? WingRightView => _wingRight;
 
     public abstract UnitViewType GetViewType();
@@ -59,7 +59,7 @@ public abstract class APlaneView : AUnitView
     }
 }
 
-/// <summary>Can be built and sprayed.</summary>
+/// <summary>Shows a plane from the side. The plane can be assembled and spray-painted in this view.</summary>
 public sealed class PlaneViewInSlot : APlaneView
 {
     public required Spray Spray { get; init; }
@@ -86,5 +86,5 @@ public sealed class PlaneViewOnTrack : APlaneView
 
 public sealed class PlaneWingView : AMultiColorableView;
 
-/// <summary>What is painted on a plane: stripes, windows and bellies.</summary>
+/// <summary>Shows the separately coloured details on the body of a plane, such as stripes.</summary>
 public sealed class PlaneDetailsView : AMultiColorableView;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look whose units are finished pictures. One view serves them all.</summary>
+/// <summary>A game mode skin whose units have finished sprites instead of being assembled from parts.</summary>
 public sealed class PreRenderedGameModeSkin : BaseGameModeSkin<PreRenderedUnitSkinDefinition>
 {
     public required Template UnitTemplateInSlot { get; init; }

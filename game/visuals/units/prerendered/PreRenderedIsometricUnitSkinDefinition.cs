@@ -4,26 +4,27 @@ namespace Game;
 
 public enum WheelSide { Near, Far }
 
-/// <param name="Template">The wheel, on a canvas as large as the unit's.</param>
-/// <param name="ViewportPosition">Of its hub on the unit's canvas, from 0 to 1, from the lower left corner.</param>
-/// <param name="Side">The unit covers what is on its far side.</param>
+/// <param name="Template">The wheel, drawn on a canvas of the same size as that of the unit.</param>
+/// <param name="ViewportPosition">The position of the wheel's hub on the unit's canvas: (0, 0) is the lower left corner, (1, 1) the upper
+/// right one.</param>
+/// <param name="Side">Whether the wheel is drawn in front of the unit (near) or behind it (far).</param>
 public sealed record WheelAttachment(Template Template, Vector2 ViewportPosition, float Scale = 1, WheelSide Side = WheelSide.Near);
 
-/// <summary>A unit drawn in layers. Its board picture is taken from all of them.</summary>
+/// <summary>The skin of a unit that consists of several layers. They are rendered into a single sprite for the board.</summary>
 public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition, IHasRelativeScale
 {
-    /// <summary>The unit, which is whole without its layers.</summary>
+    /// <summary>The main sprite, which shows the whole unit without the layers behind and in front of it.</summary>
     public required Sprite Picture { get; set; }
     public required Sprite SpriteBgLayer { get; set; }
     public required Sprite SpriteFgLayer { get; set; }
     public required Sprite CustomShadow { get; set; }
 
-    /// <summary>The layer behind shines. Others turn like a key.</summary>
+    /// <summary>Whether the layer behind the unit glows like a lamp. Otherwise it turns like a wind-up key.</summary>
     public bool IsBgLayerLit { get; init; }
 
     public Color EffectsColor { get; init; } = Color.White;
 
-    /// <summary>Shows it with its layers. None when the one of its look does.</summary>
+    /// <summary>The view that shows this unit with all its layers; null to use the default view of the game mode skin.</summary>
     public Template? UnitTemplateOverride { get; init; }
 
     public IReadOnlyList<WheelAttachment> WheelAttachments { get; init; } = [];
@@ -32,23 +33,26 @@ public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
     public float BaseScale { get; set; } = 1;
     public float ScaleMultiplier { get; set; } = 1;
 
-    /// <summary>How large it is drawn on its canvas. A picture that stays must not depend on what else is shown.</summary>
+    /// <summary>
+    /// The scale at which the unit is rendered into a sprite. The sprite is reused, so its scale must not depend on other visible units.
+    /// </summary>
     public float ScaleOnCanvas => ScaleMultiplier * BaseScale;
 
-    /// <summary>On the road the picture goes alone.</summary>
+    /// <summary>The sprite for the track, which shows the unit without its additional layers. The setter has no effect.</summary>
     public override Sprite SpriteTop { get => Picture; set { } }
 
     public float GetAdjustedScale() => ScaleOnCanvas * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
 
-    /// <summary>Draws it anew, from other layers.</summary>
+    /// <summary>Replaces all layers of the unit. Its sprite for the board will be rendered again when it is next requested.</summary>
     public void Override(Sprite sprite, Sprite bgLayer, Sprite fgLayer, Sprite shadow)
     {
         (Picture, SpriteBgLayer, SpriteFgLayer, CustomShadow) = (sprite, bgLayer, fgLayer, shadow);
         SpriteFront = Sprite.Empty;
     }
 
-    /// <param name="weight">Beside those of others.</param>
-    /// <param name="resetOtherScales">Nothing but its weight makes it larger or smaller then.</param>
+    /// <param name="weight">The new weight. Compared with the weights of other visible units it determines the size of this unit.</param>
+    /// <param name="resetOtherScales">Whether to reset all other scales to 1, so that only the weight determines the size of the
+    /// unit.</param>
     public void OverrideScaleWeight(float weight, bool resetOtherScales)
     {
         ScaleWeight = weight;

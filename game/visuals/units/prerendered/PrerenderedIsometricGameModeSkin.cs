@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look with units in layers. One view serves them all.</summary>
+/// <summary>A game mode skin whose units consist of several layers.</summary>
 public sealed class PrerenderedIsometricGameModeSkin : BaseGameModeSkin<PreRenderedIsometricUnitSkinDefinition>
 {
     public required Template UnitTemplateInSlot { get; init; }

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>Shows a unit with all its layers, as large as it is beside the others.</summary>
+/// <summary>Shows a unit with all its layers, in a size that does not depend on other visible units.</summary>
 public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
 {
-    /// <summary>On the animator of the layer behind.</summary>
+    /// <summary>A parameter of <see cref="BgAnimator"/>: whether the layer behind the unit glows instead of turning.</summary>
     public const string IsLit = "IsLit";
 
     readonly List<SceneObject> _wheels = [];
 
-    /// <summary>All of them, round the unit's foot.</summary>
+    /// <summary>Contains all layers of the unit. Its pivot is the unit's foot, so that scaling keeps the unit on the ground.</summary>
     public required SceneObject Layers { get; init; }
     public required Image Shadow { get; init; }
     public required Image BgLayer { get; init; }
     public required Image FgLayer { get; init; }
     public required Animator BgAnimator { get; init; }
 
-    /// <summary>Where wheels come, before the picture and behind it.</summary>
+    /// <summary>The parent of the wheels in front of the unit. <see cref="FarWheels"/> is the parent of those behind it.</summary>
     public required SceneObject NearWheels { get; init; }
     public required SceneObject FarWheels { get; init; }
 
@@ -42,7 +42,7 @@ public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
     protected override Sprite GetSprite(AUnitSkinDefinition skin) =>
         skin is PreRenderedIsometricUnitSkinDefinition unit ? unit.Picture : base.GetSprite(skin);
 
-    /// <summary>Whoever shows the finished unit gives it a shadow of its own.</summary>
+    /// <summary>Also hides the shadow, so that it is not part of the rendered sprite. Slots show the shadow separately.</summary>
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the finished picture of a unit, whatever its kind.</summary>
+/// <summary>Shows a unit of any type as a single sprite.</summary>
 public abstract class APrerenderedUnitView : AUnitView
 {
     public required Image SpriteView { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the player of one level wears. Grey pictures take the colours beside them.</summary>
+/// <summary>The head, hands and clothes of the athlete of one level. Grey clothes are tinted with the given colours.</summary>
 public sealed class PuppetSkinDefinition : AUnitSkinDefinition
 {
     public required Sprite HeadSprite { get; init; }

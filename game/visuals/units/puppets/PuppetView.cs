@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A player, put together from his head, his hands and what he wears.</summary>
+/// <summary>Shows an athlete, assembled from head, hands and clothes.</summary>
 public sealed class PuppetView : AUnitView
 {
     public required Image Head { get; init; }
@@ -10,10 +10,10 @@ public sealed class PuppetView : AUnitView
     public required Image Body { get; init; }
     public required Image BodyDetail { get; init; }
 
-    /// <summary>The number on the shirt.</summary>
+    /// <summary>The number on the athlete's shirt.</summary>
     public required Label LevelNumber { get; init; }
 
-    /// <summary>Whatever else has the colour of the shirt.</summary>
+    /// <summary>The images that have the same colour as the shirt, such as sleeves and socks.</summary>
     public required IReadOnlyList<Image> Sleeves { get; init; }
     public required IReadOnlyList<Image> SleeveDetails { get; init; }
     public required IReadOnlyList<Image> Gloves { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look with players. They are the same from all sides.</summary>
+/// <summary>A game mode skin whose units are athletes, who look the same from all sides.</summary>
 public sealed class SportsGameModeSkin : BaseGameModeSkin<PuppetSkinDefinition>
 {
     public required Template<PuppetView> PuppetTemplate { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Flashes when a large tower fires, together with all others.</summary>
+/// <summary>A light that flashes when a tank with an especially large gun fires. All these lights flash together.</summary>
 public sealed class ExplosionGlow : Component
 {
     public const string Trigger = "TriggerExplosion";

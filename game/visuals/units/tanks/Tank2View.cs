@@ -2,21 +2,20 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A finished tank from the side, muzzle on the left. Beside a heavier one it is drawn smaller.</summary>
+/// <summary>Shows a tank as a single sprite from the side, with its gun on the left, smaller than heavier visible tanks.</summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {
-    /// <summary>Plays the shot.</summary>
     public required Animator ShootAnimator { get; init; }
 
-    /// <summary>Lies on the muzzle of the picture.</summary>
+    /// <summary>Contains the muzzle flash. It is moved to the muzzle of the gun in the tank's sprite.</summary>
     public required SceneObject MuzzleFlashParent { get; init; }
 
-    /// <summary>Only on the board the light of the day falls on it. None for a tank that always looks the same.</summary>
+    /// <summary>Tints the tank with the time of day, but only on the board; null for a tank that always has the same colours.</summary>
     public DayNightColorReceiver? DayNightColorReceiver { get; init; }
 
     public required RelativeSize Size { get; init; }
 
-    /// <summary>Jumps back when it fires.</summary>
+    /// <summary>The object that recoils when the tank fires.</summary>
     public required SceneObject Hull { get; init; }
 
     public new Zorod2UnitSkinDefinition? CurrentSkin => (Zorod2UnitSkinDefinition?)base.CurrentSkin;

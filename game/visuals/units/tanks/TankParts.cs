@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The driver's left and right.</summary>
+/// <summary>The parts of a tank. Tracks are front, middle or rear (F, M, R), and left or right as seen by the driver.</summary>
 public enum TankPartType
 {
     Any = -1,
@@ -27,7 +27,7 @@ public abstract class TankPartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }
 
-    /// <summary>For the right side, if it looks different there.</summary>
+    /// <summary>The sprite for the right side of the tank; null if both sides look the same.</summary>
     public Sprite? OtherSideSprite { get; init; }
 
     public Sprite GetSprite(bool isRightSide) => isRightSide && OtherSideSprite != null ? OtherSideSprite : MainSprite;
@@ -39,16 +39,16 @@ public sealed class TankBumperDefinition : TankPartDefinition;
 
 public sealed class TankExhaustDefinition : TankPartDefinition;
 
-/// <summary>A mudguard.</summary>
+/// <summary>The mudguard above the tracks of a tank.</summary>
 public sealed class TankFenderDefinition : TankPartDefinition;
 
-/// <summary>A belt or wheels, with a second picture for when they turn.</summary>
+/// <summary>A track belt or wheels, with additional sprites that are used while they turn.</summary>
 public sealed class TankTracksDefinition : TankPartDefinition
 {
     public Sprite? AnimRollingSprite { get; init; }
     public Sprite? AnimRollingSpriteOtherSide { get; init; }
 
-    /// <summary>None for what never turns.</summary>
+    /// <summary>Returns the two sprites between which turning tracks alternate, or null if the tracks never turn.</summary>
     public (Sprite Still, Sprite Rolling)? GetFrames(bool isRightSide)
     {
         if (AnimRollingSprite == null) return null;

@@ -1,12 +1,11 @@
 namespace Game;
 
 /// <summary>
-/// Which parts the tank of one level is put together from, and their colours. Without one of their own, or when they don't use it,
-/// parts take the hull's.
+/// The parts and colours of the tank of one level. A part that has no material, or does not use it, gets the material of the hull.
 /// </summary>
 public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
 {
-    /// <summary>An axle: the same on both sides.</summary>
+    /// <summary>The tracks, fenders and attachments of one axle. Only the attachments can differ between left and right.</summary>
     public sealed record TankTracksSkin(TankTracksDefinition Tracks)
     {
         public TankFenderDefinition? Fender { get; init; }
@@ -36,23 +35,23 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
     public TankTracksSkin? TracksMiddle { get; init; }
     public TankTracksSkin? TracksRear { get; init; }
 
-    /// <summary>A finished picture of the whole tank, for all places that show no parts.</summary>
+    /// <summary>A finished sprite of the whole tank, used wherever the tank is not assembled from its parts.</summary>
     public Sprite Prerender { get => SpriteFront; set => SpriteFront = value; }
 
     protected override TopPicture Top => TopPicture.Shared;
 
-    /// <summary>The hull has a place for them, on either side.</summary>
+    /// <summary>Whether the hull has room for tracks at the front, on at least one side.</summary>
     public bool CanHaveFrontTracks => Hull.TracksFrontLeft != null || Hull.TracksFrontRight != null;
 
-    /// <inheritdoc cref="CanHaveFrontTracks"/>
+    /// <summary>Whether the hull has room for tracks in the middle, on at least one side.</summary>
     public bool CanHaveMiddleTracks => Hull.TracksMiddleLeft != null || Hull.TracksMiddleRight != null;
 
-    /// <inheritdoc cref="CanHaveFrontTracks"/>
+    /// <summary>Whether the hull has room for tracks at the rear, on at least one side.</summary>
     public bool CanHaveRearTracks => Hull.TracksBackLeft != null || Hull.TracksBackRight != null;
 
     TankView Hull => ChassisTemplate.SampleObject.Get<TankView>()!;
 
-    /// <summary>The level has it, and its hull has a place for it.</summary>
+    /// <summary>Returns whether the tank has this part. Tracks also need room on the hull.</summary>
     public override bool HasPart(TankPartType type) => type switch
     {
         TankPartType.Any or TankPartType.Undefined => true,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A belt or a pair of wheels on one side, with its mudguard and what stands on that.</summary>
+/// <summary>Shows the tracks of one axle on one side of a tank, with the fender and the attachment above them.</summary>
 public sealed class TankTracksView : AColorableView
 {
     TankAttachmentView? _attachment;
@@ -9,17 +9,17 @@ public sealed class TankTracksView : AColorableView
 
     public required Image BeltOrWheels { get; init; }
 
-    /// <summary>The mudguard without its coat.</summary>
+    /// <summary>The unpainted fender, which is drawn below <see cref="FenderPaint"/>.</summary>
     public required Image Fender { get; init; }
     public required Image FenderPaint { get; init; }
     public required SceneObject AttachmentParent { get; init; }
     public required bool IsRightSide { get; init; }
 
-    /// <summary>The belt changes its picture this often in a second, times the interval.</summary>
+    /// <summary>The speed of the tank. While the tracks turn, their sprite changes (speed ÷ interval) times per second.</summary>
     public required AReferencedFloat TanksSpeed { get; init; }
     public float SpinInterval { get; init; } = 100;
 
-    /// <param name="tracks">None for a tank without this axle.</param>
+    /// <param name="tracks">The tracks and attachments of this axle; null if the tank does not have the axle.</param>
     public void ApplySkin(TankState tank, TankSkinDefinition.TankTracksSkin? tracks, TankSkinDefinition skin, PaintAnim paint)
     {
         if (_tank != null) (_attachment.OrNull() as AWeaponAttachmentView)?.UnregisterListeners(_tank);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>What a tank tells its weapons.</summary>
+/// <summary>The state of a tank to which its weapons react.</summary>
 public sealed class TankState
 {
     bool _isFiring;
@@ -22,7 +22,7 @@ public sealed class TankState
     }
 }
 
-/// <summary>A tank from the front and above, put together from parts. Left and right are its driver's.</summary>
+/// <summary>Shows a tank from the front and above, assembled from its parts. Left and right are as seen by the driver.</summary>
 public sealed class TankView : AUnitView
 {
     const float PunchDuration = 0.35f, PunchAmplitude = 92;
@@ -33,7 +33,7 @@ public sealed class TankView : AUnitView
     readonly TankState _tankState = new();
     TankTowerView? _tower;
 
-    /// <summary>The bare hull, below its paint.</summary>
+    /// <summary>The unpainted hull, which is drawn below <see cref="ChassisPaint"/>.</summary>
     public required Image Chassis { get; init; }
     public required Image ChassisPaint { get; init; }
     public required PaintAnim ChassisPaintAnim { get; init; }
@@ -51,7 +51,7 @@ public sealed class TankView : AUnitView
     public TankTracksView? TracksBackRight { get; init; }
     public required Spray Spray { get; init; }
 
-    /// <summary>Moves when it fires: this one, not the whole, whose place belongs to others.</summary>
+    /// <summary>Recoils when the tank fires. The view's own object does not, because other code sets its position.</summary>
     public required SceneObject Hull { get; init; }
 
     public TankTowerView? TowerView => _tower;
@@ -84,7 +84,7 @@ public sealed class TankView : AUnitView
         }
     }
 
-    /// <summary>The weapons fire after a moment, and the hull jumps back.</summary>
+    /// <summary>Fires all weapons and lets the hull recoil, after <see cref="TankTowerView.ShootWindupDuration"/>.</summary>
     public void PlayShootAnim()
     {
         _tower.OrNull()?.PlayShootAnim();
@@ -92,7 +92,7 @@ public sealed class TankView : AUnitView
         Recoil(Hull, PunchDirection);
     }
 
-    /// <summary>Jumps back with the shot. Shots that follow one another quickly add up, but not without end.</summary>
+    /// <summary>Moves a tank back and forth after a shot. The movements of shots in quick succession add up, but only to a limit.</summary>
     internal static void Recoil(SceneObject hull, Vector3 back)
     {
         if (Tweens.CountOf(hull) > MaxPunches) return;

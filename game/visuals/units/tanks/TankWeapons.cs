@@ -1,36 +1,36 @@
 namespace Game;
 
-/// <summary>Labels and edges on the hull.</summary>
+/// <summary>Shows the separately coloured details on the hull of a tank, such as labels and edges.</summary>
 public sealed class TankDetailsView : AMultiColorableView;
 
-/// <summary>What fires, on top of the hull.</summary>
+/// <summary>Shows the main weapon on top of a tank's hull.</summary>
 public sealed class TankTowerView : AMultiColorableView
 {
     public const string Shoot = "Shoot";
 
-    /// <summary>From the trigger to the shot, in seconds.</summary>
+    /// <summary>The time from the start of the shooting animation to the shot, in seconds.</summary>
     public const float ShootWindupDuration = 0.25f;
 
     public Animator? Animator { get; init; }
 
-    /// <summary>None for the usual one.</summary>
+    /// <summary>The sound of a shot; null for the default sound of the game mode skin.</summary>
     public SoundClip? ShootSound { get; init; }
 
     public void PlayShootAnim() => Animator.OrNull()?.Trigger(Shoot);
 
-    /// <summary>For the shot of a tower that lights up all that is near it.</summary>
+    /// <summary>Flashes all <see cref="ExplosionGlow"/> lights. To be called when an especially large gun fires.</summary>
     public static void TriggerNuclearExplosion() => ExplosionGlow.TriggerAllExplosions();
 }
 
-/// <summary>Something on a mudguard.</summary>
+/// <summary>Shows an object that is mounted on the fender of a tank, such as a lantern or a weapon.</summary>
 public class TankAttachmentView : AMultiColorableView;
 
-/// <summary>Hears from its tank until it is taken off.</summary>
+/// <summary>Shows a weapon on the fender of a tank. The weapon reacts to signals of the tank while it is mounted.</summary>
 public abstract class AWeaponAttachmentView : TankAttachmentView
 {
     public required Animator WeaponAnimator { get; init; }
 
-    /// <summary>What its animator is told.</summary>
+    /// <summary>The parameter of <see cref="WeaponAnimator"/> that lets the weapon fire.</summary>
     public abstract AnimatorParameter AnimatorParameter { get; init; }
 
     public abstract void RegisterListeners(TankState tank);
@@ -38,7 +38,7 @@ public abstract class AWeaponAttachmentView : TankAttachmentView
     public abstract void UnregisterListeners(TankState tank);
 }
 
-/// <summary>A weapon that fires with the tower.</summary>
+/// <summary>Shows a weapon that fires once with each shot of the tank's main weapon.</summary>
 public sealed class SingleShotWeaponView : AWeaponAttachmentView
 {
     public override AnimatorParameter AnimatorParameter { get; init; } = new(TankTowerView.Shoot);
@@ -50,7 +50,7 @@ public sealed class SingleShotWeaponView : AWeaponAttachmentView
     void PlayShootAnim() => WeaponAnimator.Trigger(AnimatorParameter);
 }
 
-/// <summary>A weapon that fires without a pause while the tank does.</summary>
+/// <summary>Shows a weapon that fires continuously while <see cref="TankState.IsFiring"/> is true.</summary>
 public sealed class FullAutoWeaponView : AWeaponAttachmentView
 {
     public const string IsFiring = "IsFiring";
@@ -59,7 +59,7 @@ public sealed class FullAutoWeaponView : AWeaponAttachmentView
 
     public override AnimatorParameter AnimatorParameter { get; init; } = new(IsFiring);
 
-    /// <summary>While its object is off an animator forgets what it was told.</summary>
+    /// <summary>Sets the animator's parameter again, because animators lose their parameters while their object is disabled.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The second look with tanks.</summary>
+/// <summary>The second game mode skin whose units are tanks. Here each tank is a single sprite.</summary>
 public sealed class Zorod2GameModeSkin : BaseGameModeSkin<Zorod2UnitSkinDefinition>
 {
     public required Template<Tank2View> DefaultUnitViewTemplate { get; init; }
@@ -11,7 +11,7 @@ public sealed class Zorod2GameModeSkin : BaseGameModeSkin<Zorod2UnitSkinDefiniti
 
     protected override Template? GetViewOnTrack(Zorod2UnitSkinDefinition? unit) => null;
 
-    /// <summary>Makes each tank so much heavier than the one before. The first one weighs 1.</summary>
+    /// <summary>Sets the weight of the first tank to 1 and makes each following tank heavier by <paramref name="step"/>.</summary>
     public void AutoSetUpRelativeSizes(float step)
     {
         for (int i = 0; i < UnitSkins.Count; i++) UnitSkins[i].ScaleWeight = 1 + i * step;

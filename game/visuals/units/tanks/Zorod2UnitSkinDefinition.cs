@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A finished picture of a tank, with its weight beside the others.</summary>
+/// <summary>The skin of a tank that is a single sprite. The tank's weight determines its size next to other tanks.</summary>
 public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelativeScale
 {
-    /// <summary>Beside the heaviest one a tank is drawn no smaller than this.</summary>
-    const float Smallest = 0.66f;
+    /// <summary>The minimum size of a tank relative to the largest visible unit.</summary>
+    const float MinRelativeSize = 0.66f;
 
-    /// <summary>For a tank that fires something else.</summary>
+    /// <summary>The view of a tank that fires another kind of shot; null to use the default view of the game mode skin.</summary>
     public Template<Tank2View>? TemplateOverride { get; init; }
 
     public Color TrailColor { get; init; } = Color.White;
 
-    /// <summary>In shares of the picture, from its upper left corner.</summary>
+    /// <summary>The position of the gun's muzzle in the sprite, from the upper left corner (0, 0) to the lower right (1, 1).</summary>
     public Vector2 MuzzleFlashPosition { get; init; } = new(0.5f);
 
     public float ScaleWeight { get; set; } = 1;
@@ -25,5 +25,5 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelative
     public override Color GetTurboTrailColor() => TrailColor;
 
     public float GetAdjustedScale() =>
-        ScaleMultiplier * BaseScale * MathF.Max(Smallest, UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight));
+        ScaleMultiplier * BaseScale * MathF.Max(MinRelativeSize, UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight));
 }
