@@ -49,7 +49,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         foreach (var unit in unloaded) unit.Skin = null;
         foreach (var (target, _, unit, _) in _pictures.Where(picture => unloaded.Contains(picture.Unit)))
         {
-            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // sprites that were not rendered here are kept
+            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // keeps a sprite that this class has not rendered
             if (unit.SpriteTop == target.Sprite) unit.SpriteTop = Sprite.Empty;
             target.Dispose();
         }

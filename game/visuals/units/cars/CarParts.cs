@@ -31,7 +31,7 @@ public sealed class CarWheelDefinition : CarPartDefinition;
 
 public sealed class CarWheelDetailDefinition : CarPartDefinition;
 
-/// <summary>The load of a truck, or the paint on the part that carries the load.</summary>
+/// <summary>The load of a truck, or a detail such as paint on the part that carries the load.</summary>
 public sealed class TruckCargoDetailDefinition : CarPartDefinition;
 
 /// <summary>A detail on the body of a car, such as a stripe or luggage.</summary>
@@ -40,7 +40,7 @@ public sealed class CarBodyDetailDefinition : CarPartDefinition
     /// <summary>Whether the detail appears gradually while the car is being spray-painted.</summary>
     public bool IsAffectedByPaintMask { get; init; }
 
-    /// <summary>The sprite of the detail before the car is painted; null if the detail is invisible until then.</summary>
+    /// <summary>The sprite of a spray-painted detail before the car is painted; null if the detail is invisible until then.</summary>
     public Sprite? UnpaintedState { get; init; }
 }
 

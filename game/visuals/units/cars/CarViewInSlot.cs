@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The spray can that paints a new vehicle.</summary>
-/// <param name="Can">Contains the can and its spray.</param>
+/// <param name="Can">The object that contains the spray can and the mist of paint.</param>
 /// <param name="SprayColoredLabel">The label on the can, which has the colour of the paint.</param>
 public sealed record Spray(SceneObject Can, Image SprayColoredLabel, Particles SprayParticles)
 {

@@ -17,7 +17,7 @@ public sealed class ImageLayers(Image lowest, Template<Image> template)
         }
     }
 
-    /// <summary>Disables all layers from this index on, which the previous unit may have needed.</summary>
+    /// <summary>Disables the layer <paramref name="first"/> and all layers above it, which the previous unit may have needed.</summary>
     public void DisableFrom(int first)
     {
         for (int i = first; i < _images.Count; i++) _images[i].Enabled = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The skin of a living creature. Slots show it with an animated view, and most other places with a single sprite.</summary>
+/// <summary>The skin of a living creature. Slots show an animated view of the creature; most windows show a single sprite.</summary>
 public abstract class ACreatureSkinDefinition : AUnitSkinDefinition
 {
     public Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }

@@ -5,7 +5,7 @@ public sealed class GemView : AUnitView
 {
     public required Image MainImage { get; init; }
 
-    /// <summary>The light around the gem, which takes the colour of the gem; null for a gem without light.</summary>
+    /// <summary>The light around the gem, which takes the colour of the gem; null if this view shows no light.</summary>
     public Image? Light { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)

@@ -8,7 +8,7 @@ public sealed class PaintAnim : BasePaintAnim
     public override float PaintRadius { get; set; } = 0.067f;
 }
 
-/// <summary>Paints a part of a unit in step with the main part. The part is fully visible if it is not linked to one.</summary>
+/// <summary>Paints a part of a unit in step with its main part. Shows the whole part if it is not linked to a main part.</summary>
 public sealed class LinkedPaintAnim : BasePaintAnim
 {
     public PaintAnim? ParamSource { get; private set; }

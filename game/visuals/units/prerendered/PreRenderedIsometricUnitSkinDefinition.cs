@@ -50,9 +50,8 @@ public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
         SpriteFront = Sprite.Empty;
     }
 
-    /// <param name="weight">The new weight. Compared with the weights of other visible units it determines the size of this unit.</param>
-    /// <param name="resetOtherScales">Whether to reset all other scales to 1, so that only the weight determines the size of the
-    /// unit.</param>
+    /// <param name="weight">The new weight, which <see cref="GetAdjustedScale"/> compares with the weights of the visible units.</param>
+    /// <param name="resetOtherScales">Whether to reset <see cref="BaseScale"/> and <see cref="ScaleMultiplier"/> to 1.</param>
     public void OverrideScaleWeight(float weight, bool resetOtherScales)
     {
         ScaleWeight = weight;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Shows a tank as a single sprite from the side, with its gun on the left, smaller than heavier visible tanks.</summary>
+/// <summary>
+/// Shows a tank from the side as a single sprite, with its gun on the left. Heavier tanks that are visible make the tank smaller.
+/// </summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {
     public required Animator ShootAnimator { get; init; }

@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
 {
-    /// <summary>The tracks, fenders and attachments of one axle. Only the attachments can differ between left and right.</summary>
+    /// <summary>The tracks, fenders and attachments of one axle. Only the attachments can be limited to one side of the tank.</summary>
     public sealed record TankTracksSkin(TankTracksDefinition Tracks)
     {
         public TankFenderDefinition? Fender { get; init; }

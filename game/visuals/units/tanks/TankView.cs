@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The state of a tank to which its weapons react.</summary>
+/// <summary>The state of a tank to which its weapons and tracks react.</summary>
 public sealed class TankState
 {
     bool _isFiring;
@@ -84,7 +84,9 @@ public sealed class TankView : AUnitView
         }
     }
 
-    /// <summary>Fires all weapons and lets the hull recoil, after <see cref="TankTowerView.ShootWindupDuration"/>.</summary>
+    /// <summary>
+    /// Fires the main weapon and all weapons that fire with it. The hull recoils after <see cref="TankTowerView.ShootWindupDuration"/>.
+    /// </summary>
     public void PlayShootAnim()
     {
         _tower.OrNull()?.PlayShootAnim();
