@@ -5,7 +5,7 @@ public class StripTests : GameTest
 {
     static readonly Template<ProceduralStripSection> Section = new(() =>
     {
-        var image = new SceneObject("section", ProceduralStripSection.Place).Add(new Image());
+        var image = new SceneObject("section", ProceduralStripSection.TemplateRect).Add(new Image());
         return image.Object.Add(new ProceduralStripSection { Image = image });
     });
 

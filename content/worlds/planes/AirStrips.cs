@@ -63,7 +63,7 @@ static class AirStrips
 
     static readonly Template<ProceduralStripSection> Drifting = new(static () =>
     {
-        var image = Ui.Decoration("Section", ProceduralStripSection.Place, Sprite.Empty);
+        var image = Ui.Decoration("Section", ProceduralStripSection.TemplateRect, Sprite.Empty);
         return image.Object.Add(new ProceduralStripSection { Image = image });
     });
 
@@ -92,7 +92,7 @@ static class AirStrips
 
         State End(string name, Clip clip) => new State(name, clip.At(0, () => puff.Emit(8))).Unless(ClickableBonus.IsConsumed, "Flying");
         var (button, group) = (new Button(), new CanvasGroup());
-        var section = new SceneObject("Bonus", ProceduralStripSection.Place)
+        var section = new SceneObject("Bonus", ProceduralStripSection.TemplateRect)
         {
             whole, ring, animator, button, group,
             new SceneObject("Puff", Rect.Centre(30, 30)) { puff }, coins,

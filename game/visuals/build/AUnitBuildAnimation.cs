@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>How a new unit comes into being before the player's eyes. Holds the state of the one build that is going on.</summary>
+/// <summary>Shows how a new unit is built. Holds the state of the current build, so that only one can run at a time.</summary>
 public abstract class AUnitBuildAnimation : DataAsset
 {
-    /// <summary>From the beginning of the build, in game time.</summary>
+    /// <summary>The time from the start of the build until the unit is painted, in seconds of game time.</summary>
     public float PaintDelay { get; init; } = 0.3f;
 
-    /// <summary>Before the first part attaches by itself, in game time.</summary>
+    /// <summary>The time from the start of the build until parts can be attached automatically, in seconds of game time.</summary>
     public virtual float InitialDelay => 0.3f;
 
-    /// <summary>The unit is put together. Comes once for each build.</summary>
+    /// <summary>Dispatched once for each build, when the unit is complete.</summary>
     public Signal SignalOnComplete { get; } = new();
 
-    /// <summary>When the next part attaches by itself, on the unscaled clock.</summary>
+    /// <summary>When the next part is attached automatically, as a time of the unscaled clock.</summary>
     public double NextAutoAttach { get; protected set; }
 
     public abstract bool IsFinished { get; }
 
-    /// <summary>Ends the build before it, if that is still going on.</summary>
+    /// <summary>Prepares the build of a unit. An unfinished earlier build is abandoned.</summary>
     public abstract void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator);
 
-    /// <param name="angle">Where the finger goes: down 0°, left 90°, up 180°, right 270°.</param>
+    /// <param name="angle">The direction of the player's swipe, in degrees: 0 is down, 90 left, 180 up, 270 right.</param>
     /// <returns>Whether a part was attached.</returns>
     public abstract bool TryAttachComponentAtAngle(float angle);
 
@@ -30,6 +30,6 @@ public abstract class AUnitBuildAnimation : DataAsset
     public virtual void DoBeforeFirstAttach() { }
     public virtual void DoAfterPaintDelay() { }
 
-    /// <summary>The player is in a hurry.</summary>
+    /// <summary>Called when the player taps. Vehicles then attach their remaining parts faster.</summary>
     public virtual void ActivateSpeedup() { }
 }

@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>One step of a build.</summary>
+/// <summary>A part that is attached while a new unit is built.</summary>
 public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, Enum
 {
-    /// <summary>Tells the view to bring the part.</summary>
+    /// <summary>The parameter of the unit's animator that makes the part appear.</summary>
     public required string AnimatorBool { get; init; }
 
-    /// <summary>Units without that part skip the step.</summary>
+    /// <summary>The part that the finished unit must have. Otherwise this step of the build is skipped.</summary>
     public TPartType RequiredComponent { get; init; }
 
-    /// <summary>Of the swipes that attach the part.</summary>
+    /// <summary>The directions in which the player can swipe to attach the part, in degrees: 0 is down, 90 left.</summary>
     public required AngleRange AngleRange { get; init; }
 
-    /// <summary>In seconds since the part before it.</summary>
+    /// <summary>The seconds between the previous part and the automatic attachment of this one.</summary>
     public float AutoAttachDelay { get; init; } = 0.5f;
     public bool Vibrate { get; init; } = true;
 
@@ -25,7 +25,9 @@ public sealed record TankBuildComponent : AUnitBuildComponent<TankPartType>;
 
 public sealed record PlaneBuildComponent : AUnitBuildComponent<PlanePartType>;
 
-/// <summary>Parts come one by one, by themselves or when the player swipes or taps. Meanwhile the body is painted.</summary>
+/// <summary>
+/// Attaches the parts of a new vehicle one by one, automatically or when the player swipes or taps. Also paints its body.
+/// </summary>
 public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation where TPartType : struct, Enum
 {
     const string Paint = "Paint";
@@ -47,7 +49,8 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
         _buildAnimator.Enabled = true;
         _remainingComponents.Clear();
         _remainingComponents.AddRange(Components.Where(component => vehicle.HasPart(component.RequiredComponent)));
-        (_signalOnCompleteDispatched, _delayMultiplier) = (false, 1);
+        _signalOnCompleteDispatched = false;
+        _delayMultiplier = 1;
         if (!IsFinished) NextAutoAttach = Run.Clock.UnscaledNow + InitialDelay + _remainingComponents[0].AutoAttachDelay;
     }
 
@@ -75,7 +78,7 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
         else NextAutoAttach = Run.Clock.UnscaledNow + _delayMultiplier * _remainingComponents[0].AutoAttachDelay;
     }
 
-    /// <summary>A unit that has none of the parts is complete already.</summary>
+    /// <summary>Completes the build at once if the unit has none of the parts that could be attached.</summary>
     public override void DoBeforeFirstAttach()
     {
         if (IsFinished) Complete();

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>For units without parts: they stand there, and after a moment they are new no more. Goes by real time.</summary>
+/// <summary>The build of a unit without parts: shows the unit, and completes after some seconds of real time.</summary>
 public sealed class BasicBuildAnimation : AUnitBuildAnimation
 {
     public float WaitDuration { get; init; } = 1.5f;
 
-    /// <summary>Pulled on the view's animator.</summary>
+    /// <summary>The trigger of the unit's animator that is set after <see cref="AnimatorTriggerDelay"/>; null for none.</summary>
     public string? AnimatorTrigger { get; init; }
     public float AnimatorTriggerDelay { get; init; } = 1.2f;
 
     public override bool IsFinished => true;
 
-    /// <summary>Ends with the view: nobody hears of a build whose window has closed.</summary>
+    /// <summary>Shows the unit and starts the build. If the window closes before the end, the build never completes.</summary>
     public override void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator)
     {
         view.ApplySkin(skin, null);
@@ -21,7 +21,10 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
         CompleteLater(view);
     }
 
-    /// <summary>Once more where nobody listens yet: the game was minimised, or stalled, before the build was on the stage.</summary>
+    /// <summary>
+    /// Completes the build after <see cref="WaitDuration"/>. Waits again while there is no listener, because the game was minimised or
+    /// stalled before the build became visible.
+    /// </summary>
     void CompleteLater(AUnitView view) => view.InvokeAfter(Wait.RealSeconds(WaitDuration), () =>
     {
         if (SignalOnComplete.Listener == null) CompleteLater(view);

@@ -2,29 +2,29 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Drives the build of a unit, with the player's help. It begins when its object is switched on.</summary>
+/// <summary>Runs the build of a new unit from the moment at which its object is activated. The player can swipe and tap to help.</summary>
 public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IPointerClickHandler
 {
-    AUnitBuildAnimation? _running;
+    AUnitBuildAnimation? _currentBuild;
     bool _isDragged, _isDragConsumed;
 
     public Signal SignalOnComplete { get; } = new();
 
-    /// <summary>That of the mode that is played.</summary>
+    /// <summary>The build animation of the current game mode; null if there is none.</summary>
     public static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
 
-    /// <summary>Gets the build of a unit ready.</summary>
+    /// <summary>Prepares the build of a unit, which starts when this component is enabled.</summary>
     public void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator) =>
         UnitBuildAnimation!.InitializeForUnit(skin, view, buildAnimator);
 
     protected override void OnEnabled()
     {
-        _running = UnitBuildAnimation;
-        if (_running == null) return;
-        Subscribe(_running.SignalOnComplete, SignalOnComplete.Dispatch);
+        _currentBuild = UnitBuildAnimation;
+        if (_currentBuild == null) return;
+        Subscribe(_currentBuild.SignalOnComplete, SignalOnComplete.Dispatch);
         (_isDragged, _isDragConsumed) = (false, false);
-        StartRoutine(AttachParts(_running));
-        StartRoutine(Paint(_running));
+        StartRoutine(AttachParts(_currentBuild));
+        StartRoutine(Paint(_currentBuild));
     }
 
     IEnumerator AttachParts(AUnitBuildAnimation build)
@@ -44,26 +44,26 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
         build.DoAfterPaintDelay();
     }
 
-    /// <summary>Whether there was one to attach. While the player swipes, none is.</summary>
-    public bool AttachNextComponent() => !_isDragged && _running!.AttachNextComponent();
+    /// <summary>Attaches the next part, but not while the player swipes. Returns whether a part was attached.</summary>
+    public bool AttachNextComponent() => !_isDragged && _currentBuild!.AttachNextComponent();
 
     public void OnBeginDrag(PointerEvent e) => (_isDragged, _isDragConsumed) = (true, false);
 
-    /// <summary>One swipe brings one part, however long it is.</summary>
+    /// <summary>Attaches the part that fits the direction of the swipe. A swipe attaches only one part, however long it is.</summary>
     public void OnDrag(PointerEvent e)
     {
         if (!_isDragged || _isDragConsumed) return;
         float angle = MathF.Atan2(-e.Movement.X, -e.Movement.Y) * 180 / MathF.PI;
-        _isDragConsumed = _running!.TryAttachComponentAtAngle(angle);
+        _isDragConsumed = _currentBuild!.TryAttachComponentAtAngle(angle);
     }
 
     public void OnEndDrag(PointerEvent e) => _isDragged = false;
 
-    /// <summary>Attaches the next part. A swipe ends here, too.</summary>
+    /// <summary>Attaches the next part after a tap. The click at the end of a swipe attaches none.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         if (AttachNextComponent()) Vibrations.Vibrate(VibrationIntensity.Strong);
         _isDragged = false;
-        _running!.ActivateSpeedup();
+        _currentBuild!.ActivateSpeedup();
     }
 }

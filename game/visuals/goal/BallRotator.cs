@@ -2,34 +2,34 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Rolls a ball as far as it moves.</summary>
+/// <summary>Rotates a ball as if it rolled whenever its object moves.</summary>
 public sealed class BallRotator : Component
 {
     Vector3 _lastPosition;
 
     public required float Radius { get; init; }
 
-    /// <summary>As it is drawn now.</summary>
+    /// <summary>The circumference of the ball at its present scale, in world units.</summary>
     public float Circumference => MathF.Tau * Radius * Object.WorldScale.Y;
 
-    /// <summary>On ways along them the ball rolls clockwise: to the right and up.</summary>
+    /// <summary>The ball rolls clockwise, unless the dot product of its movement and this vector is negative.</summary>
     public Vector3 SignWeights { get; init; } = Vector3.One;
 
-    /// <summary>How far the ball rolls on its way into the depth.</summary>
+    /// <summary>How much the ball rolls when it moves along the z axis, relative to the other axes.</summary>
     public float ZMultiplier { get; init; } = 1;
 
     protected override void OnEnabled() => _lastPosition = Object.Position;
 
     protected override void OnFrame() => RotateBallGrounded();
 
-    /// <summary>By the way since the last time.</summary>
+    /// <summary>Rotates the ball by the distance that it has moved since the last call.</summary>
     public void RotateBallGrounded()
     {
-        var way = Object.Position - _lastPosition;
+        var movement = Object.Position - _lastPosition;
         _lastPosition = Object.Position;
-        float distance = MathF.Abs(way.X) + MathF.Abs(way.Y) + ZMultiplier * MathF.Abs(way.Z);
+        float distance = MathF.Abs(movement.X) + MathF.Abs(movement.Y) + ZMultiplier * MathF.Abs(movement.Z);
         if (distance == 0) return;
-        float turns = Vector3.Dot(way, SignWeights) < 0 ? -distance / Circumference : distance / Circumference;
+        float turns = Vector3.Dot(movement, SignWeights) < 0 ? -distance / Circumference : distance / Circumference;
         Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Tau * turns);
     }
 }

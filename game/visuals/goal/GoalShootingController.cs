@@ -2,15 +2,18 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Lets the balls that players shoot fly into the goal. What hits it pays, if the player is still out.</summary>
+/// <summary>
+/// Lets the balls that football players shoot fly into the goal. A hit earns money, unless the football player has left the track since the
+/// shot.
+/// </summary>
 public sealed class GoalShootingController : Component
 {
-    /// <summary>Pulled on the goal's animator with each hit.</summary>
+    /// <summary>The trigger of the goal's animator for a hit.</summary>
     public const string Impact = "Impact";
 
     public required SoccerGoal Goal { get; init; }
 
-    /// <summary>The pictures of the goal, which shake together.</summary>
+    /// <summary>The objects that draw the goal. All of them shake when a ball hits it.</summary>
     public required IReadOnlyList<SceneObject> GoalGraphicTransforms { get; init; }
     public required Animator GoalAnimator { get; init; }
     public float PunchPositionDuration { get; init; } = 0.2f;
@@ -18,7 +21,7 @@ public sealed class GoalShootingController : Component
     public int PunchPositionVibrato { get; init; } = 1;
     public float PunchPositionElasticity { get; init; } = 1;
 
-    /// <summary>In degrees, clockwise from the top.</summary>
+    /// <summary>The range of directions in which the goal is pushed by a hit, in degrees clockwise from the top.</summary>
     public MinMaxPair PunchPositionAngle { get; init; } = new(190, 250);
 
     public required SpawnPool Pool { get; init; }
@@ -26,7 +29,9 @@ public sealed class GoalShootingController : Component
 
     protected override void OnCreated() => Subscribe(PuppetOnTrack.SignalShootAtGoal, OnShotRequested);
 
-    /// <summary>Lets a ball fly from there. The balls fly in its own object.</summary>
+    /// <summary>
+    /// Shoots a ball from a position in the world to a random point of the goal. The ball becomes a child of this object.
+    /// </summary>
     public void OnShotRequested(PuppetOnTrack shooter, Vector3 start)
     {
         int outing = shooter.Outing;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A ball on its way: over the ground, and up and down above it.</summary>
+/// <summary>A ball that was shot at the goal. Its way along the ground and its height above the ground are animated separately.</summary>
 public sealed class ShotOnGoal : Component
 {
     public required CanvasGroup BallCanvasGroup { get; init; }
@@ -14,10 +14,10 @@ public sealed class ShotOnGoal : Component
     public float BounceDuration { get; init; } = 2;
     public float FadeOutDuration { get; init; } = 0.5f;
 
-    /// <param name="start">In the world.</param>
-    /// <param name="target">In the place where the ball flies.</param>
-    /// <param name="onHit">Told whether it was the bar.</param>
-    /// <param name="onFinished">The ball has gone.</param>
+    /// <param name="start">The position in the world from which the ball is shot.</param>
+    /// <param name="target">Where the ball hits and comes to rest, relative to the parent of the ball.</param>
+    /// <param name="onHit">Called when the ball hits the goal, with true if it hits the bar.</param>
+    /// <param name="onFinished">Called when the ball has faded out.</param>
     public void Shoot(Vector3 start, ShotTarget target, Action<bool> onHit, Action<ShotOnGoal> onFinished)
     {
         BallRootTransform.Position = start;

@@ -2,33 +2,34 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The room between eight corners, as it is drawn. Left and right are the keeper's: he stands in it and looks out.</summary>
+/// <summary>The eight corners of the goal as it is drawn. Left and right are those of the goalkeeper, who looks out of the goal.</summary>
 public sealed record Box(
     Vector2 FrontBottomLeft, Vector2 FrontBottomRight, Vector2 FrontTopLeft, Vector2 FrontTopRight,
     Vector2 BackBottomLeft, Vector2 BackBottomRight, Vector2 BackTopLeft, Vector2 BackTopRight)
 {
-    /// <param name="at">Shares of the way from left to right, from the ground up and from the back to the front.</param>
-    public Vector2 GetPoint(Vector3 at)
+    /// <param name="position">A position in the goal, from 0 to 1: X from left to right, Y from the ground up, Z from the back to the
+    /// front.</param>
+    public Vector2 GetPoint(Vector3 position)
     {
-        at = Vector3.Clamp(at, Vector3.Zero, Vector3.One);
+        position = Vector3.Clamp(position, Vector3.Zero, Vector3.One);
         var front = Wall(FrontBottomLeft, FrontBottomRight, FrontTopLeft, FrontTopRight);
-        return Vector2.Lerp(Wall(BackBottomLeft, BackBottomRight, BackTopLeft, BackTopRight), front, at.Z);
+        return Vector2.Lerp(Wall(BackBottomLeft, BackBottomRight, BackTopLeft, BackTopRight), front, position.Z);
 
         Vector2 Wall(Vector2 bottomLeft, Vector2 bottomRight, Vector2 topLeft, Vector2 topRight) =>
-            Vector2.Lerp(Vector2.Lerp(bottomLeft, bottomRight, at.X), Vector2.Lerp(topLeft, topRight, at.X), at.Y);
+            Vector2.Lerp(Vector2.Lerp(bottomLeft, bottomRight, position.X), Vector2.Lerp(topLeft, topRight, position.X), position.Y);
     }
 }
 
-/// <param name="GroundCoordinates">Below the place that the ball hits.</param>
-/// <param name="BounceCoordinates">Where it comes to lie.</param>
-/// <param name="VerticalOffset">How high above the ground it hits.</param>
+/// <param name="GroundCoordinates">The point on the ground below the point that the ball hits.</param>
+/// <param name="BounceCoordinates">The point on the ground at which the ball comes to rest after the hit.</param>
+/// <param name="VerticalOffset">The height above the ground at which the ball hits the goal.</param>
 public readonly record struct ShotTarget(Vector2 GroundCoordinates, Vector2 BounceCoordinates, float VerticalOffset, bool IsBarHit);
 
-/// <summary>Chooses where balls go.</summary>
+/// <summary>Chooses at random where balls hit the goal.</summary>
 public sealed class SoccerGoal(Box extents)
 {
-    /// <param name="ProjectionDelegate">Brings any point of the goal to the part that is hit.</param>
-    /// <param name="ProbabilityWeight">How often that is, beside the others.</param>
+    /// <param name="ProjectionDelegate">Moves any point inside the goal to the part that the ball hits, such as the bar.</param>
+    /// <param name="ProbabilityWeight">How often balls hit this part of the goal, relative to the other parts.</param>
     public sealed record ProjectionWithProbability(Func<Vector3, Vector3> ProjectionDelegate, int ProbabilityWeight, bool IsBarHit = false) : IWeightedItem
     {
         float IWeightedItem.Weight => ProbabilityWeight;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>An arm that turns evenly.</summary>
-/// <param name="radius">Its length.</param>
-/// <param name="angle">In degrees, at the start.</param>
-/// <param name="speed">Degrees per second; below 0 clockwise.</param>
+/// <summary>An arm that rotates at constant speed. Chains of such arms move the particles of an <see cref="OrbitSystem"/>.</summary>
+/// <param name="radius">The length of the arm.</param>
+/// <param name="angle">The angle of the arm at the start, in degrees.</param>
+/// <param name="speed">The rotation speed in degrees per second; negative for clockwise.</param>
 public sealed class OrbitBranch(float radius, float angle, float speed)
 {
-    /// <summary>In degrees, from 0 to below 360.</summary>
+    /// <summary>The present angle of the arm in degrees, from 0 to below 360.</summary>
     public float CurrentAngle { get; private set; } = angle;
 
     public void Update(float seconds)
@@ -17,15 +17,15 @@ public sealed class OrbitBranch(float radius, float angle, float speed)
         if (CurrentAngle < 0) CurrentAngle += 360;
     }
 
-    /// <summary>Hangs the point on the end of the arm, and turns both.</summary>
+    /// <summary>Moves a point by the length of the arm, multiplied by a factor, and rotates the result by the angle of the arm.</summary>
     public Vector2 ApplyTo(Vector2 point, float factor) =>
         Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(CurrentAngle * MathF.PI / 180));
 }
 
-/// <summary>Swings evenly round 0.</summary>
-/// <param name="amplitude">How far.</param>
-/// <param name="phase">At the start, in radians.</param>
-/// <param name="speed">Radians per second.</param>
+/// <summary>A value that swings around 0 as a sine wave.</summary>
+/// <param name="amplitude">The greatest distance of the value from 0.</param>
+/// <param name="phase">The phase of the sine wave at the start, in radians.</param>
+/// <param name="speed">The speed of the phase in radians per second.</param>
 public sealed class SinSim(float amplitude, float phase, float speed)
 {
     float _phase = phase;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Lets its particles swarm round it: each hangs on a few turning arms, one on the end of the other.</summary>
+/// <summary>Lets particles swarm around its object. Each particle is moved by a chain of rotating arms.</summary>
 public class OrbitSystem : Component
 {
     OrbitBranch[] _branches = [];
@@ -11,21 +11,21 @@ public class OrbitSystem : Component
 
     public MinMaxPair RadiusRange { get; init; } = new(5, 12);
 
-    /// <summary>Degrees per second, either way.</summary>
+    /// <summary>The range of the arms' rotation speeds in degrees per second. The direction of each arm is random.</summary>
     public MinMaxPair RotationSpeedRange { get; init; } = new(50, 90);
     public int BranchCount { get; init; } = 6;
 
-    /// <summary>On how many of them each particle hangs.</summary>
+    /// <summary>The number of rotating arms in the chain that moves each particle.</summary>
     public int BranchesPerTarget { get; init; } = 3;
 
-    /// <summary>Each arm is shorter than the one that it hangs on.</summary>
+    /// <summary>The factor by which the arms of a chain become shorter from the centre of the swarm outwards.</summary>
     public float BranchFactor { get; init; } = 0.8f;
     public required IReadOnlyList<SceneObject> Particles { get; init; }
 
-    /// <summary>Stretches the whole swarm.</summary>
+    /// <summary>The scale of the whole swarm.</summary>
     public float Factor { get; set; } = 1;
 
-    /// <summary>Draws new orbits. Nothing moves before.</summary>
+    /// <summary>Gives the particles new random orbits. They do not move before the first call.</summary>
     public virtual void Initialize()
     {
         _branches = new OrbitBranch[BranchCount];
@@ -67,8 +67,8 @@ public class OrbitSystem : Component
         }
     }
 
-    /// <param name="particle">Its number.</param>
-    /// <param name="orbitPosition">From the middle of the swarm.</param>
+    /// <param name="particle">The index of the particle.</param>
+    /// <param name="orbitPosition">The position of the particle relative to the centre of the swarm.</param>
     protected virtual void UpdateParticlePosition(int particle, Vector3 orbitPosition) =>
         Particles[particle].Position = Object.Position + orbitPosition;
 }

@@ -1,23 +1,25 @@
 namespace Game;
 
-/// <summary>The light of a whole day.</summary>
+/// <summary>The colours of the daylight over a whole day.</summary>
 public sealed class DayNightColorPreset : DataAsset
 {
     const float Steps = 255;
 
     public required Gradient Gradient { get; init; }
 
-    /// <summary>In steps that can be seen, so that nothing is drawn anew for less.</summary>
+    /// <summary>
+    /// Returns the colour at a time of day, from 0 to 1. It changes in steps of 1/255, so that nothing is redrawn for an invisible change.
+    /// </summary>
     public Color GetColorAtTime(float time)
     {
         var color = Gradient.At(time);
-        return new(Seen(color.R), Seen(color.G), Seen(color.B), Seen(color.A));
+        return new(RoundToStep(color.R), RoundToStep(color.G), RoundToStep(color.B), RoundToStep(color.A));
 
-        static float Seen(float part) => MathF.Round(part * Steps) / Steps;
+        static float RoundToStep(float channel) => MathF.Round(channel * Steps) / Steps;
     }
 }
 
-/// <summary>Shows the time of day in its own way, as long as it is switched on.</summary>
+/// <summary>Adapts something to the time of day, as long as it is enabled.</summary>
 public abstract class ADayNightReceiver : Component
 {
     public abstract void ApplyTime(float time);
@@ -31,18 +33,18 @@ public abstract class ADayNightReceiver : Component
     }
 }
 
-/// <summary>Lays the light of the day over the colour that something has by itself, and gives that back at the end.</summary>
+/// <summary>Tints something with the colour of the daylight. Its original colour is restored when the component is disabled.</summary>
 public abstract class ADayNightTint : ADayNightReceiver
 {
     Color _origColor;
 
     public required DayNightColorPreset Preset { get; init; }
 
-    protected abstract Color Shown { get; set; }
+    protected abstract Color TargetColor { get; set; }
 
-    public sealed override void ApplyTime(float time) => Shown = Preset.GetColorAtTime(time) * _origColor;
+    public sealed override void ApplyTime(float time) => TargetColor = Preset.GetColorAtTime(time) * _origColor;
 
-    /// <param name="color">Seen in full daylight.</param>
+    /// <param name="color">The original colour, which is then tinted with the daylight.</param>
     protected void Tint(Color color)
     {
         _origColor = color;
@@ -51,14 +53,14 @@ public abstract class ADayNightTint : ADayNightReceiver
 
     protected override void OnEnabled()
     {
-        _origColor = Shown;
+        _origColor = TargetColor;
         base.OnEnabled();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Shown = _origColor;
+        TargetColor = _origColor;
     }
 }
 
@@ -66,10 +68,10 @@ public class DayNightColorReceiver : ADayNightTint
 {
     public required Image TargetImage { get; init; }
 
-    protected override Color Shown { get => TargetImage.Color; set => TargetImage.Color = value; }
+    protected override Color TargetColor { get => TargetImage.Color; set => TargetImage.Color = value; }
 }
 
-/// <summary>For something whose colour belongs to the look of the mode.</summary>
+/// <summary>Tints an image with the daylight. The skin of the game mode defines the image's original colour.</summary>
 public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
 {
     protected override void OnEnabled()
@@ -84,7 +86,7 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
         if (GameMode.Current is { } mode) SwitchByGameMode(mode.GameModeSkin);
     }
 
-    /// <summary>A look without the colour changes nothing.</summary>
+    /// <summary>Takes the original colour from a skin. Does nothing if the skin does not define that colour.</summary>
     public void SwitchByGameMode(AGameModeSkin skin)
     {
         if (skin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ColorID, out var color)) Tint(color);
@@ -97,13 +99,15 @@ public sealed class DayNightParticleColorReceiver : ADayNightTint
 
     public Color ParticlesColor { get => TargetParticleSystem.StartColor; set => TargetParticleSystem.StartColor = value; }
 
-    protected override Color Shown { get => ParticlesColor; set => ParticlesColor = value; }
+    protected override Color TargetColor { get => ParticlesColor; set => ParticlesColor = value; }
 }
 
-/// <summary>Moves its object across its parent: a sun, a moon.</summary>
+/// <summary>Moves an object, such as the sun, across its parent in the course of the day.</summary>
 public sealed class DayNightTrajectoryWithinParent : ADayNightReceiver
 {
-    /// <summary>From 0 to 1, from the lower left corner.</summary>
+    /// <summary>
+    /// The horizontal position of the object at each time of day, from 0 at the left edge of its parent to 1 at the right one.
+    /// </summary>
     public required Curve XCurve { get; init; }
     public required Curve YCurve { get; init; }
 

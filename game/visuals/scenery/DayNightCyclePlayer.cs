@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the day pass. One is enough: two would make it pass twice as fast.</summary>
+/// <summary>Advances the time of day. Two such components in a scene would make the day pass twice as fast.</summary>
 public sealed class DayNightCyclePlayer : Component
 {
     sealed class State
@@ -13,7 +13,7 @@ public sealed class DayNightCyclePlayer : Component
 
     public float DayDurationSeconds { get; init; } = 20;
 
-    /// <summary>From 0, the morning, to 1.</summary>
+    /// <summary>The time of day, from 0 in the morning to 1 on the next morning.</summary>
     public static float CurrentTime
     {
         get => ThisRun.Value.Time;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Works while units are out, the faster the more the player does.</summary>
+/// <summary>A dwarf who mines while units are on the track. Merging units, getting new ones and opening boxes makes him faster.</summary>
 public sealed class DwarfMiner : AAutoGameModeBehaviour
 {
-    /// <summary>Parameters of his animator.</summary>
+    /// <summary>The parameters of the dwarf's animator.</summary>
     public const string IsWorkingParameter = "IsWorking", SpeedParameter = "SpeedMultiplier";
 
     float _currentSpeed = 1, _turbo = 1;
@@ -34,7 +34,7 @@ public sealed class DwarfMiner : AAutoGameModeBehaviour
 
     void SpeedUp() => _currentSpeed = Math.Min(_currentSpeed + SpeedIncrementOnAction, MaxSpeed);
 
-    /// <summary>A blow keeps him going, but alone it makes him no faster than the first deed would.</summary>
+    /// <summary>Makes the dwarf faster after a blow of his pickaxe, but at most as fast as after one action of the player.</summary>
     public void AddPickaxeHitSpeed() =>
         _currentSpeed = Math.Max(_currentSpeed, Math.Min(_currentSpeed + SpeedIncrementOnAction, BaseSpeed + SpeedIncrementOnAction));
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Is pleased with each unit that crosses the finish line.</summary>
+/// <summary>Plays an animation whenever a unit reaches the finish line.</summary>
 public sealed class FinishSpectator : Component
 {
-    /// <summary>The trigger of its animator.</summary>
+    /// <summary>The animator trigger that is set when a unit reaches the finish line.</summary>
     public const string Trigger = "OnFinishReached";
 
     public required Animator Animator { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows one part of the landscape in which the mode is played, and follows it to the next.</summary>
+/// <summary>Shows one part of the current landscape, such as the background, and replaces it when the landscape changes.</summary>
 public sealed class MultiTemplateSwitcher : Component
 {
     public required MultiTemplateType Type { get; init; }
@@ -23,7 +23,7 @@ public sealed class MultiTemplateSwitcher : Component
         if (GameMode.Current is { } mode) UpdateTemplate(mode.Economy.LifetimeLastUnitLevelDiscovered);
     }
 
-    /// <summary>Shows the landscape of another unit until the next change.</summary>
+    /// <summary>Shows the landscape that belongs to a unit level, until the landscape or the game mode changes.</summary>
     public void UpdateTemplate(int unitLevel)
     {
         var template = GetTemplateByUnitLevel(unitLevel);
@@ -35,6 +35,6 @@ public sealed class MultiTemplateSwitcher : Component
     public Template? GetTemplateByUnitLevel(int unitLevel) =>
         GetCurrentGameModeSkin()?.MultiTemplatesDefinition?.GetTemplateByUnitLevel(Type, unitLevel);
 
-    /// <summary>Before any mode is played that of the main one.</summary>
+    /// <summary>Returns the skin of the current game mode, or that of the main mode while none is loaded.</summary>
     public static AGameModeSkin? GetCurrentGameModeSkin() => GameMode.Current?.GameModeSkin ?? GameMode.Main?.GameModeSkin;
 }

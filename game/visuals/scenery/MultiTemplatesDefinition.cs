@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The parts of a look that can change with the best unit.</summary>
+/// <summary>The parts of a skin that can change with the highest unit level that the player has reached.</summary>
 public enum MultiTemplateType
 {
     Undefined = 0,
@@ -12,7 +12,7 @@ public enum MultiTemplateType
     SlotPlaceholder = 4,
 }
 
-/// <summary>What one landscape shows, and from which unit on.</summary>
+/// <summary>The templates and textures of one landscape.</summary>
 public sealed class MultiTemplateLevelPreset
 {
     public required string ID { get; init; }
@@ -20,10 +20,10 @@ public sealed class MultiTemplateLevelPreset
     public Template? Slot { get; init; }
     public Template? SlotArrival { get; init; }
 
-    /// <summary>Stands behind the last place until the player has built the next.</summary>
+    /// <summary>Shows the construction site of the next slot, after the last slot of the board.</summary>
     public Template? SlotPlaceholder { get; init; }
 
-    /// <summary>The set of its pictures, which come and go with it.</summary>
+    /// <summary>The name of the set of textures that is loaded only for this landscape; null if there is none.</summary>
     public string? Pictures { get; init; }
 
     public Template? this[MultiTemplateType kind] => kind switch
@@ -36,7 +36,7 @@ public sealed class MultiTemplateLevelPreset
     };
 }
 
-/// <summary>From which unit level on a landscape is shown.</summary>
+/// <summary>The lowest unit level at which a landscape is shown.</summary>
 public sealed record MultiTemplateLevelEntry
 {
     public MultiTemplateLevelEntry() { }
@@ -47,13 +47,16 @@ public sealed record MultiTemplateLevelEntry
     [JsonProperty("id")] public string PresetID { get; set; } = "";
 }
 
-/// <summary>What remote values can put in the place of the tables: one for each look, by the prefix of its saves.</summary>
+/// <summary>
+/// Remote values that can replace the default tables of landscapes. The key of a table is the
+/// <see cref="AGameModeSkin.EventGameModePrefix"/> of its skin.
+/// </summary>
 public sealed class MultiTemplatesGlobalConfig
 {
     [JsonProperty("presets")] public Dictionary<string, MultiTemplateLevelEntry[]> Presets { get; set; } = [];
 }
 
-/// <summary>The landscapes of a look, and the level from which each is shown.</summary>
+/// <summary>The landscapes of a skin, and the unit level from which each of them is shown.</summary>
 public sealed class MultiTemplatesDefinition : DataAsset
 {
     IReadOnlyList<MultiTemplateLevelEntry>? _config;
@@ -61,13 +64,16 @@ public sealed class MultiTemplatesDefinition : DataAsset
     public required IReadOnlyList<MultiTemplateLevelPreset> AvailablePresets { get; init; }
     public required IReadOnlyList<MultiTemplateLevelEntry> DefaultConfig { get; init; }
 
-    /// <summary>Shows the way from one to the next. None to change at once.</summary>
+    /// <summary>The window that shows the journey to the next landscape; null to change the landscape without it.</summary>
     public WindowDefinition? WorldMapWindowDefinition { get; init; }
 
-    /// <summary>The set of the map's pictures, which are there only while it is needed.</summary>
+    /// <summary>The name of the set of textures for the world map, which is loaded only while the map is needed.</summary>
     public string? WorldMapPictures { get; init; }
 
-    /// <summary>The table that holds from when the look is played: the remote one, unless it names a preset that is not there.</summary>
+    /// <summary>
+    /// Returns the table of landscapes and their unit levels. Once the skin is in use, this is the remote table, unless that is missing,
+    /// empty or names an unknown landscape.
+    /// </summary>
     public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()
     {
         if (_config != null) return _config;
@@ -81,14 +87,14 @@ public sealed class MultiTemplatesDefinition : DataAsset
     public bool ValidateConfig(IReadOnlyList<MultiTemplateLevelEntry>? table) =>
         table is { Count: > 0 } && table.All(entry => AvailablePresets.Any(preset => preset.ID == entry.PresetID));
 
-    /// <summary>The place in the table of the last entry that the level has reached.</summary>
+    /// <summary>Returns the index of the last table entry whose minimum level has been reached, or 0 if there is none.</summary>
     public int GetPresetIndexByUnitLevel(int level)
     {
         GetPresetIDByUnitLevel(level, out _, out int index);
         return index;
     }
 
-    /// <param name="id">None for a level below the whole table.</param>
+    /// <param name="id">The ID of the landscape, or null if the level is below all entries of the table.</param>
     public void GetPresetIDByUnitLevel(int level, out string? id, out int fallbackIndex)
     {
         (id, fallbackIndex) = (null, 0);
@@ -97,8 +103,9 @@ public sealed class MultiTemplatesDefinition : DataAsset
             if (table[i].MinLevel <= level) (id, fallbackIndex) = (table[i].PresetID, i);
     }
 
-    /// <param name="fallbackIndex">Of the one that takes its place if it is not there. Behind the last one they start over.</param>
-    /// <returns>None without any presets.</returns>
+    /// <param name="fallbackIndex">The index of the landscape to use if the ID is unknown. Above the last index, it starts again at
+    /// 0.</param>
+    /// <returns>The landscape, or null if there are no landscapes at all.</returns>
     public MultiTemplateLevelPreset? GetPresetByID(string? id, int fallbackIndex) =>
         AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))
             ?? (AvailablePresets.Count == 0 ? null : AvailablePresets[fallbackIndex % AvailablePresets.Count]);
@@ -110,7 +117,9 @@ public sealed class MultiTemplatesDefinition : DataAsset
         return GetPresetByID(id, fallbackIndex);
     }
 
-    /// <summary>What a landscape leaves out is that of the first one.</summary>
+    /// <summary>
+    /// Returns a template of the landscape for a unit level. If it has none of this kind, returns that of the first landscape.
+    /// </summary>
     public Template? GetTemplateByUnitLevel(MultiTemplateType kind, int level) =>
         GetPresetByUnitLevel(level)?[kind] ?? AvailablePresets.FirstOrDefault()?[kind];
 }

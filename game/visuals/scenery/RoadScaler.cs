@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A way round a field. Its corners keep their shape, and the sides between them stretch.</summary>
+/// <summary>A path around a rectangular area. When its size changes, the corners keep their shape, and the sides are stretched.</summary>
 public sealed class RoadScaler : Component
 {
-    static readonly float[] From = [0, 0, 1], To = [0, 1, 1];
+    static readonly float[] MinAnchors = [0, 0, 1], MaxAnchors = [0, 1, 1];
 
-    /// <summary>Three rows of three, from the south-west to the north-east. None in the middle for a field.</summary>
+    /// <summary>The nine pieces of the path, row by row from the lower left to the upper right. Any of them can be null.</summary>
     public required IReadOnlyList<SceneObject?> Pieces { get; init; }
     public required Vector2 CornerDefaultSize { get; init; }
     public float BaseScale { get; init; } = 1;
@@ -21,7 +21,7 @@ public sealed class RoadScaler : Component
             if (piece == null) continue;
             int column = i % 3, row = i / 3;
             var size = new Vector2(column == 1 ? -2 * corner.X : corner.X, row == 1 ? -2 * corner.Y : corner.Y);
-            piece.Rect = new(new(From[column], From[row]), new(To[column], To[row]), new(column / 2f, row / 2f), default, size);
+            piece.Rect = new(new(MinAnchors[column], MinAnchors[row]), new(MaxAnchors[column], MaxAnchors[row]), new(column / 2f, row / 2f), default, size);
         }
     }
 }

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>Stands over the road, and notices each unit that comes through.</summary>
+/// <summary>A gate above the track that plays an animation when a unit passes below it.</summary>
 public sealed class RunnerGate : AAutoGameModeBehaviour
 {
-    /// <summary>The trigger of its animator.</summary>
+    /// <summary>The animator trigger that is set when a unit passes the gate.</summary>
     public const string Trigger = "Passed";
 
     bool _isOccupied;
 
     public required Animator Animator { get; init; }
 
-    /// <summary>How far it reaches from its middle.</summary>
+    /// <summary>The distance from the gate within which a unit counts as passing. Multiplied by the scale of the gate.</summary>
     public float Reach { get; init; } = 30;
 
     protected override void OnFrame()

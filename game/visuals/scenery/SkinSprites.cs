@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>The pictures that only one look or landscape shows. They are read before it is seen, and given back when the next one stands.</summary>
+/// <summary>Loads the textures of a skin or landscape before it is shown, and unloads them when another one has replaced it.</summary>
 public static class SkinSprites
 {
     static readonly PerRun<HashSet<string>> ThisRun = new(() => []);
 
-    /// <summary>Those of the mode as it looks now. A routine can wait for it.</summary>
-    /// <param name="isVital">Without them the game cannot be shown.</param>
+    /// <summary>Loads the textures of a game mode's skin and current landscape. A routine can yield the result to wait for them.</summary>
+    /// <param name="isVital">Whether the game stops with an error if a texture is missing.</param>
     public static Wait Load(GameMode mode, bool isVital = false) =>
         Load([.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)], isVital);
 
-    /// <summary>For a window that tells of another mode.</summary>
+    /// <summary>Loads the textures that a skin needs at a unit level, even if its game mode is not the current one.</summary>
     public static Wait Load(AGameModeSkin skin, int unitLevel) => Load([.. skin.GetPictures(unitLevel)]);
 
     static Wait Load(string[] sets, bool isVital = false)
@@ -25,7 +25,7 @@ public static class SkinSprites
         Unload(ThisRun.Value, mode);
     }
 
-    /// <summary>Without those that the mode shows as it looks now: they stay, also in the list.</summary>
+    /// <summary>Unloads these sets of textures and removes them from the collection, except those that the game mode needs now.</summary>
     public static void Unload(HashSet<string> sets, GameMode mode)
     {
         HashSet<string> shown = [.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)];

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Rests its particles while nobody sees them, and goes on as if they had flown all the time. Those that somebody has stopped stay so.
+/// Stops particles while their view is hidden. When it is shown again, it looks as if they had never stopped. Particles that something else
+/// had stopped before are not restarted.
 /// </summary>
 public sealed class ViewParticleSystemBehavior : AViewBehaviour
 {
@@ -9,7 +10,7 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
 
     public required Particles Particles { get; init; }
 
-    /// <summary>Before the view hides them: it may come alive on a hidden screen.</summary>
+    /// <summary>Starts the particles before the base class can hide the view, because it may be created on a hidden screen.</summary>
     protected override void OnCreated()
     {
         Particles.Play();

@@ -1,9 +1,13 @@
 namespace Game;
 
-/// <summary>Takes the player to the next landscape when his new unit leads there, on the map if the look has one.</summary>
+/// <summary>
+/// Changes the landscape when the player discovers the first unit of the next one. If the skin has a world map, the map shows the journey.
+/// </summary>
 public sealed class WorldMapTrigger : Component
 {
-    /// <summary>The landscapes of the main mode. Those that the player has not reached are locked.</summary>
+    /// <summary>
+    /// The towns of the world map, one for each landscape of the main mode. Towns that the player has not reached are locked.
+    /// </summary>
     public required TownWorldDefinition Towns { get; init; }
 
     protected override void OnEnabled()
@@ -21,7 +25,7 @@ public sealed class WorldMapTrigger : Component
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {
         var mode = GameMode.Current!;
-        SkinSprites.Load(mode); // while the player looks at his new unit
+        SkinSprites.Load(mode); // in advance, while the window shows the new unit
         if (!IsWorldTransitionPending(0, out int from, out int to))
         {
             UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => SkinSprites.UnloadAllExcept(GameMode.Current!));
@@ -32,15 +36,16 @@ public sealed class WorldMapTrigger : Component
             DispatchSwitchBackgroundEvent(to);
             return;
         }
-        InterstitialDisplayManager.Postpone(); // none between the new unit and the map
+        InterstitialDisplayManager.Postpone(); // no advert between the window for the new unit and the map
         string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition?.WorldMapPictures is { } set ? [set] : [];
         Art.Load(pictures);
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));
     }
 
-    /// <summary>Whether a unit leads from one landscape to the next.</summary>
-    /// <param name="levelOffset">From the best unit to the one that is asked for.</param>
-    /// <param name="from">Both are the same when it leads nowhere.</param>
+    /// <summary>Returns whether a unit level belongs to another landscape than the level below it.</summary>
+    /// <param name="levelOffset">The difference between the level to check and the highest level that the player has reached.</param>
+    /// <param name="from">The index of the landscape before that level. Equals <paramref name="to"/> if the landscape stays the
+    /// same.</param>
     public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
     {
         var mode = GameMode.Current!;
@@ -58,7 +63,7 @@ public sealed class WorldMapTrigger : Component
             onClosedCallback: _ => Array.ForEach(pictures, Art.Unload), onOpenedCallback: _ => DispatchSwitchBackgroundEvent(to));
     }
 
-    /// <summary>Also those that an older save had passed without a map.</summary>
+    /// <summary>Unlocks all towns up to an ID. In older saves, several of them can still be locked.</summary>
     static void UnlockTowns(int reached)
     {
         foreach (var town in SaveData.TownState.GetTownWorld()!.Towns)

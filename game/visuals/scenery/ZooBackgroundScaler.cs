@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Keeps the things in the enclosure in proportion to the animals, which become smaller as it fills.</summary>
+/// <summary>Scales the scenery of the zoo's enclosure together with the animals, which become smaller as the enclosure fills.</summary>
 public sealed class ZooBackgroundScaler : Component
 {
     public required IReadOnlyList<SceneObject> Clutter { get; init; }
     public required IReadOnlyList<RoadScaler> RoadScalers { get; init; }
 
-    /// <summary>Of the clutter beside a single small animal.</summary>
+    /// <summary>The scale of the <see cref="Clutter"/> while <see cref="CurrentScale"/> is 1.</summary>
     public float ClutterBaseScale { get; init; } = 1;
 
     public float CurrentScale { get; private set; } = 1;
 
-    /// <summary>All things have the new scale.</summary>
+    /// <summary>Dispatched when the whole scenery has been scaled.</summary>
     public Signal SignalScaleChanged { get; } = new();
 
     static UnitRelativeSizeHelper Sizes => UnitRelativeSizeHelper.Instance;
@@ -31,7 +31,7 @@ public sealed class ZooBackgroundScaler : Component
             .WithEase(UnitRelativeSizeHelper.ScaleAnimEase).WithTarget(this);
     }
 
-    /// <summary>Makes all animals so much smaller, and everything with them.</summary>
+    /// <summary>Divides the size of all animals and of the scenery around them by a value.</summary>
     public static void SetGlobalMultiplier(float value) => Sizes.GlobalMultiplier = value;
 
     void SetScale(float scale)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Sets poles along a fence, as many as fit between its ends, all equally far apart.</summary>
+/// <summary>Places poles along a fence at equal distances, as many as fit between its ends.</summary>
 public sealed class ZooFencePolesSpawner : Component
 {
     float _length;
@@ -10,14 +10,14 @@ public sealed class ZooFencePolesSpawner : Component
 
     public required ZooBackgroundScaler ZooBackgroundScaler { get; init; }
 
-    /// <summary>At the two ends of the fence.</summary>
+    /// <summary>Marks the first end of the fence. <see cref="ReferencePoleEnd"/> marks the other one.</summary>
     public required SceneObject ReferencePoleStart { get; init; }
     public required SceneObject ReferencePoleEnd { get; init; }
 
-    /// <summary>The poles stand at least as far apart as this one and the first.</summary>
+    /// <summary>Marks the smallest distance between two poles, measured from <see cref="ReferencePoleStart"/>.</summary>
     public required SceneObject ReferencePoleNeighbor { get; init; }
 
-    /// <summary>As long as the fence, from its first end pole to its last.</summary>
+    /// <summary>The parent of all poles between the ends of the fence. It must be as long as the fence.</summary>
     public required SceneObject PolesParent { get; init; }
     public required Template<Image> PoleTemplate { get; init; }
     public bool IsVertical { get; init; }
@@ -28,7 +28,7 @@ public sealed class ZooFencePolesSpawner : Component
 
     protected override void OnStarted() => Refresh();
 
-    /// <summary>The window may have changed its shape.</summary>
+    /// <summary>Places the poles again when the length of the fence has changed, for example with the size of the window.</summary>
     protected override void OnLateFrame()
     {
         if (GetDistance(ReferencePoleEnd) != _length) Refresh();
@@ -36,7 +36,7 @@ public sealed class ZooFencePolesSpawner : Component
 
     float GetDistance(SceneObject pole) => Vector3.Distance(ReferencePoleStart.Position, pole.Position);
 
-    /// <summary>For ends that were moved by hand.</summary>
+    /// <summary>Places the poles again, as many as now fit between the ends of the fence.</summary>
     public void Refresh()
     {
         _length = GetDistance(ReferencePoleEnd);

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Gives a component the look of a currency, named by its role: the coins of one mode are the bolts of another.</summary>
+/// <summary>
+/// Shows the colour or sprite of a currency, which is given by its role in the current game mode, such as primary or rare.
+/// </summary>
 public abstract class AGameModeCurrencySwitcher<TTarget> : AGameModeElementSwitcher where TTarget : Component
 {
     public required GameModeCurrencyID GameModeCurrencyID { get; set; }

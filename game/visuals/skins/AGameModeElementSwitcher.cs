@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Gives something on its object the look that it has in the mode that is played: whenever it is shown, and whenever the mode changes.
-/// Switched off it leaves the thing as it is.
+/// Adapts its object to the skin of the current game mode, whenever the object is shown and whenever the mode changes. Does nothing while
+/// it is disabled.
 /// </summary>
 public abstract class AGameModeElementSwitcher : AViewBehaviour
 {
@@ -20,7 +20,9 @@ public abstract class AGameModeElementSwitcher : AViewBehaviour
     }
 }
 
-/// <summary>Puts an element of the skin into a component. What the skin lacks stays as the mode before had it.</summary>
+/// <summary>
+/// Copies an element of the current skin, such as a colour, to a component. If the skin lacks it, the component stays as it is.
+/// </summary>
 public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeElementSwitcher
     where TElement : notnull where TTarget : Component
 {
@@ -68,31 +70,31 @@ public sealed class GameModeDynamicMaterialColorSwitcher : AGameModeColorSwitche
     protected override void Apply(DynamicMaterial target, Color color) => target.Color = color;
 }
 
-/// <summary>Its lacquer shines as before.</summary>
+/// <summary>Changes only the colour of a unit's material. Its gloss stays the same.</summary>
 public sealed class GameModeUnitMaterialColorSwitcher : AGameModeColorSwitcher<UnitMaterialComponent>
 {
     protected override void Apply(UnitMaterialComponent target, Color color) =>
         target.UnitMaterial = target.UnitMaterial with { Color = color };
 }
 
-/// <summary>The band keeps the alphas of its own colours.</summary>
+/// <summary>Changes the colour of a trail, but not its transparency.</summary>
 public sealed class GameModeParticleTrailColorSwitcher : AGameModeColorSwitcher<Trail>
 {
     protected override void Apply(Trail target, Color color) => target.Colors = target.Colors.In(color);
 }
 
-/// <summary>Gives the object itself its place in the mode.</summary>
+/// <summary>Gives its object the position and size that the skin of the game mode defines for it.</summary>
 public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
 {
     public GameModeUiRectID? UiRectID { get; set; }
 
     public override void SwitchByGameMode(AGameModeSkin skin)
     {
-        if (Enabled && skin.Elements.TryGet(UiRectID, out var place)) place.ApplyTo(Object);
+        if (Enabled && skin.Elements.TryGet(UiRectID, out var rect)) rect.ApplyTo(Object);
     }
 }
 
-/// <summary>For texts that read differently from look to look.</summary>
+/// <summary>Shows a text that the skin of the game mode can replace.</summary>
 public sealed class GameModeLocalizeTermSwitcher : AGameModeElementSwitcher
 {
     public required GameModeTermSelector TermID { get; init; }

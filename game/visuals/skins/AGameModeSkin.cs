@@ -3,46 +3,46 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="NameTerm">Of the world.</param>
-/// <param name="FindIcon">Asked each time: units get their pictures while the game runs.</param>
+/// <param name="NameTerm">The translation key for the name of the world to which the button leads.</param>
+/// <param name="FindIcon">Returns the icon of the button. Called for each use, because the sprites of units are created at runtime.</param>
 public sealed record EventButtonSkin(string NameTerm, Color ButtonColor, Func<Sprite> FindIcon)
 {
     public Color BlinkingColor { get; init; } = Color.White;
     public Sprite ButtonIcon => FindIcon();
 }
 
-/// <summary>The workshop for one kind of upgrade.</summary>
+/// <summary>The sprite of the workshop for one type of upgrade.</summary>
 public readonly record struct WorkshopSkinDefinition(Sprite? Sprite, UpgradeType UpgradeType);
 
 /// <summary>
-/// The look of one game mode: what stands on its screen, its units and money, its sounds, and whatever else the modes show each in
-/// their own way. Everyone asks the mode for it anew, since the next event brings another one. What most looks share has a setter:
-/// content fills in what a look leaves out.
+/// The appearance of a game mode: its screen, units, currencies, sounds and everything else that differs between the modes. Ask the mode
+/// for it each time, because the next event has another skin. Properties with a setter get default values if a skin omits them.
 /// </summary>
 public abstract class AGameModeSkin : DataAsset
 {
-    /// <summary>The beginning of the names of the files that a mode with this look saves.</summary>
+    /// <summary>The prefix of the save files of a game mode with this skin.</summary>
     public required string EventGameModePrefix { get; init; }
 
-    /// <summary>Its landscapes, and from which unit on each is shown. None for a look that brings a ground and places of its own.</summary>
+    /// <summary>The skin's landscapes, which change with the unit level; null if it has a single background and slots of its own.</summary>
     public MultiTemplatesDefinition? MultiTemplatesDefinition { get; init; }
 
-    /// <summary>Sets of pictures that only this look shows. Those of its landscapes come with them.</summary>
+    /// <summary>The names of the sets of textures that only this skin needs, without those of its landscapes.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
-    /// <summary>The name of its world as a sign.</summary>
+    /// <summary>The name of the skin's world as a sprite.</summary>
     public Sprite? TitleSprite { get; set; }
 
-    /// <summary>Of this world in windows. That of its button, unless it has another one.</summary>
+    /// <summary>The icon of the skin's world in windows. By default, that of the button that leads to this world.</summary>
     public Sprite IconSprite { get => field ?? EventButtonSkin.ButtonIcon; init; }
 
-    /// <summary>Of the button that leads to this world.</summary>
+    /// <summary>The appearance of the button that leads to this game mode.</summary>
     public EventButtonSkin EventButtonSkin { get; set; } = new("", Color.White, static () => Sprite.Empty);
 
     public Template? BackgroundTemplate { get; set; }
     public Template? EarningAreaTemplate { get; set; }
     public Template? SlotManagerTemplate { get; set; }
-    /// <summary>The sign of the road; none where there is no road.</summary>
+
+    /// <summary>The sign that shows how many units are on the road; null for a game mode without a road.</summary>
     public Template? RoadSlotManagerTemplate { get; set; }
     public Template? MainButtonsTemplate { get; set; }
     public Template? SideButtonsTemplate { get; set; }
@@ -50,13 +50,16 @@ public abstract class AGameModeSkin : DataAsset
     public Template? PlayerProfileLevelUpTemplate { get; set; }
     public Template? UnitProgressDisplayTemplate { get; set; }
 
-    /// <summary>A place of the board.</summary>
+    /// <summary>The template of each slot on the board.</summary>
     public Template<SlotController> SlotTemplate { get; set; } = null!;
 
-    /// <summary>How a new place comes, with an <see cref="Animator"/>. None when each landscape has its own way.</summary>
+    /// <summary>Shows how a new slot arrives, with an <see cref="Animator"/>. If null, the template of the landscape is used.</summary>
     public Template? SlotArrivalTemplate { get; init; }
 
-    /// <summary>The place that can be built next, with a <see cref="NextSlotPlaceholderVisual"/>. None when each landscape has its own.</summary>
+    /// <summary>
+    /// The construction site of the next slot, with a <see cref="NextSlotPlaceholderVisual"/>. If null, the template of the landscape is
+    /// used.
+    /// </summary>
     public Template? NextSlotPlaceholderTemplate { get; init; }
 
     public Template<SlotUnitController> UnitTemplate { get; set; } = null!;
@@ -67,86 +70,92 @@ public abstract class AGameModeSkin : DataAsset
     public Template<SlotUnitMergeAnim> MergeAnimTemplate { get; set; } = null!;
     public Template<CurrencyAddDisplay> CurrencyAddTemplate { get; set; } = null!;
 
-    /// <summary>How a new unit is put together, and where in its window.</summary>
+    /// <summary>The way in which a new unit is built before the eyes of the player.</summary>
     public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
     public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; set; }
 
-    /// <summary>Shows a new unit while it is put together, whatever its level. None when the one for its place does that.</summary>
+    /// <summary>The view of new units of all levels while they are built. If null, the view for the board is used.</summary>
     public Template? BuildAnimViewTemplate { get; init; }
 
-    /// <summary>A unit in the list of the shop.</summary>
+    /// <summary>The template of each unit in the shop's list.</summary>
     public Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; set; } = null!;
 
-    /// <summary>Shows the unit in a special offer, with an <see cref="ASpecialOfferUnitDisplay"/>. None when the usual one does.</summary>
+    /// <summary>
+    /// Shows the unit in a special offer, with an <see cref="ASpecialOfferUnitDisplay"/>. If null, the usual display is used.
+    /// </summary>
     public Template? SpecialOfferUnitDisplayTemplate { get; set; }
 
-    /// <summary>Who sells the time potions.</summary>
+    /// <summary>The character that sells the time potions.</summary>
     public Template? ScientistTemplate { get; set; }
 
-    /// <summary>Who leads through the lessons. He is told what to do as <see cref="AUnitorTutorialController"/> says.</summary>
+    /// <summary>
+    /// The character that explains the tutorials. <see cref="AUnitorTutorialController"/> names the parameters of its animator.
+    /// </summary>
     public Template<Animator> TutorAnimator { get; set; } = null!;
 
-    /// <summary>The bubble for what the figure of the lessons says.</summary>
+    /// <summary>The speech bubble of the character that explains the tutorials.</summary>
     public Template<TutorialBubbleController> TutorBubbleAnimator { get; set; } = null!;
 
-    /// <summary>The gauge in the window of the turbo.</summary>
+    /// <summary>The gauge in the turbo window that shows how long turbo lasts.</summary>
     public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; set; }
 
-    /// <summary>The laps of a unit: an <see cref="EarningUnit"/> of the kind that the earning area needs.</summary>
+    /// <summary>
+    /// A unit on the track. Must have the type of <see cref="EarningUnit"/> that the earning area of the game mode needs.
+    /// </summary>
     public Template UnitOnTrackTemplate { get; set; } = null!;
 
-    /// <summary>Who greets the player on the way.</summary>
+    /// <summary>The messages of characters that appear when the player reaches certain unit levels.</summary>
     public IReadOnlyList<SoldierReportEntry> Reports { get; init; } = [];
 
-    /// <summary>Texts that read differently with this look.</summary>
+    /// <summary>The texts that this skin replaces, with the translation keys of its own texts.</summary>
     public Dictionary<GameModeTerm, string> TermOverrides { get; init; } = [];
 
-    /// <summary>The letters of all texts. None for those that they are made with.</summary>
+    /// <summary>The font of all texts; null if they keep their own fonts.</summary>
     public GameModeFontPreset? FontPreset { get; init; }
 
-    /// <summary>Covers the screen while the game changes to this look.</summary>
+    /// <summary>Covers the screen while the game changes to a mode with this skin.</summary>
     public Sprite? SplashScreen { get; set; }
 
     public required CurrencySkin PrimaryCurrencySkin { get; init; }
 
-    /// <summary>Takes its place in an event.</summary>
+    /// <summary>Replaces <see cref="PrimaryCurrencySkin"/> during events, unless it is null.</summary>
     public CurrencySkin? LiveOpsPrimaryCurrencySkinOverride { get; init; }
 
-    /// <summary>Without one the currency looks as in the mode before.</summary>
+    /// <summary>The skin of the rare currency. If null, the currency looks as in the previous game mode.</summary>
     public CurrencySkin? RareCurrencySkin { get; init; }
     public CurrencySkin? XPCurrencySkin { get; init; }
 
-    /// <summary>Colours, pictures and places by their ids.</summary>
+    /// <summary>The colours, sprites and screen positions that this skin defines, by their IDs.</summary>
     public GameModeElements Elements { get; set; } = [];
 
     public SoundModel SoundModel { get; set; } = null!;
 
-    /// <summary>Played in turn, while turbo is on those of the second list.</summary>
+    /// <summary>The songs that are played in turn. While turbo is on, those of <see cref="TurboMusic"/> are played instead.</summary>
     public IReadOnlyList<AttributedSong> Music { get; set; } = [];
     public IReadOnlyList<AttributedSong> TurboMusic { get; set; } = [];
 
-    /// <summary>The look of each level, from the first on.</summary>
+    /// <summary>The skin of the unit of each level, beginning with level 1.</summary>
     public IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; protected init; } = [];
 
-    /// <summary>From the middle of a unit's picture to that of the unit, in shares of its size.</summary>
+    /// <summary>The distance from the centre of a unit's sprite to the centre of the unit, as a fraction of the sprite's size.</summary>
     public Vector2 UnitCenterPivotOffset { get; init; }
 
-    /// <summary>Of the unit on the buy control, beside a car. High ones would reach under their level.</summary>
+    /// <summary>The scale of the unit on the buy button. High units need less than 1, or the level number above would cover them.</summary>
     public float ScaleOnBuyControl { get; init; } = 1;
 
-    /// <summary>Painted on the units, from the first level on. None for a look without numbers.</summary>
+    /// <summary>The numbers that are painted on units, beginning with level 1. Empty for a skin without such numbers.</summary>
     public IReadOnlyList<Sprite> RoofNumbers { get; init; } = [];
 
-    /// <summary>From the shortest to the longest.</summary>
+    /// <summary>The sprites of the time potions, from the shortest time to the longest.</summary>
     public IReadOnlyList<Sprite> TimeSkipSkins { get; set; } = [];
 
     public IReadOnlyList<WorkshopSkinDefinition> WorkshopSkins { get; init; } = [];
 
-    /// <summary>What shows units and boxes on the board, as far as this look has them.</summary>
+    /// <summary>The templates of all units and boxes that the board can show with this skin.</summary>
     public IReadOnlyList<Template> ItemTemplates =>
         [.. new Template?[] { UnitTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate, BoostBoxTemplate }.OfType<Template>()];
 
-    /// <summary>The copies that the first minutes need.</summary>
+    /// <summary>Creates as many copies of the most important templates as the first minutes of the game need.</summary>
     public void PreloadPoolTemplates()
     {
         Pools.SlotItems.Prepare(UnitTemplate, 12);
@@ -156,7 +165,9 @@ public abstract class AGameModeSkin : DataAsset
         Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
     }
 
-    /// <summary>The sets of pictures that are shown with this best unit. The next one will be built before the player's eyes.</summary>
+    /// <summary>
+    /// Returns the sets of textures that are needed at a unit level, with the parts of the next unit, which will be built soon.
+    /// </summary>
     public IEnumerable<string> GetPictures(int unitLevel)
     {
         string?[] changing = [MultiTemplatesDefinition?.GetPresetByUnitLevel(unitLevel)?.Pictures, UnitSkins.ElementAtOrDefault(unitLevel)?.Parts];
@@ -165,20 +176,23 @@ public abstract class AGameModeSkin : DataAsset
 
     public int GetUnitSkinCount() => UnitSkins.Count;
 
-    /// <summary>Above the last level they start over.</summary>
+    /// <summary>Returns the skin of a unit. Levels above the last one start again with the first skin.</summary>
     public AUnitSkinDefinition GetUnitSkinByLevel(int level) => UnitSkins[(Math.Max(level, 1) - 1) % UnitSkins.Count];
 
-    /// <summary>Whether the game takes the pictures of its units from their views, since not all have been drawn by hand.</summary>
+    /// <summary>Whether the game has to draw the sprites of units itself, because the skin does not contain all of them.</summary>
     public virtual bool IsRequiresPrerendering =>
         UnitSkins.Any(static unit => unit.Skin != null || unit.SpriteFront == Sprite.Empty || unit.SpriteTop == Sprite.Empty);
 
-    /// <summary>The view of a unit from the side; none for units of another kind.</summary>
+    /// <summary>Returns the view of a unit from the side. Can be null for a unit that does not belong to this skin.</summary>
     public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);
 
-    /// <summary>What shows a unit on the road, from above.</summary>
+    /// <summary>Returns the view of a unit from above, for the road; null if there is none.</summary>
     public abstract Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit);
 
-    /// <summary>Lets a picture of a unit turn and grow round the unit's own middle: it, or what it fills.</summary>
+    /// <summary>
+    /// Lets the image of a unit rotate and grow around the centre of the unit. If the image fills its parent, the parent's pivot is set
+    /// instead.
+    /// </summary>
     public void ApplyUnitCenterPivotOffset(Image image)
     {
         var sceneObject = image.Object;
@@ -186,13 +200,13 @@ public abstract class AGameModeSkin : DataAsset
         sceneObject.Pivot = new Vector2(0.5f) + UnitCenterPivotOffset;
     }
 
-    /// <summary>The view of a new unit while it is put together.</summary>
+    /// <summary>Returns the view that shows a new unit while it is built.</summary>
     public virtual Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => BuildAnimViewTemplate ?? GetUnitTemplateInSlot(unit);
 
-    /// <summary>Looks whose units differ much can give each its own ground.</summary>
+    /// <summary>Lets a skin change the background of the window that shows a new unit. Does nothing by default.</summary>
     public virtual void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window) { }
 
-    /// <summary>Takes it back when the window has closed.</summary>
+    /// <summary>Undoes <see cref="ReskinNewUnitDiscoveredWindow"/> when the window has closed.</summary>
     public virtual void UnReskinNewUnitDiscoveredWindow(NewUnitDiscoveredWindowController window) { }
 
     public Sprite? GetRoofNumber(AUnitSkinDefinition unit) => RoofNumbers.ElementAtOrDefault(unit.Number - 1);
@@ -204,14 +218,14 @@ public abstract class AGameModeSkin : DataAsset
         return icon;
     }
 
-    /// <returns>An empty one for a kind without a workshop.</returns>
+    /// <returns>The workshop for this type of upgrade. Its sprite is null if the skin has none.</returns>
     public WorkshopSkinDefinition GetWorkshopSkinByType(UpgradeType type) => WorkshopSkins.FirstOrDefault(workshop => workshop.UpgradeType == type);
 
-    /// <summary>Whether this look shows the way from one landscape to the next.</summary>
+    /// <summary>Returns whether this skin has a world map, which shows the journey from one landscape to the next.</summary>
     public bool TryGetWorldMapWindow([NotNullWhen(true)] out WindowDefinition? window) =>
         (window = MultiTemplatesDefinition?.WorldMapWindowDefinition) != null;
 
-    /// <summary>Nearest to the quality that is asked for.</summary>
+    /// <summary>Returns the skin of a box. For an unknown quality, this is the skin of the nearest known one.</summary>
     public BoxSkin GetBoxSkinByQuality(BoxQuality quality)
     {
         var boxes = GlobalData.Get<GameModeSkinIDs>()!.BoxSkins;

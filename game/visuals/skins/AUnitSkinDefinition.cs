@@ -1,38 +1,39 @@
 namespace Game;
 
-/// <summary>What a unit shows from above.</summary>
+/// <summary>Which sprite shows a unit from above.</summary>
 public enum TopPicture
 {
     Own,
 
-    /// <summary>That from the side: who sets one sets both.</summary>
+    /// <summary>The same sprite as from the side. Setting one of them also changes the other.</summary>
     Shared,
 
-    /// <summary>That from the side, whatever is set.</summary>
+    /// <summary>The same sprite as from the side. Attempts to set another one are ignored.</summary>
     Fixed,
 }
 
-/// <summary>How the unit of one level looks.</summary>
+/// <summary>The appearance of the unit of one level.</summary>
 public abstract class AUnitSkinDefinition
 {
-    /// <summary>The level that the player reads.</summary>
+    /// <summary>The level of the unit, as the player sees it.</summary>
     public required int Number { get; init; }
     public required string DisplayName { get; init; }
 
-    /// <summary>The name as a sign.</summary>
+    /// <summary>The name of the unit as a sprite, if there is one.</summary>
     public Sprite? NameSprite { get; init; }
 
-    /// <summary>Has the views of which its pictures are taken. None while nobody shows a unit that brings no pictures.</summary>
+    /// <summary>The skin whose views are drawn to create the unit's missing sprites; null while that is not necessary.</summary>
     public AGameModeSkin? Skin { get; set; }
 
-    /// <summary>The set of the pictures that it is put together from. None if its look brings them.</summary>
+    /// <summary>The name of the set of textures with the unit's parts; null if the textures of the skin contain everything.</summary>
     public virtual string? Parts => null;
 
-    /// <summary>From the side, for the board and windows. Empty until it is taken, if the unit is put together from parts.</summary>
+    /// <summary>
+    /// The unit's sprite from the side, for the board and windows. Can be empty until <see cref="GetFrontSprite"/> creates it.
+    /// </summary>
     public Sprite SpriteFront { get; set; } = Sprite.Empty;
 
-    /// <summary>From above, for the road.</summary>
-    /// <inheritdoc cref="SpriteFront"/>
+    /// <summary>The unit's sprite from above, for the road. Can be empty until <see cref="GetTopSprite"/> creates it.</summary>
     public virtual Sprite SpriteTop
     {
         get => Top == TopPicture.Own ? field : SpriteFront;
@@ -45,36 +46,36 @@ public abstract class AUnitSkinDefinition
 
     protected virtual TopPicture Top => TopPicture.Own;
 
-    /// <summary>Who shows the unit asks for its picture here: one put together from parts is drawn at the first time, by the graphics card.</summary>
+    /// <summary>Returns the unit's sprite from the side. If the unit consists of parts, the first call draws the sprite.</summary>
     public Sprite GetFrontSprite() => SpriteFront == Sprite.Empty && Skin != null ? SpriteFront = Prerenderer.GetFrontSprite(this, Skin) : SpriteFront;
 
-    /// <inheritdoc cref="GetFrontSprite"/>
+    /// <summary>Returns the unit's sprite from above. If the unit consists of parts, the first call draws the sprite.</summary>
     public Sprite GetTopSprite() => SpriteTop == Sprite.Empty && Skin != null ? SpriteTop = Prerenderer.GetTopSprite(this, Skin) : SpriteTop;
 
     static UnitSpritePrerenderer Prerenderer => Singleton.GetInstance<UnitSpritePrerenderer>()!;
 
-    /// <summary>Of the band that the unit leaves behind while turbo is on.</summary>
+    /// <summary>Returns the colour of the trail that the unit leaves behind while turbo is on.</summary>
     public virtual Color GetTurboTrailColor() => Color.White;
 }
 
-/// <summary>Something that is built from parts.</summary>
+/// <summary>The appearance of a vehicle that is built from parts.</summary>
 public abstract class AVehicleSkinDefinition<TPartType> : AUnitSkinDefinition where TPartType : struct, Enum
 {
     public abstract bool HasPart(TPartType type);
 }
 
-/// <summary>Of units that have to show which of them is larger.</summary>
+/// <summary>Implemented by the skins of units that are drawn smaller while heavier units are visible.</summary>
 public interface IHasRelativeScale
 {
-    /// <summary>Beside that of the heaviest one that is shown it makes a unit small.</summary>
+    /// <summary>The weight of the unit. The heavier the heaviest visible unit is, the smaller this one is drawn.</summary>
     float ScaleWeight { get; }
 
-    /// <summary>Whatever else is shown.</summary>
+    /// <summary>A factor of the unit's scale that does not depend on the other visible units.</summary>
     float BaseScale { get; }
 
-    /// <summary>Evens out drawings that fill their canvas more or less than others.</summary>
+    /// <summary>A factor of the unit's scale that compensates for sprites with much or little empty space around the unit.</summary>
     float ScaleMultiplier { get; }
 
-    /// <summary>Beside all that are shown now.</summary>
+    /// <summary>Returns the scale of the unit among all units that are visible now.</summary>
     float GetAdjustedScale();
 }

@@ -5,12 +5,12 @@ public sealed class AttributedSong : DataAsset
 {
     public required SoundClip SongAudioClip { get; init; }
 
-    /// <summary>Without it the credits leave the song out.</summary>
+    /// <summary>The text in the credits; null if they do not mention the song.</summary>
     public TermSelector? AuthorAttribution { get; init; }
     public AttributionLicense? LicenseAttribution { get; init; }
 }
 
-/// <summary>On what terms songs may be played. Several can share one.</summary>
+/// <summary>The licence of a song, as the credits name it. Several songs can share one.</summary>
 public sealed class AttributionLicense : DataAsset
 {
     public required TermSelector Attribution { get; init; }

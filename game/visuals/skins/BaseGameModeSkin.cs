@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look for units of one kind, so that its list can hold no others.</summary>
+/// <summary>The base class of skins whose units are all of the same type.</summary>
 public abstract class BaseGameModeSkin<TUnit> : AGameModeSkin where TUnit : AUnitSkinDefinition
 {
     /// <inheritdoc cref="AGameModeSkin.UnitSkins"/>
@@ -10,7 +10,7 @@ public abstract class BaseGameModeSkin<TUnit> : AGameModeSkin where TUnit : AUni
 
     public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetViewOnTrack(unit as TUnit);
 
-    /// <param name="unit">None for a unit of another kind.</param>
+    /// <param name="unit">The skin of the unit, or null if it is of another type.</param>
     protected abstract Template? GetViewInSlot(TUnit? unit);
 
     /// <inheritdoc cref="GetViewInSlot"/>

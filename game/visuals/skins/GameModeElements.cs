@@ -3,25 +3,25 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>Names something that each skin shows in its own way. Compared by identity.</summary>
+/// <summary>The ID of something that each skin defines in its own way, such as a colour. Compared by identity.</summary>
 public abstract class GameModeElementID<T> : DataAsset where T : notnull;
 
 public sealed class GameModeColorID : GameModeElementID<Color>;
 
 public sealed class GameModeSpriteID : GameModeElementID<Sprite>;
 
-/// <summary>Of a place on the screen.</summary>
+/// <summary>The ID of a position on the screen, which each skin defines in its own way.</summary>
 public sealed class GameModeUiRectID : GameModeElementID<UiRectSnapshot>;
 
 public sealed class GameModeTemplateID : GameModeElementID<Template>;
 
-/// <summary>What one skin has for each id. Enumerable only for the initialiser syntax.</summary>
+/// <summary>The colours, sprites and other elements of one skin by their IDs. Only enumerable to allow collection initialisers.</summary>
 public sealed class GameModeElements : IEnumerable
 {
     readonly Dictionary<DataAsset, object> _elements = [];
     bool _isAmbiguous;
 
-    /// <summary>An id that is added twice spoils the whole table, so that the mistake shows at once.</summary>
+    /// <summary>Adds an element. After an ID was added twice, no element is found any more, so that the mistake is noticed.</summary>
     public void Add<T>(GameModeElementID<T> id, T element) where T : notnull => _isAmbiguous |= !_elements.TryAdd(id, element);
 
     public bool TryGet<T>(GameModeElementID<T>? id, [MaybeNullWhen(false)] out T element) where T : notnull

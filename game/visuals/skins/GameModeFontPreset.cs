@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A font, and what lies under its letters in each kind of text.</summary>
+/// <summary>A font, and the effects that its texts can have, such as an outline.</summary>
 public sealed class GameModeFontPreset : DataAsset
 {
     public required FontFace MainFontAsset { get; init; }
@@ -9,7 +9,7 @@ public sealed class GameModeFontPreset : DataAsset
     public TextEffect FontMaterialUnderlay { get; init; } = TextEffect.Underlay;
     public TextEffect FontMaterialGlow { get; init; } = TextEffect.Glow;
 
-    /// <returns>What takes the place of a look of the other preset; none for one that it does not know.</returns>
+    /// <returns>The effect of this preset with the same role; null if the effect does not belong to the other preset.</returns>
     public TextEffect? GetCounterpart(TextEffect effect, GameModeFontPreset other) =>
         effect == other.FontMaterialPlain ? FontMaterialPlain
         : effect == other.FontMaterialOutline ? FontMaterialOutline

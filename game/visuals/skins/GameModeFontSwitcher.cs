@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Game;
 
-/// <summary>Writes all texts in the letters of the mode that is played. Those in a font or a look of their own stay as they are.</summary>
+/// <summary>Shows texts in the font of the current game mode, unless their original font or effect is none of the default ones.</summary>
 public sealed class GameModeFontSwitcher : Component
 {
-    sealed record Original(GameModeFontPreset? Preset, TextEffect Look);
+    sealed record Original(GameModeFontPreset? Preset, TextEffect Effect);
 
     readonly ConditionalWeakTable<Label, Original> _originals = [];
 
@@ -37,8 +37,8 @@ public sealed class GameModeFontSwitcher : Component
 
     static void Switch(Label text, Original original)
     {
-        if (GameMode.Current is not { } mode || original.Preset is not { } usual) return;
-        var preset = mode.GameModeSkin.FontPreset ?? usual;
-        if (preset.GetCounterpart(original.Look, usual) is { } effect) (text.Font, text.Effect) = (preset.MainFontAsset, effect);
+        if (GameMode.Current is not { } mode || original.Preset is not { } defaultPreset) return;
+        var preset = mode.GameModeSkin.FontPreset ?? defaultPreset;
+        if (preset.GetCounterpart(original.Effect, defaultPreset) is { } effect) (text.Font, text.Effect) = (preset.MainFontAsset, effect);
     }
 }

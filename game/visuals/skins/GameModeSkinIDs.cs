@@ -2,32 +2,32 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>The ids of what the code itself looks up in the skins.</summary>
+/// <summary>The IDs of the skin elements that the code of the game uses itself.</summary>
 public sealed class GameModeSkinIDs : DataAsset
 {
     public GameModeColorID? SlotColor { get; init; }
     public required GameModeSpriteID SpeedUpIcon { get; init; }
 
-    /// <summary>By quality, from the free box on.</summary>
+    /// <summary>The sprites of boxes, in the order of <see cref="BoxQuality"/>.</summary>
     public required IReadOnlyList<BoxSkin> BoxSkins { get; init; }
     public required IReadOnlyDictionary<UpgradeType, GameModeSpriteID> UpgradeSkins { get; init; }
 
-    /// <summary>From the shortest time potion to the longest.</summary>
+    /// <summary>The IDs of the time potions' sprites, from the shortest time to the longest.</summary>
     public IReadOnlyList<GameModeSpriteID> TimeSkipSkins { get; init; } = [];
 
     public bool TryGetUpgradeSpriteID(UpgradeType type, [NotNullWhen(true)] out GameModeSpriteID? id) => UpgradeSkins.TryGetValue(type, out id);
 }
 
-/// <summary>The pictures of a box in the mode that is played. Where one is missing, another that comes close takes its place.</summary>
+/// <summary>The sprites of a box in the current game mode. A missing one is replaced with a similar one, except for the lid.</summary>
 public sealed class BoxSkin
 {
     public GameModeSpriteID? OpenSpriteID { get; init; }
     public GameModeSpriteID? ClosedSpriteID { get; init; }
 
-    /// <summary>Lies over the open box.</summary>
+    /// <summary>The lid of the box, which is drawn above the open box.</summary>
     public GameModeSpriteID? CoverSpriteID { get; init; }
 
-    /// <summary>In windows and on buttons.</summary>
+    /// <summary>The sprite of the box for windows and buttons.</summary>
     public GameModeSpriteID? UISpriteID { get; init; }
 
     public bool TryGetOpenSprite([NotNullWhen(true)] out Sprite? sprite) => TryGet(out sprite, OpenSpriteID, ClosedSpriteID);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The colours in which a look writes its main money.</summary>
+/// <summary>The text effect and the colours in which a skin shows the primary currency.</summary>
 public sealed record MainCurrencySkin
 {
     public TextEffect CurrencyFontMaterial { get; init; } = TextEffect.Plain;
@@ -9,6 +9,6 @@ public sealed record MainCurrencySkin
     public Color CurrencyPerSecondColor { get; init; } = Color.White;
     public Color GlowColor { get; init; } = Color.White;
 
-    /// <summary>While it is paid in.</summary>
+    /// <summary>The colour in which the amount flashes when it grows.</summary>
     public Color FlashColor { get; init; } = Color.White;
 }

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>What shows each kind of record on the board. A new kind of item only needs its template here.</summary>
+/// <summary>The template for each kind of item on the board. A new kind of item only needs a template here.</summary>
 public sealed class SlotItemTemplates : DataAsset
 {
-    /// <summary>Each for another kind.</summary>
+    /// <summary>The initial templates, each for another kind of item.</summary>
     public IReadOnlyList<Template> Templates { get; init; } = [];
 
-    /// <summary>By the type of the record.</summary>
+    /// <summary>The templates by the type of the saved records that they show.</summary>
     public Dictionary<Type, Template> TemplatesDict => field ??= Templates.ToDictionary(GetDataType);
 
     public Template? GetTemplate(Type dataType) => TemplatesDict.GetValueOrDefault(dataType);
 
-    /// <summary>Takes the place of the present one for the same kind.</summary>
+    /// <summary>Adds a template. It replaces the previous one for the same kind of item.</summary>
     public void RegisterTemplate(Template template) => TemplatesDict[GetDataType(template)] = template;
 
-    /// <summary>Does nothing to another one that has taken its place.</summary>
+    /// <summary>Removes a template, unless another one has already replaced it.</summary>
     public void UnregisterTemplate(Template template)
     {
         var type = GetDataType(template);

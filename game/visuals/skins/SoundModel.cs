@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>The sounds of a game mode. One that is none stays silent.</summary>
+/// <summary>The sounds of a game mode. Those that are null are not played.</summary>
 public sealed class SoundModel : DataAsset
 {
     public SoundClip? ButtonClick { get; init; }
 
-    /// <summary>Played with every refusal.</summary>
+    /// <summary>Played whenever the player cannot do something, not only for lack of money.</summary>
     public SoundClip? InsufficientFunds { get; init; }
     public SoundClip? HighlightSlot { get; init; }
     public SoundClip? SwapEffect { get; init; }
     public SoundClip? MergeEffect { get; init; }
     public SoundClip? MergeEffectInWindow { get; init; }
 
-    /// <summary>One of them at random.</summary>
+    /// <summary>The sounds for a part that is attached to a new unit. One of them is chosen at random.</summary>
     public IReadOnlyList<SoundClip> AttachCarPart { get; init; } = [];
     public SoundClip? SprayPaint { get; init; }
     public SoundClip? SuccessCelebration { get; init; }

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>Shows a copy of one template at a time. Copies are kept, so that coming back shows the same one again.</summary>
+/// <summary>Shows a copy of one template at a time. Hidden copies are kept, and shown again when their template is.</summary>
 public sealed class TemplateSwitcher : Component
 {
     readonly Dictionary<Template, SceneObject> _instances = [];
 
-    /// <summary>For every copy. None leaves each the name of its template.</summary>
+    /// <summary>The name of all copies; null to keep the name that the template gives them.</summary>
     public string? ForcedInstanceName { get; init; }
 
     public Template? CurrentTemplate { get; private set; }
 
-    /// <summary>Anything else can take the place of the copy. It then comes back with the template.</summary>
+    /// <summary>The visible object. Setting another one also replaces the copy that is kept for the current template.</summary>
     public SceneObject? CurrentInstance
     {
         get;
@@ -25,11 +25,12 @@ public sealed class TemplateSwitcher : Component
         }
     }
 
-    /// <param name="template">None shows nothing.</param>
+    /// <param name="template">The template to show; null to show nothing.</param>
     public SceneObject? SetCurrentInstance(Template? template)
     {
         if (template != null && template == CurrentTemplate && CurrentInstance != null) return CurrentInstance;
-        (CurrentInstance, CurrentTemplate) = (null, template);
+        CurrentInstance = null;
+        CurrentTemplate = template;
         if (template == null) return null;
         if (!_instances.TryGetValue(template, out var instance) || instance == null)
         {
@@ -39,6 +40,6 @@ public sealed class TemplateSwitcher : Component
         return CurrentInstance = instance;
     }
 
-    /// <returns>The component on the copy or below it.</returns>
+    /// <returns>The component on the copy or one of its children; null if there is none.</returns>
     public T? SetCurrentInstance<T>(Template? template) where T : class => SetCurrentInstance(template)?.GetInChildren<T>(inactive: true);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Each press changes between on and off, which its picture tells. Until the first one it looks as it was made.</summary>
+/// <summary>Switches between on and off with each click. From the first click on, its sprite shows the state.</summary>
 public sealed class ToggleGameModeSpriteIDButton : Component
 {
     bool _buttonStatus;

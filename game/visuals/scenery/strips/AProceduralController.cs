@@ -1,42 +1,45 @@
 namespace Game;
 
-/// <summary>Keeps a band full of things that drift to the right without end.</summary>
+/// <summary>Fills a horizontal band with objects, called sections, that move to the right without end.</summary>
 public abstract class AProceduralController : Component
 {
     readonly Queue<ProceduralStripSection> _idle = [];
 
-    /// <summary>The oldest first: it is the farthest to the right.</summary>
+    /// <summary>The sections that are in use. The oldest one, which is farthest to the right, comes first.</summary>
     readonly List<ProceduralStripSection> _active = [];
 
     public required Template<ProceduralStripSection> SectionTemplate { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
 
-    /// <summary>Is as large as the band. None for its own object.</summary>
+    /// <summary>The object whose size is that of the band; null for the controller's own object.</summary>
     public SceneObject? VisibleRect { get; init; }
 
-    /// <summary>Things enter the band at the left edge, and leave it at the right one.</summary>
+    /// <summary>The position of the left edge of the band, where sections enter. Positions are measured from the right edge.</summary>
     public float LeftVisibleEdge => RightVisibleEdge - Band.Size.X;
 
-    /// <inheritdoc cref="LeftVisibleEdge"/>
+    /// <summary>
+    /// The position of the right edge of the band, where sections leave. It is 0, because positions are measured from there.
+    /// </summary>
     public float RightVisibleEdge => 0;
 
-    /// <summary>The farthest to the right.</summary>
+    /// <summary>The section that is farthest to the right; null while there are no sections.</summary>
     public ProceduralStripSection? OldestActiveSection => _active.Count == 0 ? null : _active[0];
 
-    /// <summary>The farthest to the left.</summary>
+    /// <summary>The section that is farthest to the left; null while there are no sections.</summary>
     public ProceduralStripSection? LatestActiveSection => _active.Count == 0 ? null : _active[^1];
 
     protected SceneObject Band => VisibleRect.OrNull() ?? Object;
 
     protected override void OnFrame()
     {
-        float way = Run.Clock.Delta * SpeedSource.Value;
-        foreach (var section in _active) section.MoveRightBy(way);
+        float distance = Run.Clock.Delta * SpeedSource.Value;
+        foreach (var section in _active) section.MoveRightBy(distance);
         while (_active.Count > 0 && _active[0].LeftEdgePosition > RightVisibleEdge) DespawnSection(_active[0]);
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether it takes any room: without width and gap things would never fill the band, so that one goes at once.</returns>
+    /// <returns>Whether the section lies farther left than the last one. If not, it is removed: such sections would never fill the
+    /// band.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;
@@ -48,15 +51,17 @@ public abstract class AProceduralController : Component
         return false;
     }
 
-    /// <summary>It waits where it is until it comes again.</summary>
+    /// <summary>Stops a section and keeps it for reuse. Until then, it stays where it is.</summary>
     public void DespawnSection(ProceduralStripSection section)
     {
         if (_active.Remove(section)) _idle.Enqueue(section);
     }
 
-    /// <summary>The one that has waited longest, or a new one.</summary>
+    /// <summary>Returns the section that has been unused for the longest time, or a new one if all are in use.</summary>
     public ProceduralStripSection GetSectionInstance() => _idle.TryDequeue(out var idle) ? idle : SectionTemplate.Copy(Object);
 
-    /// <summary>Gives it a picture, and a place to the left of the latest one. The first one stands at the right edge.</summary>
+    /// <summary>
+    /// Gives a section its sprite, and a position to the left of the latest one, or at the band's right edge if it is the first.
+    /// </summary>
     protected abstract void Place(ProceduralStripSection section);
 }

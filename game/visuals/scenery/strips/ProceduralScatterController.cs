@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="Chance">To come, beside the others.</param>
-/// <param name="UseSpritePivot">Its picture stands on the point that the artist gave it, else on its middle.</param>
+/// <param name="Chance">How often the sprite is chosen, relative to the other sprites.</param>
+/// <param name="UseSpritePivot">Whether the sprite is positioned vertically by its own pivot instead of its centre.</param>
 public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair RandomScaleRange, float Chance = 1, bool UseSpritePivot = false) : IWeightedItem
 {
     float IWeightedItem.Weight => Chance;
 }
 
-/// <summary>What is strewn over a band, and how densely.</summary>
+/// <summary>The sprites that are scattered over a moving band, and the distances between them.</summary>
 public sealed class ProceduralScatterSkin : DataAsset
 {
     public required IReadOnlyList<ProceduralSectionSpritePreset> SpritesWithChances { get; init; }
 
-    /// <summary>How likely the next thing stands close to those before it.</summary>
+    /// <summary>The probability, from 0 to 1, that the next sprite is placed close to the previous one.</summary>
     public float ClusterChance { get; init; } = 0.8f;
     public MinMaxPair GapSizeInsideCluster { get; init; } = new(10, 30);
     public MinMaxPair GapSizeBetweenClusters { get; init; } = new(20, 100);
@@ -27,10 +27,10 @@ public sealed class ProceduralScatterSkin : DataAsset
     }
 }
 
-/// <summary>Strews things over its band, alone or in clusters. They may overlap.</summary>
+/// <summary>Scatters sprites over a moving band, alone or in clusters. They may overlap.</summary>
 public sealed class ProceduralScatterController : AProceduralController
 {
-    /// <summary>Of the latest one, from the foot of the band to its top.</summary>
+    /// <summary>The vertical position of the latest section, from 0 at the bottom of its band to 1 at the top.</summary>
     float _lastNormalizedY;
 
     public required ProceduralScatterSkin Skin { get; init; }

@@ -3,11 +3,11 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="LeftEdgeCompatibilityGroup">Fits to right edges of the same group.</param>
-/// <param name="RightEdgeCompatibilityGroup">0 is a free end, with a gap before whatever lies there.</param>
+/// <param name="LeftEdgeCompatibilityGroup">The group of the left edge. It fits right edges of the same group.</param>
+/// <param name="RightEdgeCompatibilityGroup">The group of the right edge. 0 leaves a gap between this edge and the next section.</param>
 public sealed record ProceduralSectionTexture(Sprite Texture, int LeftEdgeCompatibilityGroup, int RightEdgeCompatibilityGroup);
 
-/// <summary>The pieces of a landscape.</summary>
+/// <summary>The sections from which a moving landscape is composed.</summary>
 public sealed class ProceduralTextureStripSkin : DataAsset
 {
     Dictionary<int, ProceduralSectionTexture[]>? _byLeftEdge, _byRightEdge;
@@ -15,7 +15,7 @@ public sealed class ProceduralTextureStripSkin : DataAsset
     public required IReadOnlyList<ProceduralSectionTexture> Sections { get; set; }
     public MinMaxPair GapSize { get; init; } = new(100, 500);
 
-    /// <summary>All sections have the same size, else that of their pictures.</summary>
+    /// <summary>Whether all sections have the size <see cref="SectionSize"/>. Otherwise each is as large as its sprite.</summary>
     public bool OverrideSectionSize { get; init; }
     public Vector2 SectionSize { get; init; }
 
@@ -33,32 +33,32 @@ public sealed class ProceduralTextureStripSkin : DataAsset
         return _byRightEdge.GetValueOrDefault(group) ?? [];
     }
 
-    /// <summary>Sorts the sections by their edges, which else the first question does.</summary>
+    /// <summary>Groups the sections by their edges. Otherwise, this happens at the first search for a section.</summary>
     [MemberNotNull(nameof(_byLeftEdge), nameof(_byRightEdge))]
     public void InitializeDictionaries()
     {
-        _byLeftEdge = SortBy(static section => section.LeftEdgeCompatibilityGroup);
-        _byRightEdge = SortBy(static section => section.RightEdgeCompatibilityGroup);
+        _byLeftEdge = GroupByEdge(static section => section.LeftEdgeCompatibilityGroup);
+        _byRightEdge = GroupByEdge(static section => section.RightEdgeCompatibilityGroup);
 
-        Dictionary<int, ProceduralSectionTexture[]> SortBy(Func<ProceduralSectionTexture, int> edge) =>
+        Dictionary<int, ProceduralSectionTexture[]> GroupByEdge(Func<ProceduralSectionTexture, int> edge) =>
             Sections.GroupBy(edge).ToDictionary(static group => group.Key, static group => group.ToArray());
     }
 
-    /// <summary>After a change of the sections.</summary>
+    /// <summary>To be called after <see cref="Sections"/> was changed.</summary>
     public void Invalidate() => _byLeftEdge = _byRightEdge = null;
 }
 
-/// <summary>Lays pieces of a landscape edge to edge.</summary>
+/// <summary>Fills a moving band with sections of a landscape whose edges fit together.</summary>
 public sealed class ProceduralStripController : AProceduralController
 {
-    /// <summary>Else the ground would shine through the seam.</summary>
+    /// <summary>How far neighbouring sections overlap, so that the background is not visible between them.</summary>
     const float Overlap = 1;
 
     int _nextCompatibilityGroup;
 
     public required ProceduralTextureStripSkin Skin { get; init; }
 
-    /// <summary>One that fits to the latest, or any if none does. The one after it will have to fit to this one.</summary>
+    /// <summary>Returns a random section that fits to the left of the previous one, or any section if none fits.</summary>
     public ProceduralSectionTexture GetRandomNextSectionTexture()
     {
         var next = Skin.GetSectionsByRightCompatibilityGroup(_nextCompatibilityGroup).SelectRandom() ?? Skin.GetRandomSection();
