@@ -17,7 +17,7 @@ public abstract class AUnitBuildAnimation : DataAsset
 
     public abstract bool IsFinished { get; }
 
-    /// <summary>Prepares the build of a unit. An unfinished earlier build is abandoned.</summary>
+    /// <summary>Prepares the build of a unit. For a vehicle, an unfinished earlier build is abandoned.</summary>
     public abstract void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator);
 
     /// <param name="angle">The direction of the player's swipe, in degrees: 0 is down, 90 left, 180 up, 270 right.</param>
@@ -30,6 +30,6 @@ public abstract class AUnitBuildAnimation : DataAsset
     public virtual void DoBeforeFirstAttach() { }
     public virtual void DoAfterPaintDelay() { }
 
-    /// <summary>Called when the player taps. Vehicles then attach their remaining parts faster.</summary>
+    /// <summary>Called when the player has tapped or swiped. Vehicles then attach their remaining parts faster.</summary>
     public virtual void ActivateSpeedup() { }
 }

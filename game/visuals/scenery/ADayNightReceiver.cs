@@ -19,7 +19,7 @@ public sealed class DayNightColorPreset : DataAsset
     }
 }
 
-/// <summary>Adapts something to the time of day, as long as it is enabled.</summary>
+/// <summary>Adapts an object to the time of day while the component is enabled.</summary>
 public abstract class ADayNightReceiver : Component
 {
     public abstract void ApplyTime(float time);
@@ -109,6 +109,8 @@ public sealed class DayNightTrajectoryWithinParent : ADayNightReceiver
     /// The horizontal position of the object at each time of day, from 0 at the left edge of its parent to 1 at the right one.
     /// </summary>
     public required Curve XCurve { get; init; }
+
+    /// <summary>The vertical position of the object at each time of day, from 0 at the bottom of its parent to 1 at the top.</summary>
     public required Curve YCurve { get; init; }
 
     public override void ApplyTime(float time)

@@ -103,8 +103,7 @@ public sealed class MultiTemplatesDefinition : DataAsset
             if (table[i].MinLevel <= level) (id, fallbackIndex) = (table[i].PresetID, i);
     }
 
-    /// <param name="fallbackIndex">The index of the landscape to use if the ID is unknown. Above the last index, it starts again at
-    /// 0.</param>
+    /// <param name="fallbackIndex">The index of the landscape to use if the ID is unknown, modulo the number of landscapes.</param>
     /// <returns>The landscape, or null if there are no landscapes at all.</returns>
     public MultiTemplateLevelPreset? GetPresetByID(string? id, int fallbackIndex) =>
         AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))

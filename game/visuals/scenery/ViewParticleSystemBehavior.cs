@@ -10,7 +10,10 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
 
     public required Particles Particles { get; init; }
 
-    /// <summary>Starts the particles before the base class can hide the view, because it may be created on a hidden screen.</summary>
+    /// <summary>
+    /// Starts the particles before the base class links the view. On a hidden screen, that calls <see cref="OnHide"/>, which would
+    /// otherwise remember the particles as stopped.
+    /// </summary>
     protected override void OnCreated()
     {
         Particles.Play();

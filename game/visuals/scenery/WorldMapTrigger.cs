@@ -44,7 +44,7 @@ public sealed class WorldMapTrigger : Component
 
     /// <summary>Returns whether a unit level belongs to another landscape than the level below it.</summary>
     /// <param name="levelOffset">The difference between the level to check and the highest level that the player has reached.</param>
-    /// <param name="from">The index of the landscape before that level. Equals <paramref name="to"/> if the landscape stays the
+    /// <param name="from">The index of the landscape at the level below. Equals <paramref name="to"/> if the landscape stays the
     /// same.</param>
     public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
     {

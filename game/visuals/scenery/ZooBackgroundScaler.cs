@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Scales the scenery of the zoo's enclosure together with the animals, which become smaller as the enclosure fills.</summary>
+/// <summary>
+/// Scales the scenery of the zoo's enclosure together with the animals, which become smaller when slots are added or larger animals appear.
+/// </summary>
 public sealed class ZooBackgroundScaler : Component
 {
     public required IReadOnlyList<SceneObject> Clutter { get; init; }

@@ -16,14 +16,14 @@ public readonly record struct WorkshopSkinDefinition(Sprite? Sprite, UpgradeType
 
 /// <summary>
 /// The appearance of a game mode: its screen, units, currencies, sounds and everything else that differs between the modes. Ask the mode
-/// for it each time, because the next event has another skin. Properties with a setter get default values if a skin omits them.
+/// for it each time, because the next event has another skin. Most properties with a setter get default values if a skin omits them.
 /// </summary>
 public abstract class AGameModeSkin : DataAsset
 {
     /// <summary>The prefix of the save files of a game mode with this skin.</summary>
     public required string EventGameModePrefix { get; init; }
 
-    /// <summary>The skin's landscapes, which change with the unit level; null if it has a single background and slots of its own.</summary>
+    /// <summary>The skin's landscapes, which change with the unit level; null if the skin has only one background.</summary>
     public MultiTemplatesDefinition? MultiTemplatesDefinition { get; init; }
 
     /// <summary>The names of the sets of textures that only this skin needs, without those of its landscapes.</summary>
@@ -110,7 +110,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The texts that this skin replaces, with the translation keys of its own texts.</summary>
     public Dictionary<GameModeTerm, string> TermOverrides { get; init; } = [];
 
-    /// <summary>The font of all texts; null if they keep their own fonts.</summary>
+    /// <summary>The font that replaces the default fonts of texts; null to keep them.</summary>
     public GameModeFontPreset? FontPreset { get; init; }
 
     /// <summary>Covers the screen while the game changes to a mode with this skin.</summary>
@@ -140,7 +140,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The distance from the centre of a unit's sprite to the centre of the unit, as a fraction of the sprite's size.</summary>
     public Vector2 UnitCenterPivotOffset { get; init; }
 
-    /// <summary>The scale of the unit on the buy button. High units need less than 1, or the level number above would cover them.</summary>
+    /// <summary>The scale of the unit on the buy button. Tall units need less than 1, or the level number above would cover them.</summary>
     public float ScaleOnBuyControl { get; init; } = 1;
 
     /// <summary>The numbers that are painted on units, beginning with level 1. Empty for a skin without such numbers.</summary>
@@ -186,7 +186,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>Returns the view of a unit from the side. Can be null for a unit that does not belong to this skin.</summary>
     public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);
 
-    /// <summary>Returns the view of a unit from above, for the road; null if there is none.</summary>
+    /// <summary>Returns the view of a unit for the road, usually from above; null if there is none.</summary>
     public abstract Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit);
 
     /// <summary>

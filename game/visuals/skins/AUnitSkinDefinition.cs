@@ -22,7 +22,10 @@ public abstract class AUnitSkinDefinition
     /// <summary>The name of the unit as a sprite, if there is one.</summary>
     public Sprite? NameSprite { get; init; }
 
-    /// <summary>The skin whose views are drawn to create the unit's missing sprites; null while that is not necessary.</summary>
+    /// <summary>
+    /// The skin whose views are drawn to create missing sprites of the unit. Null for skins with finished sprites, and while the unit is
+    /// not in use.
+    /// </summary>
     public AGameModeSkin? Skin { get; set; }
 
     /// <summary>The name of the set of textures with the unit's parts; null if the textures of the skin contain everything.</summary>
@@ -46,10 +49,15 @@ public abstract class AUnitSkinDefinition
 
     protected virtual TopPicture Top => TopPicture.Own;
 
-    /// <summary>Returns the unit's sprite from the side. If the unit consists of parts, the first call draws the sprite.</summary>
+    /// <summary>
+    /// Returns the unit's sprite from the side. A missing sprite is drawn first if <see cref="Skin"/> is set; otherwise the result is
+    /// empty.
+    /// </summary>
     public Sprite GetFrontSprite() => SpriteFront == Sprite.Empty && Skin != null ? SpriteFront = Prerenderer.GetFrontSprite(this, Skin) : SpriteFront;
 
-    /// <summary>Returns the unit's sprite from above. If the unit consists of parts, the first call draws the sprite.</summary>
+    /// <summary>
+    /// Returns the unit's sprite from above. A missing sprite is drawn first if <see cref="Skin"/> is set; otherwise the result is empty.
+    /// </summary>
     public Sprite GetTopSprite() => SpriteTop == Sprite.Empty && Skin != null ? SpriteTop = Prerenderer.GetTopSprite(this, Skin) : SpriteTop;
 
     static UnitSpritePrerenderer Prerenderer => Singleton.GetInstance<UnitSpritePrerenderer>()!;
@@ -76,6 +84,6 @@ public interface IHasRelativeScale
     /// <summary>A factor of the unit's scale that compensates for sprites with much or little empty space around the unit.</summary>
     float ScaleMultiplier { get; }
 
-    /// <summary>Returns the scale of the unit among all units that are visible now.</summary>
+    /// <summary>Returns the scale of the unit, which depends on the heaviest unit that is visible now.</summary>
     float GetAdjustedScale();
 }

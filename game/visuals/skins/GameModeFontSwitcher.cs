@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Game;
 
-/// <summary>Shows texts in the font of the current game mode, unless their original font or effect is none of the default ones.</summary>
+/// <summary>
+/// Shows texts in the font of the current game mode. Texts with a font or an effect that is not in <see cref="DefaultFonts"/> stay as they
+/// are.
+/// </summary>
 public sealed class GameModeFontSwitcher : Component
 {
     sealed record Original(GameModeFontPreset? Preset, TextEffect Effect);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The text effect and the colours in which a skin shows the primary currency.</summary>
+/// <summary>A text effect and colours for the primary currency. Not used by the game.</summary>
 public sealed record MainCurrencySkin
 {
     public TextEffect CurrencyFontMaterial { get; init; } = TextEffect.Plain;
@@ -8,7 +8,5 @@ public sealed record MainCurrencySkin
     public Color MainCurrencyColor { get; init; } = Color.White;
     public Color CurrencyPerSecondColor { get; init; } = Color.White;
     public Color GlowColor { get; init; } = Color.White;
-
-    /// <summary>The colour in which the amount flashes when it grows.</summary>
     public Color FlashColor { get; init; } = Color.White;
 }

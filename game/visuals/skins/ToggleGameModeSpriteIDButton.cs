@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches between on and off with each click. From the first click on, its sprite shows the state.</summary>
+/// <summary>Switches between on and off with each click. Its sprite shows the state, but not before the first change.</summary>
 public sealed class ToggleGameModeSpriteIDButton : Component
 {
     bool _buttonStatus;

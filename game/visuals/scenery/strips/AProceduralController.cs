@@ -38,8 +38,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether the section lies farther left than the last one. If not, it is removed: such sections would never fill the
-    /// band.</returns>
+    /// <returns>Whether the new section lies farther left than the previous one. If not, it is removed, because such sections would never
+    /// fill the band.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;

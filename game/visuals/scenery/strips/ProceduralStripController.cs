@@ -4,7 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <param name="LeftEdgeCompatibilityGroup">The group of the left edge. It fits right edges of the same group.</param>
-/// <param name="RightEdgeCompatibilityGroup">The group of the right edge. 0 leaves a gap between this edge and the next section.</param>
+/// <param name="RightEdgeCompatibilityGroup">The group of the right edge. 0 leaves a gap between this edge and the section to its
+/// right.</param>
 public sealed record ProceduralSectionTexture(Sprite Texture, int LeftEdgeCompatibilityGroup, int RightEdgeCompatibilityGroup);
 
 /// <summary>The sections from which a moving landscape is composed.</summary>
@@ -33,7 +34,7 @@ public sealed class ProceduralTextureStripSkin : DataAsset
         return _byRightEdge.GetValueOrDefault(group) ?? [];
     }
 
-    /// <summary>Groups the sections by their edges. Otherwise, this happens at the first search for a section.</summary>
+    /// <summary>Groups the sections by their edges. If this method is not called, the first search for a section does the same.</summary>
     [MemberNotNull(nameof(_byLeftEdge), nameof(_byRightEdge))]
     public void InitializeDictionaries()
     {
@@ -58,7 +59,9 @@ public sealed class ProceduralStripController : AProceduralController
 
     public required ProceduralTextureStripSkin Skin { get; init; }
 
-    /// <summary>Returns a random section that fits to the left of the previous one, or any section if none fits.</summary>
+    /// <summary>
+    /// Returns a random section that fits to the left of the one that the previous call returned, or any section if none fits.
+    /// </summary>
     public ProceduralSectionTexture GetRandomNextSectionTexture()
     {
         var next = Skin.GetSectionsByRightCompatibilityGroup(_nextCompatibilityGroup).SelectRandom() ?? Skin.GetRandomSection();
