@@ -1,9 +1,12 @@
 namespace Content;
 
-/// <summary>Two questions before the first start with a server.</summary>
+/// <summary>
+/// The scene that asks for the player's consent before the game uses a server for the first time: to the terms, and to personalised
+/// adverts.
+/// </summary>
 public static class ConsentScene
 {
-    const int AboveTheLoadingPicture = 101;
+    const int AboveLoadingScreen = 101;
 
     public static readonly Template<ConsentController> Terms = new(() =>
     {
@@ -22,7 +25,7 @@ public static class ConsentScene
     [
         new("Consent", Rect.Fill())
         {
-            new Canvas { SortingLayer = AboveTheLoadingPicture },
+            new Canvas { SortingLayer = AboveLoadingScreen },
             new UiRaycaster(),
             new ConsentManager { PrivacyPolicyAndToSTemplate = Terms, PersonalizedAdsPopup = Adverts },
         },
@@ -34,22 +37,22 @@ public static class ConsentScene
     static SceneObject Dialog(string title, string text, float width, params ReadOnlySpan<Button> buttons)
     {
         var style = new TextStyle(31) { Font = FontFace.Medium, LineSpacing = 1.1f, Wraps = true }.OnCream;
-        var words = Ui.Text("Text", Rect.FromTopLeft(360 - width / 2, 510, width, 200), style, text);
-        words.Object.Add(new TermParameters()).Set("PARAM1", GameServer.Address?.Host ?? "");
+        var message = Ui.Text("Text", Rect.FromTopLeft(360 - width / 2, 510, width, 200), style, text);
+        message.Object.Add(new TermParameters()).Set("PARAM1", GameServer.Address?.Host ?? "");
         var frame = SharedWindow.Frame(Rect.FromTopLeft(53, 385, 614, 562));
         frame.Add(Ui.Decoration("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
         var screen = new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Centre))
         {
-            frame, Ui.Sign(Rect.FromTopLeft(164, 338, 392, 100.5f), new(46), title), words,
+            frame, Ui.Sign(Rect.FromTopLeft(164, 338, 392, 100.5f), new(46), title), message,
         };
         foreach (var button in buttons) screen.Add(button);
         var backdrop = SharedWindow.Backdrop(Colors.Shade with { A = 0.5f });
-        backdrop.Object.Add(new ShownAtOnce { Background = backdrop, Dialog = screen });
+        backdrop.Object.Add(new BackgroundCapture { Background = backdrop, Dialog = screen });
         return new SceneObject("Question", Rect.Fill()) { new PointerArea(), backdrop, screen };
     }
 
-    /// <summary>A window would take it itself, before it can be seen.</summary>
-    sealed class ShownAtOnce : Component
+    /// <summary>Takes the blurred picture behind the dialog before the dialog is visible. Windows do this by themselves.</summary>
+    sealed class BackgroundCapture : Component
     {
         public required WindowBlurredBackground Background { get; init; }
         public required SceneObject Dialog { get; init; }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The first scene: the loading picture, whose bar shows how far the game has got.</summary>
+/// <summary>The first scene: the loading screen with its progress bar, and the managers of screens and windows.</summary>
 public static class LoaderScene
 {
     const int AboveAll = 100;
@@ -19,7 +19,7 @@ public static class LoaderScene
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
-            .. Art.Pages(), // the rest is needed soon
+            .. Art.Pages(), // all other sprites, because the next scenes need them
         ],
     };
 
@@ -35,7 +35,7 @@ public static class LoaderScene
             new SceneObject("Bar", Rect.FromTopLeft(114, 1170, 492, 38)) { Fill().Assign(out var fill) }.Assign(out var bar),
             new SceneObject("Spark", Rect.FromTopLeft(114, 1189, 0, 0))
             {
-                Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // in the round end of the fill
+                Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // centred on the round end of the bar
             }.Assign(out var spark),
             Ui.Text("Percentage", Rect.FromTopLeft(114, 1170, 492, 38), TextStyles.Progress).Assign(out var percentage),
             Hint(),

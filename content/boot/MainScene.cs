@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Where the game is played. What is seen belongs to the look of the mode; here are the places for it and the managers.</summary>
+/// <summary>
+/// The scene of the main screen: the managers of the game, and empty objects that each game mode fills with the templates of its skin.
+/// </summary>
 public static class MainScene
 {
     public static readonly SceneTemplate Main = new(ScreenIDs.MAIN_SCREEN, () =>
@@ -13,7 +15,7 @@ public static class MainScene
 
     static SceneObject Screen()
     {
-        TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), nextPlace = new(), buttons = new(), side = new(),
+        TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), nextSlot = new(), buttons = new(), side = new(),
             money = new(), profile = new(), nextUnit = new();
         Camera camera = new();
         CameraCutout cutout = new() { Camera = camera };
@@ -27,16 +29,16 @@ public static class MainScene
         var field = new SceneObject("Field", Rect.Fill())
         {
             new SafeAreaWithSmartBanner(),
-            Place("Background", background),
-            Place("EarningArea", area),
-            Place("RoadSign", sign),
-            Place("Board", slots),
-            Place("NextPlace", nextPlace),
+            SwitcherObject("Background", background),
+            SwitcherObject("EarningArea", area),
+            SwitcherObject("RoadSign", sign),
+            SwitcherObject("Board", slots),
+            SwitcherObject("NextPlace", nextSlot),
             OfferTemplates.Place(),
-            Place("MainButtons", buttons),
-            Place("SideButtons", side),
-            Place("Money", money),
-            Place("NextUnit", nextUnit),
+            SwitcherObject("MainButtons", buttons),
+            SwitcherObject("SideButtons", side),
+            SwitcherObject("Money", money),
+            SwitcherObject("NextUnit", nextUnit),
             new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Assign(out var clamp),
         };
         var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager { BigSaleWindowDefinition = BigSaleWindow.Definition } };
@@ -69,7 +71,7 @@ public static class MainScene
             }),
             UnitBoxManager = managers.Add(new UnitBoxManager()),
             UnitStore = managers.Add(new UnitStore()),
-            NextSlotPlaceholder = managers.Add(new NextSlotPlaceholder { VisualSwitcher = nextPlace }),
+            NextSlotPlaceholder = managers.Add(new NextSlotPlaceholder { VisualSwitcher = nextSlot }),
             FreeUnitOfferManager = managers.Add(new FreeUnitOfferManager()),
             HelpHandManager = managers.Add(new HelpHandManager { HelpHand = hand }),
             AutoHandManager = managers.Add(new AutoHandManager
@@ -113,8 +115,8 @@ public static class MainScene
                 new UITransformScaleApplier(),
                 new AlertHintGroup(),
                 field,
-                Strip(),
-                Place("Profile", profile), // its celebrations take the whole screen
+                BannerStrip(),
+                SwitcherObject("Profile", profile), // outside of the object "Field", because its level-up pop-up covers the whole screen
             },
             new SceneObject("Overlay")
             {
@@ -129,10 +131,14 @@ public static class MainScene
         };
     }
 
-    /// <summary>For the banner. Until one comes, the ground is seen there.</summary>
-    static SceneObject Strip() => new("BannerStrip", Rect.Bottom(0)) { new PointerArea(), new BannerReservedSpace() };
+    /// <summary>
+    /// Creates the strip at the lower edge of the screen for the banner. Until a banner appears, the background is visible there.
+    /// </summary>
+    static SceneObject BannerStrip() => new("BannerStrip", Rect.Bottom(0)) { new PointerArea(), new BannerReservedSpace() };
 
-    /// <summary>They hear from their gate when the first one may come.</summary>
+    /// <summary>
+    /// Creates the manager of the boost boxes. <see cref="HideUntilUnitDiscovered"/> notifies it when the player has unlocked these boxes.
+    /// </summary>
     static BoostBoxBonusManager BoostBoxes()
     {
         CanvasGroup group = new();
@@ -145,9 +151,9 @@ public static class MainScene
         }.Add(new BoostBoxBonusManager { CooldownTimer = cooldown });
     }
 
-    static SceneObject Place(string name, TemplateSwitcher switcher) => new(name, Rect.Fill()) { switcher };
+    static SceneObject SwitcherObject(string name, TemplateSwitcher switcher) => new(name, Rect.Fill()) { switcher };
 
-    /// <summary>Covers the change from one mode to another.</summary>
+    /// <summary>Creates the picture that covers the game while it changes to another mode.</summary>
     static Image Splash(out Image title)
     {
         var splash = Ui.Picture("Splash", Rect.Fill(), Sprites.Splash);

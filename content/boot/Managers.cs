@@ -1,12 +1,12 @@
 namespace Content;
 
-/// <summary>Screens and windows. They outlive the loading picture with which they come.</summary>
+/// <summary>Creates the managers of screens and windows. They come with the loading screen, and stay when it is removed.</summary>
 public static class Managers
 {
     const int AboveScreens = 10;
 
-    /// <summary>The order of what shines through their shade, among the layers of windows.</summary>
-    public const int AboveLessons = 3;
+    /// <summary>The sorting order of canvases that must be drawn above the dark layer of a tutorial.</summary>
+    public const int AboveTutorials = 3;
 
     public static SceneObject Build()
     {
@@ -19,18 +19,18 @@ public static class Managers
             TopUI = top,
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
             BlurredBackgroundIgnoreLayers = 1 << AdvertTemplates.CoverLayer,
-            PreloadWindowsOnStart = false, // the loader does that, behind its picture
+            PreloadWindowsOnStart = false, // the game loader does that behind the loading screen
         };
         var bar = MoneyTemplates.Bar();
         top.Add(new TopUIPositionTranslator());
-        foreach (var layer in (SceneObject[])[main, top]) layer.Add(new UITransformScaleApplier()); // windows are as large as the screen's own things
+        foreach (var layer in (SceneObject[])[main, top]) layer.Add(new UITransformScaleApplier()); // gives windows the same scale as the main screen
         top.Add(bar);
         top.Add(Toasts.Manager());
         top.Add(ToolButtons.Build());
         top.Add(LoadingOverlay());
         return new("Managers")
         {
-            new GameModeFontSwitcher // first, since it takes texts as they were made
+            new GameModeFontSwitcher // first, because it has to record the original font of each text
             {
                 DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }, new() { MainFontAsset = FontFace.Medium }],
             },
@@ -62,7 +62,7 @@ public static class Managers
         };
     }
 
-    /// <summary>Nobody can press anything while screens change.</summary>
+    /// <summary>Creates the overlay that blocks all clicks while the game changes to another screen.</summary>
     static SceneObject LoadingOverlay()
     {
         var group = new CanvasGroup();

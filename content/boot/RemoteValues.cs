@@ -2,31 +2,36 @@ namespace Content;
 
 public static class RemoteValues
 {
-    /// <summary>A record resets what it leaves out, so it repeats the level from which the game asks for a rating.</summary>
-    const string BuyButton = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
+    /// <summary>
+    /// Remote values for the economy. Values that are missing here are reset, so this repeats the unit level at which the game asks for a
+    /// rating.
+    /// </summary>
+    const string Economy = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
 
-    /// <summary>What the game delivers to itself where its code would do something else.</summary>
+    /// <summary>
+    /// The remote values that apply until a server sends others. Only contains keys whose default in the code does not suit this game.
+    /// </summary>
     [InGlobalData]
     public static readonly Asset<RemoteConfigGlobalData> Table = new(() => new()
     {
         DefaultValues = new Dictionary<string, string>
         {
-            // Made for thumbs: with a mouse they merge what was meant for another place.
+            // These assists are made for touch screens. With a mouse, they would merge units that the player wants to drop on another slot.
             ["allow_merge_tolerance_assist"] = "false",
             ["allow_send_to_earn_tolerance_assist"] = "false",
             ["merge_tolerance_angle"] = "15",
 
-            // The big button offers what the player can pay, up to the level of the table.
-            ["economy_definition"] = BuyButton,
-            ["economy_definition_event"] = BuyButton,
+            // The buy button offers the best unit that the player can pay for, up to a limit that depends on the player's best unit.
+            ["economy_definition"] = Economy,
+            ["economy_definition_event"] = Economy,
 
-            // Whoever never finds the bin could buy nothing more on a board of different cars.
+            // Otherwise a player who never uses the bin could not buy anything once the board is full of different cars.
             ["allow_overwrite_low_units"] = "true",
 
-            // Its own is made for long videos.
+            // The default of 20 seconds between free units is made for long videos.
             ["free_unit_frequency"] = "120",
 
-            // A road that drives alone earns a third of what it does before the player's eyes.
+            // While the player is away, units earn about a third of what they earn during play.
             ["offline_earnings_settings"] = JsonDataStorageUtils.Serialize(
                 new OfflineEarningsSettings { BaseMultiplier = 0.3f, VideoMultiplier = 3, DiamondMultiplier = 5, DiamondCost = 20, UseFailsafe = true }),
 
@@ -37,7 +42,7 @@ public static class RemoteValues
 
             ["leaderboards_enabled"] = """{"android":true,"ios":true,"other":true}""",
 
-            // From the fifth place of the board on.
+            // The time and the cost of building slots, beginning with the fifth slot of the board.
             ["slot_construction_config"] = JsonDataStorageUtils.Serialize(new SlotConstructionConfig
             {
                 IsSwitchedOn = true,

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What the game loads at its start, in this order.</summary>
+/// <summary>The scenes that the game loads when it starts, in this order.</summary>
 public static class SceneList
 {
     public static readonly Asset<SceneLoadList> Boot = new(() => new()

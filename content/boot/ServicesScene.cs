@@ -1,15 +1,17 @@
 namespace Content;
 
-/// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
+/// <summary>
+/// The scene with the managers that exist as long as the game runs. The sprites, letters and sounds of all later scenes are loaded with it.
+/// </summary>
 public static class ServicesScene
 {
-    /// <summary>Timers for which reminders wait, too.</summary>
+    /// <summary>The IDs of timers to which reminders refer as well.</summary>
     public const string LockedBox = "promoCodeChest", SpecialOfferCooldown = "specialOfferCooldown";
 
     public static readonly SceneTemplate Services = new("Services", () =>
     [
-        Wallet(), Timers(), Counters(), Queue(), Pools(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(), Record(),
-        Store(), Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
+        Wallet(), Timers(), Counters(), Sequencer(), Pools(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(),
+        Analytics(), Store(), Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
     ])
     {
         Resources = () =>
@@ -31,14 +33,16 @@ public static class ServicesScene
         },
     };
 
-    /// <summary>Whoever works on the game can set their clock.</summary>
+    /// <summary>Creates the manager of all timers. In a game with developers' tools, its clock can be changed.</summary>
     static SceneObject Timers()
     {
         var timers = Run.Current.Options.HasTools ? new OffsetLocalTimerManager() : new LocalTimerManager();
         return new("TimerManager") { timers, new TimerManager { Tm = timers } };
     }
 
-    /// <summary>For cars that are sprayed.</summary>
+    /// <summary>
+    /// Creates the manager of the materials that colour cars, some of them with an animation as if paint was being sprayed on.
+    /// </summary>
     public static SceneObject Paint() => new("PaintMaterials")
     {
         new PaintMaterialsManager { PaintMaterial = Material.PaintReveal(), UIColorizedMaterial = Material.Colorize },
@@ -57,7 +61,9 @@ public static class ServicesScene
 
     static SceneObject Boxes() => new("MysteryBoxes") { new MysteryBoxManager { Rewards = MysteryBoxes.Rewards } };
 
-    /// <summary>Where the game buys. A real store is another class in the place of the toy one.</summary>
+    /// <summary>
+    /// Creates the shop's store, which takes toy money. To sell for real money, replace it with a class for a real store.
+    /// </summary>
     static SceneObject Store() => Purchasing.Build(new ToyStore
     {
         NoteTerm = "toy.note",
@@ -73,20 +79,22 @@ public static class ServicesScene
         return new("SpecialOffers") { offer, cooldown, new SpecialOffersManager { SpecialOfferTimer = offer, SpecialOfferCooldownTimer = cooldown } };
     }
 
-    /// <summary>Notes how the game is played: for the player, and for the server if he has agreed.</summary>
-    static SceneObject Record()
+    /// <summary>
+    /// Creates the analytics, which can record how the game is played: in a local file, and on the server if the player has agreed.
+    /// </summary>
+    static SceneObject Analytics()
     {
         AAnalyticsImplementation[] parts = !ServiceSettings.Current.Record ? [new MockAnalyticsImplementation()]
             : GameServer.Address == null ? [new FileAnalyticsImplementation()]
             : [new FileAnalyticsImplementation(), new CloudAnalyticsImplementation()];
         var all = new MultiAnalyticsManager { Implementations = parts };
-        var record = new SceneObject("Analytics")
+        var analytics = new SceneObject("Analytics")
         {
             all, new UnitorAnalyticsManager { Implementation = all }, new EngagementTimeTracker(), new PreemptHangs(),
             new SocialLoginManager(), new SocialPurchaseLogging(),
         };
-        foreach (var part in parts) record.Add(part);
-        return record;
+        foreach (var part in parts) analytics.Add(part);
+        return analytics;
     }
 
     [InGlobalData]
@@ -94,8 +102,8 @@ public static class ServicesScene
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 
-    /// <summary>For pop-ups and bars.</summary>
-    static SceneObject Queue() => new("Sequencer") { new RegisterISequencer() };
+    /// <summary>Creates the sequencer, which lets pop-ups wait for each other.</summary>
+    static SceneObject Sequencer() => new("Sequencer") { new RegisterISequencer() };
 
     static SceneObject Pools() => new("Pools") { new RegisterGlobalSceneObjectPools() };
 }

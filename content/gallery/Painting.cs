@@ -41,7 +41,7 @@ public static class Painting
                 Shininess = Number(numbers, 0, "Shine"),
                 Glossiness = Number(numbers, 1, "Gloss"),
                 MidtoneBoost = Number(numbers, 2, "Glow"),
-                AttachmentPlace = Slider(numbers, 3, "Bumper", -25, 25, 0),
+                AttachmentOffset = Slider(numbers, 3, "Bumper", -25, 25, 0),
                 AttachmentSize = Slider(numbers, 4, "Its size", 0.5f, 1.5f, 1),
                 Clear = clear,
                 Line = line,

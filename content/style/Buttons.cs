@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>A colour of button, which tells what it is for, in one of three shapes.</summary>
+/// <summary>The colour of a button, which shows its purpose, and its shape: normal, small or square.</summary>
 public sealed record ButtonKind(string Color, string Shape = "")
 {
-    /// <summary>For heights of 40 to 64.</summary>
+    /// <summary>This colour in the shape for small buttons, which are 40 to 64 units high.</summary>
     public ButtonKind Small => this with { Shape = "small-" };
     public ButtonKind Square => this with { Shape = "square-" };
 
@@ -13,12 +13,12 @@ public sealed record ButtonKind(string Color, string Shape = "")
         LockedInk = Colors.DisabledInk,
     };
 
-    /// <summary>The middle of the face lies higher than that of the picture, by half of this.</summary>
+    /// <summary>The height of the visible lower edge of the button, in units. The button's contents are centred above it.</summary>
     public float Lip => Shape == "small-" ? 4.5f : 8.2f;
 
     public Sprite Shadow => Sprite.Of(Shape == "small-" ? "shadows/small-button-shadow" : "shadows/button-shadow");
 
-    /// <summary>The picture sticks out of the button's body by its outline; the shadow sticks out further, and lies lower.</summary>
+    /// <summary>The area of the shadow, relative to the button. It is 5 or 6 units larger on each side, and lies 6 units lower.</summary>
     public Rect ShadowRect
     {
         get
@@ -34,7 +34,7 @@ public sealed record ButtonKind(string Color, string Shape = "")
 
 public static class Buttons
 {
-    /// <summary>For whatever says yes, buys or claims.</summary>
+    /// <summary>The kind of buttons that confirm, buy or claim something.</summary>
     public static ButtonKind Yes => new("yes");
     public static ButtonKind No => new("no");
     public static ButtonKind Video => new("video");

@@ -1,53 +1,55 @@
 namespace Content;
 
-/// <summary>What the code colours itself. All other colours lie in the pictures.</summary>
+/// <summary>The colours of texts, effects and plain areas in the user interface.</summary>
 public static class Colors
 {
-    /// <summary>Outlines, the edges of letters, shadows. Nothing in the game is black.</summary>
+    /// <summary>The colour of outlines and shadows. The game uses it instead of black.</summary>
     public static Color Ink => Color.FromRgb(0x2A1D52);
     public static Color DiamondsOnCream => Color.FromRgb(0x1285D8);
     public static Color QuietOnInk => Color.FromRgb(0xCFC4F2);
 
     public static Color White => Color.White;
 
-    /// <summary>Text on cream, which has no edge.</summary>
+    /// <summary>The colour of texts on a cream-coloured background. Such texts have no outline.</summary>
     public static Color TextOnCream => Color.FromRgb(0x4A3A7A);
     public static Color QuietText => Color.FromRgb(0x8A7BB0);
     public static Color CoinsOnCream => Color.FromRgb(0xC97A00);
 
-    /// <summary>Behind letters on cream that the next one will replace.</summary>
+    /// <summary>The background of selected text in an input field.</summary>
     public static Color Marking => Color.FromRgb(0x22C1F2, alpha: 0.35f);
 
-    /// <summary>Where the white of the biggest letters ends.</summary>
+    /// <summary>The colour at the lower edge of the biggest letters, which are white at the top.</summary>
     public static Color LetterGlow => Color.FromRgb(0xFFE9A8);
 
-    /// <summary>Where the white of large numbers of diamonds ends.</summary>
+    /// <summary>The colour at the lower edge of large amounts of diamonds, which are white at the top.</summary>
     public static Color DiamondGlow => Color.FromRgb(0xC9FBFF);
 
-    /// <summary>Through a price that held before.</summary>
+    /// <summary>The colour of the line through an old price.</summary>
     public static Color CrossedOut => Color.FromRgb(0xF0263F);
 
-    /// <summary>A price that cannot be paid yet, and the level from which on there is one.</summary>
+    /// <summary>The colour of a price that the player cannot pay yet.</summary>
     public static Color TooDear => Color.FromRgb(0xFFE3DC);
+
+    /// <summary>The colour of the text that replaces the price of a locked unit: the level at which the unit can be bought.</summary>
     public static Color LockedPrice => Color.FromRgb(0xF1EDFA);
 
-    /// <summary>The outline of what the player has yet to find.</summary>
+    /// <summary>The colour of the silhouette of a unit that the player has not discovered yet.</summary>
     public static Color Undiscovered => Color.FromRgb(0x33245F);
 
-    /// <summary>The caption of a tab that lies behind the other one.</summary>
+    /// <summary>The colour of the caption of a tab that is not selected.</summary>
     public static Color IdleTab => Color.FromRgb(0xE4DAFF);
 
-    /// <summary>Rays and glow behind a prize.</summary>
+    /// <summary>The colour of the rays and the glow behind a prize.</summary>
     public static Color PrizeLight => Color.FromRgb(0xFFE98A);
 
-    /// <summary>The number of a level that is reached already.</summary>
+    /// <summary>The colour of what the player has already achieved, such as the number of a reached level.</summary>
     public static Color Reached => Color.FromRgb(0xD9FF8A);
 
-    /// <summary>The colours of confetti: each piece takes one.</summary>
+    /// <summary>The colours of confetti. Each piece gets one of them.</summary>
     public static Gradient Confetti => Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0xFFFFFF, 0xFF6FAE, 0x8FE000);
     public static Color Spark => Color.FromRgb(0xFFE36B);
 
-    /// <summary>Behind a button that wants to be noticed.</summary>
+    /// <summary>The colour of the glow behind a button that should attract attention.</summary>
     public static Color ButtonLight => Color.FromRgb(0xFFF9DC);
     public static Color Cold => Color.FromRgb(0x7FD0FF);
     public static Color Dust => Color.FromRgb(0xFFF3D0);
@@ -57,18 +59,20 @@ public static class Colors
     public static Color Diamonds => Color.FromRgb(0x22C1F2);
     public static Color Xp => Color.FromRgb(0xC86BFF);
 
-    /// <summary>What the player cannot do now.</summary>
+    /// <summary>The colour of messages about something that the player cannot do now.</summary>
     public static Color Refusal => Color.FromRgb(0xFFA25C);
 
-    /// <summary>The same on a sheet of cream.</summary>
+    /// <summary>The colour of messages on a cream-coloured background about something that the player cannot do.</summary>
     public static Color RefusalOnCream => Color.FromRgb(0xD9402F);
     public static Color Rule => Color.FromRgb(0xD9AE70, alpha: 0.4f);
 
-    /// <summary>The letters of a button that cannot be pressed, and their edge.</summary>
+    /// <summary>The colour of the text on a button that cannot be pressed.</summary>
     public static Color DisabledText => Color.FromRgb(0xF4F1FB);
+
+    /// <summary>The colour of the outline of the text on a button that cannot be pressed.</summary>
     public static Color DisabledInk => Color.FromRgb(0x6F668F);
 
-    /// <summary>Over the game while a window stands before it.</summary>
+    /// <summary>The colour that darkens the game behind an open window.</summary>
     public static Color Shade => Color.FromRgb(0x20124A, alpha: 0.62f);
 
     public static Gradient Steps(params uint[] colors)

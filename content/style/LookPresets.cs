@@ -9,12 +9,12 @@ public sealed class ButtonAppearancePreset(ButtonFace face, ButtonAppearance app
 public sealed class SeemsLockedPreset(ButtonFace face, bool seemsLocked)
     : AFixedValueStatePreset<ButtonFace, bool>(face, seemsLocked, static (face, seemsLocked) => face.SeemsLocked = seemsLocked);
 
-/// <summary>For icons that stand in a row with others.</summary>
+/// <summary>Sets the size of an icon that is arranged by a layout. The icon needs a <see cref="LayoutElement"/>.</summary>
 public sealed class IconSizePreset(Image icon, float size)
     : AFixedValueStatePreset<Image, float>(icon, size, static (icon, size) => icon.Get<LayoutElement>()!.MinSize = new(size));
 
-/// <summary>Moves something along its row, for the player to see.</summary>
-/// <param name="x">Of its middle.</param>
+/// <summary>Slides an object to another horizontal position, so that the player sees the movement.</summary>
+/// <param name="x">The horizontal distance between the object's anchor and its pivot.</param>
 public sealed class SlidePreset(SceneObject sceneObject, float x) : AFixedValueStatePreset<SceneObject, float>(sceneObject, x, static (sceneObject, x) =>
 {
     Tweens.Kill(sceneObject);

@@ -1,33 +1,35 @@
 namespace Content;
 
-/// <summary>Recurring movements.</summary>
+/// <summary>Animations that many parts of the user interface use.</summary>
 public static class Motion
 {
-    /// <summary>Plays a clip over and over.</summary>
+    /// <summary>Creates an animator that plays a looping clip while its object is active.</summary>
     public static Animator Loop(Clip clip) => new Animator().With(new State("Always", clip));
 
-    /// <summary>Plays a clip each time its object is switched on.</summary>
+    /// <summary>Creates an animator that plays a clip each time its object is activated.</summary>
     public static Animator PlayOnEnable(Clip clip) => Loop(clip);
 
-    /// <summary>Springs to its size each time it is switched on, as a window does.</summary>
+    /// <summary>Creates an animator that lets an object spring to its full size each time it is activated, as windows do.</summary>
     public static Animator Spring(SceneObject sceneObject) => PlayOnEnable(new Clip(0.28f).Move(sceneObject.SetScale, 0.85f, 1, ease: Eases.OutBack));
 
     public static void SetScale(this SceneObject sceneObject, float scale) => sceneObject.LocalScale = new(scale);
     public static void SetX(this SceneObject sceneObject, float x) => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { X = x };
     public static void SetY(this SceneObject sceneObject, float y) => sceneObject.AnchoredPosition = sceneObject.AnchoredPosition with { Y = y };
 
-    /// <param name="degrees">Anticlockwise.</param>
+    /// <param name="degrees">The new angle, anticlockwise.</param>
     public static SceneObject SetAngle(this SceneObject sceneObject, float degrees)
     {
         sceneObject.LocalAngles = new(0, 0, degrees);
         return sceneObject;
     }
 
-    /// <summary>For rays behind a prize.</summary>
+    /// <summary>
+    /// Creates an animator that turns an object clockwise, such as the rays behind a prize. A full turn takes 30 seconds.
+    /// </summary>
     public static Animator TurnSlowly(SceneObject sceneObject) =>
         Loop(new Clip(30, loop: true).Move(angle => sceneObject.LocalAngles = new(0, 0, angle), 0, -360));
 
-    /// <summary>From nothing beyond its size and back to it.</summary>
+    /// <summary>Lets an object grow from nothing to the scale <paramref name="beyond"/>, and shrink to its normal size.</summary>
     public static Clip Pop(this Clip clip, SceneObject sceneObject, float beyond, float start, float end) =>
         clip.Pop(sceneObject.SetScale, beyond, start, end);
 
@@ -39,7 +41,7 @@ public static class Motion
             : beyond + (1 - beyond) * Eases.InOutQuad((way - peak) / (1 - peak)));
     }
 
-    /// <summary>Swells and goes back.</summary>
+    /// <summary>Lets an object grow by a fraction of its size, and shrink back to its normal size.</summary>
     public static Clip Pulse(this Clip clip, SceneObject sceneObject, float growth, float start, float end)
     {
         float middle = (start + end) / 2;
@@ -47,7 +49,7 @@ public static class Motion
             .Move(sceneObject.SetScale, 1 + growth, 1, middle, end, Eases.InQuad);
     }
 
-    /// <summary>As a box does from the beginning of the clip until it opens.</summary>
+    /// <summary>Shakes an object by turning it to the left and right, from the beginning of the clip for some seconds.</summary>
     public static Clip Shake(this Clip clip, Action<float> turn, float seconds)
     {
         const int times = 8;
@@ -57,7 +59,7 @@ public static class Motion
         return clip.Move(turn, 0, 0, seconds);
     }
 
-    /// <summary>Up from the ground and down again.</summary>
+    /// <summary>Lets an object jump up from the ground and land again, by changing its vertical position.</summary>
     public static Clip Hop(this Clip clip, Action<float> setY, float ground, float height, float start, float end)
     {
         float top = (start + end) / 2;
@@ -65,14 +67,15 @@ public static class Motion
             .Move(setY, ground + height, ground, top, end, Eases.InQuad);
     }
 
-    /// <summary>Leads a value softly through all of its keys.</summary>
-    /// <param name="times">In seconds.</param>
+    /// <summary>Moves a value smoothly through several keys.</summary>
+    /// <param name="times">The times of the keys, in seconds.</param>
     public static Clip Keys(this Clip clip, Action<float> set, float[] times, params float[] values)
     {
         var curve = new Curve([.. times.Select((time, i) => new CurveKey(time, values[i], Slope(i), Slope(i)))]);
         return clip.Move(time => set(curve.At(time)), 0, clip.Length);
 
-        // At its turning points a value rests for a moment. The end of a loop is its beginning.
+        // Returns the slope of the curve at a key: 0 where the value reverses its direction. In a loop, the last key is the same point as
+        // the first.
         float Slope(int i)
         {
             int last = values.Length - 1;
@@ -84,7 +87,9 @@ public static class Motion
         }
     }
 
-    /// <summary>To and fro once in the length of the clip, from the middle and back there.</summary>
+    /// <summary>
+    /// Swings a value once between <paramref name="reach"/> and its negative, from the start of the clip to its end. Begins and ends at 0.
+    /// </summary>
     public static Clip Swing(this Clip clip, Action<float> set, float reach)
     {
         float quarter = clip.Length / 4;

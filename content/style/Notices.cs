@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>What rises from a place and is gone.</summary>
+/// <summary>Short texts that rise from an object and disappear.</summary>
 public static class Notices
 {
-    /// <summary>An amount that has just been earned.</summary>
+    /// <summary>Shows an amount of money that the player has just earned.</summary>
     public static readonly Template<CurrencyAddDisplay> Amount = new(() =>
     {
         var text = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Bar);

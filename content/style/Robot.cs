@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <param name="Upper">All angles are those of the picture, in degrees clockwise.</param>
+/// <param name="Upper">The angle of the upper arm. All angles of a pose are in degrees clockwise, relative to the upright picture.</param>
 public readonly record struct ArmPose(float Upper, float Lower, float Wrist, string Hand = "hand-rest");
 
-/// <summary>How the mechanic stands and looks.</summary>
+/// <summary>A posture of the robot, with its facial expression.</summary>
 public sealed record RobotPose(float Trunk, float Head, ArmPose Left, ArmPose Right, string Eyes = "eyes-open", string Mouth = "mouth-smile")
 {
     public const float DrawnWidth = 480;
@@ -15,17 +15,20 @@ public sealed record RobotPose(float Trunk, float Head, ArmPose Left, ArmPose Ri
         ThumbsUp = new(3, -2, new(33, -14, 172), new(-55, -146, 6, "hand-thumb"), "eyes-happy"),
         Surprised = new(-2, -5, new(82, 152, -22, "hand-open"), new(-86, -152, 22, "hand-open"), "eyes-wide", "mouth-open");
 
-    /// <summary>In his right hand.</summary>
+    /// <summary>Whether the robot holds a wrench, in the hand on the right of the picture.</summary>
     public bool HoldsWrench { get; init; }
 }
 
-/// <summary>The mechanic: a tree of joints. All that he is made of hangs from the joint that it turns round.</summary>
+/// <summary>
+/// The picture of the robot that explains the game. It is a tree of joints; each part is attached to the joint around which it turns.
+/// </summary>
 public sealed class Robot
 {
     readonly Arm _left, _right;
-    readonly Choice _eyes, _mouth;
+    readonly ImageChoice _eyes, _mouth;
 
-    /// <param name="x">Of the upper left corner of his drawing, which is 480 × 490.</param>
+    /// <param name="x">The left edge of the robot's drawing, which is 480 × 490 units large before scaling; <paramref name="y"/> is its
+    /// top.</param>
     public Robot(RobotPose pose, float x, float y, float scale)
     {
         Object = new("Robot", Rect.FromTopLeft(x, y, 0, 0));
@@ -46,8 +49,8 @@ public sealed class Robot
         Show(pose);
     }
 
-    /// <summary>What he says, in a bubble.</summary>
-    /// <param name="tail">Where the bubble's tail begins, from its left edge.</param>
+    /// <summary>Creates a speech bubble with a text.</summary>
+    /// <param name="tail">The distance between the left edge of the bubble and that of its tail.</param>
     public static SceneObject Speech(Rect rect, float tail, float letters, string term)
     {
         var speech = Bubble(rect, tail, out _);
@@ -55,6 +58,7 @@ public sealed class Robot
         return speech;
     }
 
+    /// <summary>Creates an empty speech bubble.</summary>
     /// <inheritdoc cref="Speech"/>
     public static SceneObject Bubble(Rect rect, float tail, out Image tailPicture) => new("Speech", rect)
     {
@@ -64,7 +68,7 @@ public sealed class Robot
 
     public SceneObject Object { get; }
 
-    /// <summary>All but his shadow, which stays on the ground.</summary>
+    /// <summary>All parts of the robot except its shadow, which stays on the ground when the robot jumps.</summary>
     public SceneObject Body { get; }
     public Joint Wheel { get; }
     public Joint Trunk { get; }
@@ -72,12 +76,12 @@ public sealed class Robot
     public Joint Antenna { get; }
     public Joint Eyes { get; }
 
-    /// <summary>The arm that greets and points.</summary>
+    /// <summary>The wrist of the arm with which the robot greets and points.</summary>
     public Joint Hand => _right.Wrist;
 
     public void Show(RobotPose pose) => Show(pose, pose, 1);
 
-    /// <param name="fraction">Of the way from one pose to the other, from 0 to 1. Face and hands change half-way.</param>
+    /// <param name="fraction">The progress from the first pose to the second, from 0 to 1. The face and the hands change at 0.5.</param>
     public void Show(RobotPose from, RobotPose to, float fraction)
     {
         float trunk = Between(from.Trunk, to.Trunk);
@@ -102,11 +106,13 @@ public sealed class Robot
         }
     }
 
-    /// <summary>Turns by what the pose asks for, and a gesture adds its own.</summary>
+    /// <summary>
+    /// A joint that turns the parts of the robot attached to it. The angle of the pose and the swing of a gesture are added.
+    /// </summary>
     public sealed class Joint
     {
-        /// <param name="x">From the joint that it hangs from, y down.</param>
-        /// <param name="picture">None when nothing hangs from it yet.</param>
+        /// <param name="x">The horizontal distance from the parent joint; <paramref name="y"/> is the vertical distance, downwards.</param>
+        /// <param name="picture">The name of a sprite to attach to the joint, or null for a joint without a sprite.</param>
         public Joint(SceneObject parent, float x, float y, string? picture = null)
         {
             Object = new(picture ?? "Joint", Rect.FromTopLeft(x, y, 0, 0));
@@ -116,7 +122,7 @@ public sealed class Robot
 
         public SceneObject Object { get; }
 
-        /// <summary>Against its parent, in degrees clockwise.</summary>
+        /// <summary>The angle of the pose, in degrees clockwise relative to the parent joint.</summary>
         public float Angle { private get; set { field = value; Turn(); } }
         public float Swing { private get; set { field = value; Turn(); } }
 
@@ -131,8 +137,8 @@ public sealed class Robot
         void Turn() => Object.SetAngle(-Angle - Swing);
     }
 
-    /// <summary>Pictures of which one is seen.</summary>
-    sealed class Choice(Joint joint, params string[] pictures)
+    /// <summary>Several images on the same joint, of which only one is visible.</summary>
+    sealed class ImageChoice(Joint joint, params string[] pictures)
     {
         readonly Image[] _images = Array.ConvertAll(pictures, joint.Add);
 
@@ -161,6 +167,6 @@ public sealed class Robot
         public Joint Elbow { get; }
         public Joint Wrist { get; }
         public SceneObject Wrench { get; }
-        public Choice Hand { get; }
+        public ImageChoice Hand { get; }
     }
 }

@@ -2,33 +2,33 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>Models, and the light that they stand in.</summary>
+/// <summary>Three-dimensional models and their materials.</summary>
 public static class Solids
 {
     const int Sides = 8;
 
-    /// <summary>Dark for outlines beside white for what stands in the light.</summary>
+    /// <summary>A texture with two pixels: a dark one for the outlines of models, and a white one for surfaces that are lit.</summary>
     static readonly Sprite InkAndWhite = Draw(2, 1, static (x, _) => x == 0 ? Colors.Ink : Colors.White);
     static readonly MeshUVModification Inked = new(Vector2.Zero, new(0.25f, 0.5f)), Lit = new(Vector2.Zero, new(0.75f, 0.5f));
 
     public static Material Diamond { get; } = Material.Solid(Light(0x6FEBFF, 0xC9FBFF, 0x22C1F2, 0x22C1F2, 0x6FEBFF, 0x1285D8), InkAndWhite);
     public static Material Gold { get; } = Material.Solid(Light(0xFFE36B, 0xFFF3B0, 0xFFD24A, 0xFFC928, 0xFFD24A, 0xF08C00));
 
-    /// <summary>For what has a colour or a picture of its own.</summary>
+    /// <summary>The light map for models with a colour or texture of their own.</summary>
     public static Sprite Daylight { get; } = Light(0xF4F4F4, 0xFFFFFF, 0xE8E8E8, 0xC8C8C8, 0xD8D8D8, 0xA0A0A0);
     public static Material Plain { get; } = Material.Solid(Daylight);
 
-    /// <summary>Three, as in <see cref="Sprites.DiamondsFew"/>.</summary>
+    /// <summary>Creates a picture of three diamonds, which looks like <see cref="Sprites.DiamondsFew"/> but consists of models.</summary>
     public static CanvasMeshRenderer Diamonds(Rect rect, out SceneObject[] stones)
     {
         const float outline = 5;
-        // Half of the area is 1. The nearest comes last.
-        ReadOnlySpan<(float X, float Y, float Size)> places = [(-0.47f, -0.215f, 0.41f), (0.47f, -0.215f, 0.41f), (0, 0.31f, 0.54f)];
+        // The positions are relative to the centre; 1 is half of the width. The nearest stone comes last.
+        ReadOnlySpan<(float X, float Y, float Size)> stonePositions = [(-0.47f, -0.215f, 0.41f), (0.47f, -0.215f, 0.41f), (0, 0.31f, 0.54f)];
         var (root, shape) = (new SceneObject("Stones"), Stone());
-        stones = new SceneObject[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        stones = new SceneObject[stonePositions.Length];
+        for (int i = 0; i < stonePositions.Length; i++)
         {
-            var (x, y, size) = places[i];
+            var (x, y, size) = stonePositions[i];
             var combiner = new MeshCombiner { AutoApply = false, ApplyWorldToLocalMatrix = false };
             root.Add(stones[i] = new SceneObject("Stone", Rect.Centre(0, 0, x, y)) { combiner });
             stones[i].LocalScale = new(size);
@@ -40,20 +40,21 @@ public static class Solids
         return picture;
     }
 
-    /// <summary>Adds a stone and its outline.</summary>
-    /// <param name="outline">Its width, as a share of the stone's radius.</param>
-    public static MergedMeshID[] AddStone(MeshCombiner combiner, Model shape, in Matrix4x4 place, float outline)
+    /// <summary>Adds a stone with a dark outline to the combined mesh.</summary>
+    /// <param name="outline">The width of the outline, as a fraction of the stone's radius.</param>
+    public static MergedMeshID[] AddStone(MeshCombiner combiner, Model shape, in Matrix4x4 transform, float outline)
     {
-        // Mirrored it shows its inner sides: only what looks out from behind the stone is seen.
+        // A larger copy of the stone is the outline. It is mirrored, so that only its inner sides are drawn, which are visible around the
+        // stone.
         float larger = 1 + outline;
         return
         [
-            combiner.EnqueueMesh(Diamond, shape, Matrix4x4.CreateScale(-larger, larger, larger) * place, Inked),
-            combiner.EnqueueMesh(Diamond, shape, place, Lit),
+            combiner.EnqueueMesh(Diamond, shape, Matrix4x4.CreateScale(-larger, larger, larger) * transform, Inked),
+            combiner.EnqueueMesh(Diamond, shape, transform, Lit),
         ];
     }
 
-    /// <summary>One flat side looks to the front.</summary>
+    /// <summary>Creates the model of a cut gemstone. One of its flat sides faces the front.</summary>
     public static Model Stone()
     {
         const float table = 0.6f, tableRadius = 0.53f, tip = -1.13f;
@@ -68,7 +69,7 @@ public static class Solids
         shape.AddSide(top);
         return shape;
 
-        // Round the stone from the left end of its front side on. The radius is that of the middles of the sides.
+        // Returns a corner of the stone, counted from the left end of its front side. The radius is the distance to the middle of a side.
         static Vector3 At(int corner, float radius, float height)
         {
             var (sin, cos) = MathF.SinCos((corner - 0.5f) * MathF.Tau / Sides);
@@ -76,7 +77,7 @@ public static class Solids
         }
     }
 
-    /// <summary>Reaches from -1 to 1.</summary>
+    /// <summary>Creates the model of a cube that reaches from -1 to 1 on each axis.</summary>
     public static Model Cube()
     {
         var cube = new Model();
@@ -90,8 +91,11 @@ public static class Solids
         return cube;
     }
 
-    /// <summary>Six fields with hard edges, as in all drawings: from left to right what faces upwards, then what faces downwards.</summary>
-    static Sprite Light(params uint[] fields) => Draw(64, 64, (x, y) => Color.FromRgb(fields[(y < 32 ? 0 : 3) + (x < 24 ? 0 : x < 40 ? 1 : 2)]));
+    /// <summary>
+    /// Creates a light map: six areas with one colour each. The first three colours are for surfaces that face upwards, from left
+    /// to right, and the others for surfaces that face downwards.
+    /// </summary>
+    static Sprite Light(params uint[] colors) => Draw(64, 64, (x, y) => Color.FromRgb(colors[(y < 32 ? 0 : 3) + (x < 24 ? 0 : x < 40 ? 1 : 2)]));
 
     static Sprite Draw(int width, int height, Func<int, int, Color> color) => new(
         new PixelTexture(width, height, Sampling.Smooth, () => [.. Enumerable.Range(0, width * height).Select(i => (Rgba)color(i % width, i / width))]),

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The pictures by their names in the code: only here stand those of their files.</summary>
+/// <summary>The sprites of the user interface, by the names that code uses for them.</summary>
 public static class Sprites
 {
     public static Sprite Splash => Sprite.Of("title/splash");
@@ -51,13 +51,15 @@ public static class Sprites
     public static Sprite SwitchOff => Sprite.Of("buttons/switch-off");
     public static Sprite SwitchKnob => Sprite.Of("buttons/switch-knob");
 
-    /// <summary>A button in any colour: the body is tinted, the lights are laid over it.</summary>
+    /// <summary>
+    /// The body of a button that code tints in any colour. <see cref="TintedButtonLights"/> is drawn above it, without being tinted.
+    /// </summary>
     public static Sprite TintedButton => Sprite.Of("buttons/button-tint-body");
     public static Sprite TintedButtonLights => Sprite.Of("buttons/button-tint-lights");
 
     public static Sprite Coin => Sprite.Of("icons/coin");
 
-    /// <param name="step">From 1, its face, to 8.</param>
+    /// <param name="step">The picture of the turning coin, from 1 (its front) to 8.</param>
     public static Sprite TurningCoin(int step) => Sprite.Of($"effects/coin-turn-{step}");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
@@ -217,6 +219,6 @@ public static class Sprites
     public static Sprite MiddleTimePotion => Sprite.Of("icons/time-potion-middle");
     public static Sprite LargeTimePotion => Sprite.Of("icons/time-potion-large");
 
-    /// <param name="name">Of the closed box; with "-base" its lower part, with "-lid" what lies on that.</param>
+    /// <param name="name">The name of the closed box. Add "-base" for the lower part of the open box, or "-lid" for its lid.</param>
     public static Sprite Box(string name) => Sprite.Of("boxes/" + name);
 }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The sizes of type. Nothing is smaller than 20.</summary>
+/// <summary>The text styles of the user interface.</summary>
 public static class TextStyles
 {
     public static TextStyle LevelNumber => new(128) { LowerColor = Colors.LetterGlow };
@@ -34,7 +34,7 @@ public static class TextStyles
     public static TextStyle UnitLevel => new(25) { Effect = TextEffect.Plain };
     public static TextStyle NextUnitLevel => new(20) { Effect = TextEffect.Plain };
 
-    /// <summary>For whole sentences.</summary>
+    /// <summary>The style for whole sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };
     public static TextStyle Explanation => new TextStyle(27) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
     public static TextStyle Toast => new TextStyle(24) { LineSpacing = 1.1f, Wraps = true }.OnCream;

@@ -2,26 +2,29 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>Recurring parts. Each brings an object of its own.</summary>
+/// <summary>Creates recurring parts of the user interface.</summary>
 public static class Ui
 {
     /// <summary>
-    /// The screen as it is drawn, pinned to a corner or edge of the real one, which may be wider or higher. What stands in it
-    /// keeps to that side.
+    /// Returns the area of the 720 × 1280 layout, aligned to a corner or edge of the real screen. The real screen can be wider or higher;
+    /// then everything in the layout keeps its distance from that corner or edge.
     /// </summary>
-    public static Rect ReferenceScreen(Vector2 corner) => Rect.At(corner, 0, 0, 720, 1280);
+    public static Rect ReferenceScreen(Vector2 anchor) => Rect.At(anchor, 0, 0, 720, 1280);
 
-    /// <summary>Lifts what may fly about above all that lies flat on its screen. Of several the later one is above.</summary>
+    /// <summary>
+    /// A canvas whose contents are drawn above everything that lies directly on the screen's canvas. Of several such canvases, the later
+    /// one is drawn on top.
+    /// </summary>
     public static Canvas RaisedCanvas => new() { SortingOrder = 0 };
 
-    /// <summary>The borders of a sprite that has any keep their width.</summary>
+    /// <summary>Creates an image. If the sprite has borders, their width does not change when the image is stretched.</summary>
     public static Image Picture(string name, Rect rect, Sprite sprite)
     {
         var image = new Image { Sprite = sprite, Kind = sprite.Border == default ? ImageKind.Simple : ImageKind.Sliced };
         return new SceneObject(name, rect).Add(image);
     }
 
-    /// <summary>A picture that nobody can touch.</summary>
+    /// <summary>Creates an image that does not react to the pointer.</summary>
     public static Image Decoration(string name, Rect rect, Sprite sprite)
     {
         var image = Picture(name, rect, sprite);
@@ -29,7 +32,9 @@ public static class Ui
         return image;
     }
 
-    /// <summary>Light in all directions. Half of the picture lies between the rays, and filling it would cost as much as they do.</summary>
+    /// <summary>
+    /// Creates rays of light. The empty space between the rays is not drawn, because it would cost as much time as the rays.
+    /// </summary>
     public static Image Rays(Rect rect)
     {
         const int count = 14;
@@ -40,7 +45,7 @@ public static class Ui
         return rays;
     }
 
-    /// <summary>Says that something is on its way: its dots light up one after another.</summary>
+    /// <summary>Creates a ring of dots that light up one after another, which shows that the player has to wait.</summary>
     public static Image Spinner(Rect rect)
     {
         var ring = Decoration("Waiting", rect.WithPivot(Sprites.Waiting.Pivot / Sprites.Waiting.Size), Sprites.Waiting);
@@ -57,12 +62,12 @@ public static class Ui
         return ring;
     }
 
-    /// <summary>One colour, such as a line between two rows.</summary>
+    /// <summary>Creates a rectangle of one colour, such as a line between two rows.</summary>
     public static Image Plain(string name, Rect rect, Color color) =>
         new SceneObject(name, rect).Add(new Image { Color = color, CatchesPointer = false });
 
-    /// <summary>Shows as much of a column as there is room for. It fades out where more of it follows.</summary>
-    /// <param name="content">Hangs on the upper edge.</param>
+    /// <summary>Creates a vertically scrolling list. It fades out at the top and bottom where more of its content follows.</summary>
+    /// <param name="content">The object to scroll, anchored to the upper edge of the list.</param>
     public static SceneObject ScrollingList(Rect rect, SceneObject content)
     {
         const float fade = 40;
@@ -76,12 +81,12 @@ public static class Ui
         };
     }
 
-    /// <summary>The level of a unit on a pill that grows with the number.</summary>
-    /// <param name="above">Other pills between the violet one and the number.</param>
+    /// <summary>Creates a pill-shaped background with the level of a unit. It is as wide as the number needs.</summary>
+    /// <param name="above">More backgrounds, which are drawn above the normal one and below the number.</param>
     public static SceneObject LevelPill(Rect rect, out Label level, params ReadOnlySpan<Image> above)
     {
         const float height = 38, side = 14;
-        // Each layer begins where the one before began.
+        // The negative spacing puts all layers at the same position.
         var pile = new SceneObject("Level", rect)
         {
             new Column { Spacing = -height, ChildForceExpandHeight = false },
@@ -101,7 +106,7 @@ public static class Ui
         return pile;
     }
 
-    /// <summary>Under the level of a unit, in the colour of the mode.</summary>
+    /// <summary>Creates the background for the level of a unit, in the colour of the current game mode.</summary>
     public static Image Pill(Rect rect)
     {
         var pill = Decoration("Pill", rect, Sprites.LevelPill);
@@ -109,7 +114,7 @@ public static class Ui
         return pill;
     }
 
-    /// <summary>As wide as the units of the mode are.</summary>
+    /// <summary>Creates the shadow of a unit, with the sprite of the current game mode.</summary>
     public static Image UnitShadow(Rect rect)
     {
         var shadow = Decoration("Shadow", rect, Sprites.UnitShadow);
@@ -117,8 +122,9 @@ public static class Ui
         return shadow;
     }
 
-    /// <summary>Dust to both sides of something that lands.</summary>
-    /// <param name="rect">Where it stands.</param>
+    /// <summary>Creates the dust that rises on both sides of an object when it lands.</summary>
+    /// <param name="rect">The area of the object's lower edge. The dust appears at its left and right end.</param>
+    /// <param name="puff">Shows the dust.</param>
     public static SceneObject Puffs(Rect rect, out Action puff)
     {
         Particles left = Side(Anchor.Left, 155, 180), right = Side(Anchor.Right, 0, 25);
@@ -141,8 +147,8 @@ public static class Ui
         });
     }
 
-    /// <summary>Drifts down in many colours, from anywhere in the area.</summary>
-    /// <param name="piece">A star or a little bar.</param>
+    /// <summary>Creates confetti of many colours, which drifts down from random positions in the area.</summary>
+    /// <param name="piece">The sprite of each piece, such as a star or a small bar.</param>
     public static Particles Confetti(Rect rect, Sprite piece) => new SceneObject("Confetti", rect).Add(new Particles
     {
         Sprite = piece,
@@ -155,7 +161,7 @@ public static class Ui
         Rate = 3,
     });
 
-    /// <summary>A short text on a dark pill, which is as wide as the text needs.</summary>
+    /// <summary>Creates a dark pill-shaped background for a short text. It is as wide as the text needs.</summary>
     public static Image MessagePill(string name, Rect rect, Label text)
     {
         var pill = Decoration(name, rect, Sprites.MessagePill);
@@ -165,20 +171,20 @@ public static class Ui
         return pill;
     }
 
-    /// <summary>A title plate on its posts.</summary>
+    /// <summary>Creates a sign with a title, which stands on two posts.</summary>
     public static SceneObject Sign(Rect rect, TextStyle style, string term) => Sign(rect, style, out _, term);
 
     /// <inheritdoc cref="Sign(Rect, TextStyle, string)"/>
-    /// <param name="title">For what the game writes there.</param>
-    /// <param name="postShare">How far from its middle the sign stands on its posts.</param>
-    public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null, float postShare = 0.3f)
+    /// <param name="title">The label of the title, for texts that code sets.</param>
+    /// <param name="postOffset">The distance of each post from the middle of the sign, as a fraction of the sign's width.</param>
+    public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null, float postOffset = 0.3f)
     {
         const float outline = 6, boltEdge = 24;
         var sign = new SceneObject("Sign", rect);
         foreach (int side in (int[])[-1, 1])
         {
-            var anchor = new Vector2(0.5f + side * postShare, 0);
-            var foot = new Rect(anchor, anchor, Anchor.Centre, new(-side * postShare * 2 * outline, 3), new(28, 44));
+            var anchor = new Vector2(0.5f + side * postOffset, 0);
+            var foot = new Rect(anchor, anchor, Anchor.Centre, new(-side * postOffset * 2 * outline, 3), new(28, 44));
             sign.Add(Decoration("Post", foot, Sprites.SignPost));
         }
         sign.Add(Decoration("Shadow", Rect.Fill(-10, 2, -10, -14), Sprites.SignShadow));
@@ -189,14 +195,14 @@ public static class Ui
         return sign;
     }
 
-    /// <summary>Money that sprays from a place, in the coins of the world that is played.</summary>
+    /// <summary>Creates spraying coins, which look like the money of the current game mode.</summary>
     public static Particles Coins(string name, Rect rect)
     {
         var coins = new Particles { Sprite = Sprites.CoinParticle, Size = (16, 26), Speed = (200, 420), Direction = (50, 130) };
         return new SceneObject(name, rect) { new GameModeCurrrencyParticleSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary } }.Add(coins);
     }
 
-    /// <param name="term">None when the game writes the text.</param>
+    /// <param name="term">The key of the translated text, or null if code sets the text.</param>
     public static Label Text(string name, Rect rect, TextStyle style, string? term = null)
     {
         var label = new Label();
@@ -208,30 +214,32 @@ public static class Ui
         return label;
     }
 
-    /// <summary>A number that says how many times, such as "x3".</summary>
+    /// <summary>Makes a label display a multiplier, such as "x3".</summary>
     public static ValueDisplay Times(Label number) => number.Object.Add(new ValueDisplay { AmountText = number, Prefix = "x" });
 
-    /// <summary>A line of text as layouts are drawn: the middle of its letters' foot.</summary>
-    /// <param name="width">How long it may grow; 0 sets no limit.</param>
+    /// <summary>
+    /// Returns the area for a line of text whose baseline has its middle at x and y, measured from the upper left corner.
+    /// </summary>
+    /// <param name="width">The greatest width of the text, which shrinks if necessary; 0 for no limit.</param>
     public static Rect OnBaseline(TextStyle style, float x, float y, float width = 0) =>
         Rect.FromTopLeft(x - width / 2, y - style.Font.CapHeight * style.Size / 2, width, 0);
 
-    /// <summary>The player's level on its star, which long numbers leave to be seen.</summary>
+    /// <summary>Creates the label for the player's level on a star. Long numbers shrink, so that the star stays visible.</summary>
     public static Label PlayerLevel(float x, float y) => Text("Level", OnBaseline(TextStyles.PlayerLevel, x, y, width: 28), TextStyles.PlayerLevel);
 
-    /// <summary>A line that begins at a place, on the foot of its letters. One that is longer than its room shrinks.</summary>
-    public static Label Line(string name, float x, float y, float room, TextStyle style, string? term = null)
+    /// <summary>Creates a line of text whose baseline begins at x and y. The text shrinks if it is wider than the given width.</summary>
+    public static Label Line(string name, float x, float y, float maxWidth, TextStyle style, string? term = null)
     {
-        var line = Text(name, OnBaseline(style, x, y) with { Pivot = Anchor.Left, Size = new(room, 0) }, style, term);
+        var line = Text(name, OnBaseline(style, x, y) with { Pivot = Anchor.Left, Size = new(maxWidth, 0) }, style, term);
         line.Align = Anchor.Left;
         return line;
     }
 
-    /// <summary>For one line of typing.</summary>
-    /// <param name="placeholder">A term that stands there while nothing does.</param>
+    /// <summary>Creates an input field for one line of text.</summary>
+    /// <param name="placeholder">The key of the translated text that is visible while the input field is empty.</param>
     public static InputField Field(string name, Rect rect, TextStyle style, string? placeholder = null)
     {
-        float margin = rect.Size.Y / 3, foot = rect.Size.Y / 2 - 1 + style.Font.CapHeight * style.Size / 2, room = rect.Size.X - 2 * margin;
+        float margin = rect.Size.Y / 3, foot = rect.Size.Y / 2 - 1 + style.Font.CapHeight * style.Size / 2, maxWidth = rect.Size.X - 2 * margin;
         float height = 1.06f * style.Size;
         var caret = Plain("Caret", Rect.Centre(3, height).WithPivot(new(-0.5f, 0.5f)), Colors.TextOnCream);
         var marking = Plain("Marking", Rect.Centre(0, height), Colors.Marking);
@@ -239,17 +247,17 @@ public static class Ui
         {
             Picture("Ground", Rect.Fill(), Sprites.InputField),
             marking,
-            Line("Placeholder", margin, foot, room, style with { Color = Colors.QuietText }, placeholder).Assign(out var hint),
-            Line("Text", margin, foot, room, style).Assign(out var text),
+            Line("Placeholder", margin, foot, maxWidth, style with { Color = Colors.QuietText }, placeholder).Assign(out var hint),
+            Line("Text", margin, foot, maxWidth, style).Assign(out var text),
             caret,
         }.Add(new InputField { Label = text, Placeholder = hint, Caret = caret, Marking = marking });
     }
 
-    /// <summary>Icon and text side by side, together in the middle.</summary>
+    /// <summary>A layout that centres its children side by side, such as an icon and a text.</summary>
     public static Row CentredRow(float gap) =>
         new() { Spacing = gap, ChildAlignment = Anchor.Centre, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
 
-    /// <summary>A sunk track with a white fill that marks a gain, and over that the coloured one.</summary>
+    /// <summary>Creates a progress bar. A white bar behind the coloured one marks the latest increase.</summary>
     public static DeltaProgressBarViewSliced Bar(string name, Rect rect, Sprite fill)
     {
         const float wall = 8;
@@ -269,14 +277,16 @@ public static class Ui
         }
     }
 
-    /// <summary>Shadow, face and a label, with or without an icon before it. The rectangle is that of the face.</summary>
-    /// <param name="term">None when the game writes the text.</param>
+    /// <summary>
+    /// Creates a button with a text, and optionally an icon before it. The area is that of the button without its shadow.
+    /// </summary>
+    /// <param name="term">The key of the translated text, or null if code sets the text.</param>
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0) =>
         Button(name, rect, kind, style, out _, icon, iconSize, term);
 
     /// <inheritdoc cref="Button(string, Rect, ButtonKind, TextStyle, string?, Sprite?, float)"/>
-    /// <param name="label">For what the game writes there.</param>
+    /// <param name="label">The button's label, for texts that code sets.</param>
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, out Label label, Sprite? icon = null, float iconSize = 0, string? term = null)
     {
@@ -287,21 +297,21 @@ public static class Ui
         return Button(name, rect, kind, contents, label);
     }
 
-    /// <summary>Shadow, face and a picture in its middle.</summary>
+    /// <summary>Creates a square button with an icon but without a text.</summary>
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize) =>
         SquareButton(name, rect, kind, icon, iconSize, out _);
 
     /// <inheritdoc cref="SquareButton(string, Rect, ButtonKind, Sprite, float)"/>
-    /// <param name="image">For a game that changes it.</param>
+    /// <param name="image">The image of the icon, for code that changes it.</param>
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image image)
     {
-        const float foot = 5.8f; // a picture alone stands a little lower than one with a caption
+        const float foot = 5.8f; // smaller than ButtonKind.Lip, because an icon without a text is drawn a little lower
         image = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, foot)) { image };
         return Button(name, rect, kind.Square, contents);
     }
 
-    /// <summary>A button with an icon alone, for sides of 40 to 64.</summary>
+    /// <summary>Creates a small button with an icon but without a text. Its sides can be 40 to 64 units long.</summary>
     public static Button SmallButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
     {
         kind = kind.Small;
@@ -309,9 +319,9 @@ public static class Ui
         return Button(name, rect, kind, contents);
     }
 
-    /// <summary>A large square button of the main screen, with a caption on its lower edge.</summary>
-    /// <param name="term">None when the game writes the caption.</param>
-    /// <param name="raise">Of the icon, from the middle of the face.</param>
+    /// <summary>Creates a large square button for the main screen, with a caption on its lower edge.</summary>
+    /// <param name="term">The key of the translated caption, or null if code sets the caption.</param>
+    /// <param name="raise">The height of the icon's centre above the centre of the button's face, in units.</param>
     public static Button MainButton(
         string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null, float raise = 3.4f)
     {
@@ -324,7 +334,7 @@ public static class Ui
         return Button(name, Rect.FromTopLeft(x, y, side, side), kind.Square, contents);
     }
 
-    /// <summary>The way out, in the upper right corner.</summary>
+    /// <summary>Creates the button in the upper right corner of a window that closes it.</summary>
     public static Button CloseButton(Rect rect)
     {
         var button = new Button();
@@ -338,8 +348,8 @@ public static class Ui
         return button;
     }
 
-    /// <param name="contents">Sink with the face.</param>
-    /// <param name="label">Pales when the button may not be pressed.</param>
+    /// <param name="contents">The icon and text on the button, which move down with its face when it is pressed.</param>
+    /// <param name="label">The label that gets other colours while the button cannot be pressed, or null.</param>
     public static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
     {
         var button = new Button();
@@ -357,10 +367,10 @@ public static class Ui
         return button;
     }
 
-    /// <summary>A red number on the upper right corner of its parent.</summary>
+    /// <summary>Creates a red badge with a number, at the upper right corner of its parent.</summary>
     public static Image Badge(out Label number) => Badge(-16, -13, 40.7f, TextStyles.Badge, out number);
 
-    /// <param name="x">Of its middle, from that corner.</param>
+    /// <param name="x">The horizontal distance of the badge's centre from the parent's upper right corner; y is the vertical one.</param>
     public static Image Badge(float x, float y, float width, TextStyle style, out Label number)
     {
         var rect = new Rect(Anchor.TopRight, Anchor.TopRight, Anchor.Centre, new(x, y), new(width, 0.956f * width));

@@ -1,13 +1,13 @@
 namespace Content;
 
-/// <summary>What whoever works on the game has at hand, at the left edge of the screen and above all windows.</summary>
+/// <summary>Creates the developers' buttons at the left edge of the screen, above all windows.</summary>
 public static class ToolButtons
 {
-    static readonly Rect Place = Rect.FromTopLeft(-6, 590, 54, 56);
+    static readonly Rect ButtonRect = Rect.FromTopLeft(-6, 590, 54, 56);
 
     static readonly Template Wrench = new(() =>
     {
-        var button = Ui.SmallButton("Tools", Place, Buttons.Neutral, Sprites.Wrench, 34);
+        var button = Ui.SmallButton("Tools", ButtonRect, Buttons.Neutral, Sprites.Wrench, 34);
         button.Clicked += static () =>
         {
             var windows = UnitorGame.WindowMgr!;
@@ -18,7 +18,7 @@ public static class ToolButtons
 
     static readonly Template NextCar = new(() =>
     {
-        var button = Ui.SmallButton("NextCar", Place, Buttons.Neutral, Sprites.DoubleArrow, 30);
+        var button = Ui.SmallButton("NextCar", ButtonRect, Buttons.Neutral, Sprites.DoubleArrow, 30);
         button.Object.Add(new DebugSkipToNextLvl { MinLvl = 1 });
         return button.Object;
     });

@@ -2,12 +2,12 @@ using static Content.ToolParts;
 
 namespace Content;
 
-/// <summary>Tools that show something.</summary>
+/// <summary>Creates the developers' tools that display something about the running game.</summary>
 static class ToolPanels
 {
     public static readonly Template<DensityMapDebugPreview> DensityMap = new(() =>
     {
-        const float crowded = 0.2f; // two animals in one cell
+        const float crowded = 0.2f; // the density of a cell with two animals
         return new SceneObject("DensityMap", default).Add(new DensityMapDebugPreview
         {
             CellTemplate = new(() =>
@@ -20,7 +20,7 @@ static class ToolPanels
         });
     });
 
-    /// <summary>What the player has, in the money of the mode.</summary>
+    /// <summary>Shows how much money the player has, in the currency of the current game mode.</summary>
     public static SceneObject Purse()
     {
         const float seconds = 0.3f;
@@ -47,7 +47,7 @@ static class ToolPanels
             .On(WindowPrimaryCurrencyItem.Spent, WindowPrimaryCurrencyItem.Spent);
     }
 
-    /// <summary>A line for each offer, below what the numbers mean.</summary>
+    /// <summary>Creates a table with a line for each special offer, below a line with captions.</summary>
     public static SceneObject Offers()
     {
         var table = new SceneObject("Offers", default) { new Column { ChildForceExpandHeight = false }, Line(out _) };
@@ -64,7 +64,7 @@ static class ToolPanels
             const float number = 96;
             info = new(Text("offer"), Text("bought", number), Text("missed", number), Text("success", number), Text("weight", number))
             {
-                Usual = Colors.TextOnCream,
+                NormalColor = Colors.TextOnCream,
                 Grey = Colors.QuietText with { A = 0.5f },
             };
             return new("Offer", default)
@@ -80,7 +80,9 @@ static class ToolPanels
         }
     }
 
-    /// <summary>One is chosen with the arrows. Below stand its state and what is left of it.</summary>
+    /// <summary>
+    /// Creates arrow buttons to choose one of the game's timers, and below them the state and remaining time of that timer.
+    /// </summary>
     public static SceneObject Timers()
     {
         Button previous = Button("<"), next = Button(">");
@@ -93,12 +95,12 @@ static class ToolPanels
             new TimerDisplay { TimeText = time, TimerController = controller, DisplayFormat = TimerDisplayFormat.Digital },
             new TimerDebugPanel { TimerController = controller, Previous = previous, Next = next, NameDisplay = name, StateDisplay = state },
             Row("Timers", previous.Object, name.Object, next.Object),
-            Row("", state.Object, time.Object, Use("+1 h", new DebugTimerClock { Time = TimeSpan.FromHours(1) }),
-                Use("+1 day", new DebugTimerClock { Time = TimeSpan.FromDays(1) })),
+            Row("", state.Object, time.Object, Tool("+1 h", new DebugTimerClock { Time = TimeSpan.FromHours(1) }),
+                Tool("+1 day", new DebugTimerClock { Time = TimeSpan.FromDays(1) })),
         };
     }
 
-    /// <summary>The switch stands on the right for many frames.</summary>
+    /// <summary>Creates a switch between 30 and 60 frames per second. Its knob is on the right for 60.</summary>
     public static SceneObject FrameRate()
     {
         const float slow = 3, fast = 45, seconds = 0.2f;

@@ -1,13 +1,13 @@
 namespace Content;
 
-/// <summary>What the rows of the tools are made of. Their texts are for developers, and in their language.</summary>
+/// <summary>Creates the rows of the developers' tools. Their texts are not translated.</summary>
 static class ToolParts
 {
     public const float RowHeight = 72;
 
     static TextStyle Words => new TextStyle(22).OnCream;
 
-    /// <summary>Its parts share the room beside its name.</summary>
+    /// <summary>Creates a row with a name on the left and other parts next to it.</summary>
     public static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
     {
         const float nameWidth = 132;
@@ -21,7 +21,7 @@ static class ToolParts
         return row;
     }
 
-    /// <param name="width">None takes what is left.</param>
+    /// <param name="width">The width of the text, or null for the remaining width of the row.</param>
     public static Label Text(string text = "", float? width = null)
     {
         var label = Ui.Text("Text", default, Words);
@@ -32,15 +32,15 @@ static class ToolParts
         return label;
     }
 
-    /// <param name="tools">What a click does, in this order.</param>
-    public static SceneObject Use(string caption, params ReadOnlySpan<Component> tools)
+    /// <param name="tools">The components that react to a click on the button, in this order.</param>
+    public static SceneObject Tool(string caption, params ReadOnlySpan<Component> tools)
     {
         var button = Button(caption);
         foreach (var tool in tools) button.Object.Add(tool);
         return button.Object;
     }
 
-    public static SceneObject Use(string caption, Action tool)
+    public static SceneObject Tool(string caption, Action tool)
     {
         var button = Button(caption);
         button.Clicked += tool;

@@ -3,7 +3,7 @@ using static Content.ToolParts;
 
 namespace Content;
 
-/// <summary>All that helps to try the game out.</summary>
+/// <summary>The window with the developers' tools.</summary>
 public static class ToolsWindow
 {
     public static readonly Template<WindowControllerExtended> Window = new(() =>
@@ -29,33 +29,33 @@ public static class ToolsWindow
         Money("Experience", GameModeCurrencyID.Undefined, more: 1000),
         Money("Town tools", GameModeCurrencyID.Prestige, more: 1000),
         Money("Town keys", GameModeCurrencyID.PrestigeKeys, more: 100),
-        Row("Places", Use("−", new DebugRemoveSlot()), Use("+", new DebugAddSlot())),
-        Row("Free box", Use("1 s sooner", static () => GameMode.CurrentIfReady?.UnitBoxManager.ReduceFreeBoxTime())),
-        Row("Crowds", Use("in the zoo", new DebugDensityMap { Map = DensityMap })),
-        Row("Presents", [.. Assets.All<CurrencyMultiReward>().Select(present => Use(present.RewardID, new GivePresent { RewardID = present.RewardID }))]),
+        Row("Places", Tool("−", new DebugRemoveSlot()), Tool("+", new DebugAddSlot())),
+        Row("Free box", Tool("1 s sooner", static () => GameMode.CurrentIfReady?.UnitBoxManager.ReduceFreeBoxTime())),
+        Row("Crowds", Tool("in the zoo", new DebugDensityMap { Map = DensityMap })),
+        Row("Presents", [.. Assets.All<CurrencyMultiReward>().Select(present => Tool(present.RewardID, new GivePresent { RewardID = present.RewardID }))]),
         Offers(),
-        Row("Offer", Use("ends in 10 s", new SpecialOfferDebugHelper())),
+        Row("Offer", Tool("ends in 10 s", new SpecialOfferDebugHelper())),
         Timers(),
         Row("Events", Raise("tools", new EventTownToolsObtained(false, 0, 1)), Raise("keys", new EventTownKeysObtained(false, 1, 0)),
             Raise("workshop", new EventWorkshopUpgradePurchased(WorkshopUpgradeType.Speed, 1)),
             Raise("bonus", new EventPrestigeUpgradeLevelChanged(PrestigeUpgradeType.Speed, 1))),
         Row("", Raise("town", new EventOnCurrentlyOpenedTownIdChanged()), Raise("can build", new EventOnAnyTownActionAvailabilityChange(true)),
             Raise("built", new EventOnBuildingConstuctionFinished(InitialFirstLevelBuild: true)), Raise("highest", new BuildingReachedMaxLevel())),
-        Row("Town bonus", Use("faster, up to a half", new GiveTownBonus { Town = TownOfSpeed })),
-        Row("Mode", Use("to the event and back", new ChangeGameModeButton(), new CloseWindowButton())),
-        Row("Names", Use("chances", Names.Players.Value.ListChances),
-            Use("a hundred", static () => RandomHelper.RandomWeightedItem(Names.Players.Value.GeneratorRules)!.GenerateToConsole())),
-        Row("Quests", Use("begin anew", new DebugResetQuests())),
+        Row("Town bonus", Tool("faster, up to a half", new GiveTownBonus { Town = TownOfSpeed })),
+        Row("Mode", Tool("to the event and back", new ChangeGameModeButton(), new CloseWindowButton())),
+        Row("Names", Tool("chances", Names.Players.Value.ListChances),
+            Tool("a hundred", static () => RandomHelper.RandomWeightedItem(Names.Players.Value.GeneratorRules)!.GenerateToConsole())),
+        Row("Quests", Tool("begin anew", new DebugResetQuests())),
         Row("60 frames", FrameRate()),
-        Row("Language", Use("next", new LanguageSwitcher())),
-        Row("Trouble", Use("stall", new DebugStallButton()), Use("crash", new DebugCrashButton()), Use("report", new BugReportButton())),
-        Row("Files", Use("show", new OpenDataFolder())),
+        Row("Language", Tool("next", new LanguageSwitcher())),
+        Row("Trouble", Tool("stall", new DebugStallButton()), Tool("crash", new DebugCrashButton()), Tool("report", new BugReportButton())),
+        Row("Files", Tool("show", new OpenDataFolder())),
         Row("Log"),
         LatestLines(),
         Row("Gallery", EnterGallery()),
     };
 
-    /// <summary>The landscapes of the game bring no bonus.</summary>
+    /// <summary>An invented town for trying out permanent bonuses, because the landscapes of the game give none.</summary>
     static TownDefinition TownOfSpeed => new()
     {
         ID = 0,
@@ -69,10 +69,13 @@ public static class ToolsWindow
     static SceneObject Money(string name, GameModeCurrencyID id, double more, params ReadOnlySpan<SceneObject> before)
     {
         var test = new AddCurrencyTest { ID = id, FixedValueToAdd = more };
-        return Row(name, [.. before, Use("+", test), Use("more", test.AddFixedValue), Use("all", test.AddMaxDouble)]);
+        return Row(name, [.. before, Tool("+", test), Tool("more", test.AddFixedValue), Tool("all", test.AddMaxDouble)]);
     }
 
-    /// <summary>Its ground shows the game, and not this window.</summary>
+    /// <summary>
+    /// Creates the button that opens the developers' gallery. It closes all windows first, because the gallery takes a picture of the
+    /// screen as its background.
+    /// </summary>
     static SceneObject EnterGallery()
     {
         var enter = Button("enter");
@@ -81,6 +84,6 @@ public static class ToolsWindow
         return enter.Object;
     }
 
-    /// <summary>A button that raises an event which nothing else raises.</summary>
-    static SceneObject Raise(string caption, IEvent payload) => Use(caption, new RaiseEvent(payload));
+    /// <summary>Creates a button that raises an event which the game itself never raises.</summary>
+    static SceneObject Raise(string caption, IEvent payload) => Tool(caption, new RaiseEvent(payload));
 }

@@ -148,7 +148,7 @@ public static class QuestsWindow
         var arrow = Ui.Decoration("Arrow", Rect.Centre(64, 64), Sprites.ArrowDown).Object;
         pill.Add(arrow);
         arrow.Add(new TutorialArrowController()).Initialize(pill, new(1, -1, 1), 70, ArrowDirection.ToUp);
-        arrow.Add(new Canvas { SortingOrder = Managers.AboveLessons });
+        arrow.Add(new Canvas { SortingOrder = Managers.AboveTutorials });
         arrow.Active = false;
         return new("Refill", Rect.FromTopLeft(179, 213, 361.9f, 47.9f))
         {

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Gives the player some money, or experience where no currency is named.</summary>
+/// <summary>Gives the player some money when the button is clicked, or experience if <see cref="ID"/> is undefined.</summary>
 public sealed class AddCurrencyTest : DebugButton
 {
     const double Diamonds = 123, TownTools = 6, TownKeys = 1;
 
     public GameModeCurrencyID ID { get; init; }
 
-    /// <summary>What a second button adds.</summary>
+    /// <summary>The amount that <see cref="AddFixedValue"/> adds.</summary>
     public double FixedValueToAdd { get; init; } = double.MaxValue / 5;
 
     static GameMode Mode => GameMode.Current!;
@@ -20,16 +20,16 @@ public sealed class AddCurrencyTest : DebugButton
                 AddExperience(Chance.Range(0.1f, 0.25f) * GetCurrentCurrency(ID));
                 break;
             case GameModeCurrencyID.Primary:
-                Fly(Chance.Range(0.6f, 1.5f) * GetCurrentCurrency(ID));
+                AddWithFlyIn(Chance.Range(0.6f, 1.5f) * GetCurrentCurrency(ID));
                 break;
             case GameModeCurrencyID.Rare:
-                Fly(Diamonds);
+                AddWithFlyIn(Diamonds);
                 break;
             case GameModeCurrencyID.Prestige:
-                Fly(TownTools, save: true);
+                AddWithFlyIn(TownTools, save: true);
                 break;
             case GameModeCurrencyID.PrestigeKeys:
-                Fly(TownKeys, save: true);
+                AddWithFlyIn(TownKeys, save: true);
                 break;
             case GameModeCurrencyID.Special:
                 break;
@@ -46,12 +46,12 @@ public sealed class AddCurrencyTest : DebugButton
         else Currency.Instance!.AddCurrency(new(GameMode.GetGameModeCurrency(id), amount), save: true);
     }
 
-    /// <summary>Of experience, what the level takes.</summary>
+    /// <summary>Returns the player's amount of a currency. For experience, returns the total that the next level requires.</summary>
     public static double GetCurrentCurrency(GameModeCurrencyID id) => id == GameModeCurrencyID.Undefined
         ? Mode.Economy.GetPlayerNextLevelXPRequirement()
         : Currency.Instance!.GetCurrency(GameMode.GetGameModeCurrency(id));
 
-    /// <summary>More than can be counted is what the next level still needs.</summary>
+    /// <summary>Adds experience. An amount that is too large for an int is replaced with what the next level still requires.</summary>
     static void AddExperience(double amount)
     {
         var economy = Mode.Economy;
@@ -59,6 +59,6 @@ public sealed class AddCurrencyTest : DebugButton
         economy.AddPlayerXP(canBeCounted ? (int)Math.Ceiling(amount) : economy.GetPlayerNextLevelXPRequirement() - economy.PlayerLevelXP);
     }
 
-    void Fly(double amount, bool save = false) =>
+    void AddWithFlyIn(double amount, bool save = false) =>
         Currency.Instance!.AddCurrency(new(GameMode.GetGameModeCurrency(ID), amount), Object.Position, save);
 }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Makes the button of a tool.</summary>
+/// <summary>Creates the button of a developers' tool.</summary>
 public sealed class CheatsInitializer : Component
 {
-    /// <summary>Names the tool.</summary>
+    /// <summary>A name for the tool. Nothing reads it.</summary>
     public string CheatsID { get; init; } = "";
 
     public bool InstantiateButton { get; init; } = true;
     public required Template ButtonTemplate { get; init; }
     public required SceneObject ButtonSpawnTransform { get; init; }
 
-    /// <summary>How far the button stands from where its template has it.</summary>
+    /// <summary>The distance by which the button is moved from the position in its template.</summary>
     public Vector2 ButtonOffset { get; init; }
 
     protected override void OnStarted()

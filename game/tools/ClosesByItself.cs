@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Closes its window when nobody else does, by the window's own time.</summary>
+/// <summary>Closes its window after some seconds, measured in the window's own time.</summary>
 public sealed class ClosesByItself : AWindowBehaviour
 {
     public required float Seconds { get; init; }
 
-    /// <summary>What the window then answers.</summary>
+    /// <summary>The result that the window returns when it closes by itself.</summary>
     public object? ReturnValue { get; init; }
 
     protected override void OnShow() => StartRoutine(Close());

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A tool that a click on its button uses.</summary>
+/// <summary>The base class of developers' tools that act when the button on the same object is clicked.</summary>
 public abstract class DebugButton : Component
 {
     protected override void OnCreated() => Get<Button>()!.Clicked += OnClicked;
@@ -8,7 +8,7 @@ public abstract class DebugButton : Component
     protected abstract void OnClicked();
 }
 
-/// <summary>Whoever switches its object on finds it off again.</summary>
+/// <summary>Deactivates its object again each time it is activated.</summary>
 public sealed class DebugButtonHider : Component
 {
     protected override void OnEnabled() => Object.Active = false;

@@ -1,25 +1,25 @@
 namespace Game;
 
-/// <summary>Time goes five times as fast while the space key is held, unless that types a space.</summary>
+/// <summary>Runs the game five times as fast while the space key is held, except while the player types a text.</summary>
 public sealed class DebugGameSpeed : Component
 {
     const float Factor = 5;
 
-    float? _usual;
+    float? _normalSpeed;
 
     protected override void OnFrame()
     {
         bool isHeld = Keys.IsDown(Key.Space) && !InputField.IsAnyTyping;
-        if (!isHeld) SlowDown();
-        else if (_usual == null) Run.Clock.Scale = Factor * (_usual = Run.Clock.Scale).Value;
+        if (!isHeld) RestoreSpeed();
+        else if (_normalSpeed == null) Run.Clock.Scale = Factor * (_normalSpeed = Run.Clock.Scale).Value;
     }
 
-    protected override void OnDisabled() => SlowDown();
+    protected override void OnDisabled() => RestoreSpeed();
 
-    /// <summary>Leaves alone what somebody else has set meanwhile.</summary>
-    void SlowDown()
+    /// <summary>Restores the normal speed, unless other code has changed the speed since.</summary>
+    void RestoreSpeed()
     {
-        if (_usual is { } usual && Run.Clock.Scale == Factor * usual) Run.Clock.Scale = usual;
-        _usual = null;
+        if (_normalSpeed is { } normalSpeed && Run.Clock.Scale == Factor * normalSpeed) Run.Clock.Scale = normalSpeed;
+        _normalSpeed = null;
     }
 }

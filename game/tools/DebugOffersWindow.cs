@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What decides which special offer comes next.</summary>
+/// <summary>Shows the numbers that decide which special offer appears next.</summary>
 public sealed class DebugOffersWindow : Component
 {
-    /// <summary>Those beyond the last offer stay empty.</summary>
+    /// <summary>The lines of the table. Lines beyond the number of offers stay empty.</summary>
     public required IReadOnlyList<DebugOfferInfo> OfferInfos { get; init; }
 
     protected override void OnEnabled() => Refresh();
@@ -21,10 +21,10 @@ public sealed class DebugOffersWindow : Component
     }
 }
 
-/// <summary>A line about one offer. What is nothing is grey.</summary>
+/// <summary>A line with the numbers of one special offer. Counts and weights of 0 are grey.</summary>
 public sealed record DebugOfferInfo(Label OfferID, Label BoughtCount, Label ExpiredCount, Label SuccessRate, Label Weight)
 {
-    public required Color Usual { get; init; }
+    public required Color NormalColor { get; init; }
     public required Color Grey { get; init; }
 
     public void SetValues(string offerID, int boughtCount, int expiredCount, float successRate, float weight)
@@ -37,7 +37,7 @@ public sealed record DebugOfferInfo(Label OfferID, Label BoughtCount, Label Expi
     }
 
     void Show(Label label, float number, string format) =>
-        (label.Text, label.Color) = (number.ToString(format, CultureInfo.InvariantCulture), number > 0 ? Usual : Grey);
+        (label.Text, label.Color) = (number.ToString(format, CultureInfo.InvariantCulture), number > 0 ? NormalColor : Grey);
 }
 
 public sealed class SpecialOfferDebugHelper : DebugButton

@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>Merges two of the best units on the first two places, whatever lies there.</summary>
+/// <summary>
+/// Gives the player the next unit: replaces the contents of the first two slots with two units of the best discovered level, and merges
+/// them.
+/// </summary>
 public sealed class DebugSkipToNextLvl : DebugButton
 {
-    /// <summary>It makes no lower one than that.</summary>
+    /// <summary>The lowest level that the new unit can have.</summary>
     public int MinLvl { get; init; }
 
     protected override void OnClicked()

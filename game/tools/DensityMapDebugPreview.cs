@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows where the enclosure of the zoo, over which it lies, is crowded.</summary>
+/// <summary>Covers the enclosure of the zoo with a grid of cells, whose colours show how crowded each part is.</summary>
 public sealed class DensityMapDebugPreview : Component
 {
     const int Side = 1 << FreeSpaceSearch.ZooDepth / 2;
@@ -36,7 +36,7 @@ public sealed class DensityMapDebugPreview : Component
     }
 }
 
-/// <summary>Lays the map over the zoo, or takes it away.</summary>
+/// <summary>Shows the density map above the zoo, or removes it if it is already visible.</summary>
 public sealed class DebugDensityMap : DebugButton
 {
     public required Template<DensityMapDebugPreview> Map { get; init; }

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Some parts of the game at work, for the gallery.</summary>
+/// <summary>A page of the developers' gallery, which demonstrates some parts of the game.</summary>
 public sealed class Exhibit : DataAsset
 {
-    /// <summary>Its turn, from 1 on.</summary>
+    /// <summary>The position of the exhibit in the gallery, starting with 1.</summary>
     public required int Number { get; init; }
     public required string Title { get; init; }
 
-    /// <summary>600 × 840 units, which stand in the frame.</summary>
+    /// <summary>Creates the contents of the exhibit, for a frame of 600 × 840 units.</summary>
     public required Template Template { get; init; }
 
-    /// <summary>Whether something changes by itself.</summary>
+    /// <summary>Whether something in the exhibit moves or changes without a click.</summary>
     public bool Moves { get; init; }
 }

@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>60 frames a second or 30, until the next start: then the player's own choice counts again.</summary>
+/// <summary>
+/// A switch between 30 and 60 frames per second. At the next start of the game, the frame rate in the player's settings applies again.
+/// </summary>
 public sealed class FrameRateAnimatedToggleDisplay : AViewBehaviour
 {
     const int Fast = 60, Slow = 30;
 
-    /// <summary>The states of the animator: on the way to many frames, and to few.</summary>
+    /// <summary>The animator's states for the change to 60 and to 30 frames per second.</summary>
     public const string ToggleAnimation1ID = "60", ToggleAnimation2ID = "30";
 
     public required Button Button { get; init; }

@@ -1,11 +1,14 @@
 namespace Game;
 
-/// <summary>A frame rate that outlives the run. What the player set to save power is applied later, and so decides.</summary>
+/// <summary>
+/// Stores a frame rate for the next start of the game. The frame rate in the player's settings is applied later during the start, and
+/// replaces it.
+/// </summary>
 public static class FrameRateSetter
 {
     public const string TargetFpsID = "TargetFPS";
 
-    /// <summary>Stands for a rate that was never set.</summary>
+    /// <summary>The value that <see cref="GetDefaultSavedFPSValue"/> returns if no frame rate was stored.</summary>
     public const int DefaultSaveValue = int.MinValue;
 
     static readonly PerRun<Signal<int>> Changed = new(static () => new());
@@ -23,13 +26,13 @@ public static class FrameRateSetter
 
     public static int GetDefaultSavedFPSValue() => Preferences.Get(TargetFpsID, DefaultSaveValue);
 
-    /// <summary>Only while no other rate was ever set. It is not kept.</summary>
+    /// <summary>Sets the frame rate without storing it. Does nothing if a frame rate is already stored.</summary>
     public static void SetDefaultFrameRate(int defaultValue)
     {
         if (!Preferences.Has(TargetFpsID)) Device.FrameRate = defaultValue;
     }
 
-    /// <summary>At the start of the game: goes on with the rate that was set last.</summary>
+    /// <summary>Applies the stored frame rate. To be called when the game starts.</summary>
     public static void OnRuntimeMethodLoad()
     {
         if (GetDefaultSavedFPSValue() is > 0 and var saved) Device.FrameRate = saved;

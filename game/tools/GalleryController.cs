@@ -2,42 +2,45 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A screen with one exhibit at a time. Behind it lies what one saw before, and there the game goes on.</summary>
+/// <summary>
+/// A screen for developers that shows one exhibit at a time, in front of a blurred picture of the previous screen. The game continues in
+/// the background.
+/// </summary>
 public sealed class GalleryController : UnitorBaseScreenController
 {
     public const string ID = "Gallery";
 
-    /// <summary>Loaded anew, the gallery looks as before.</summary>
+    /// <summary>The background and the exhibit of the gallery, which stay the same when it is reloaded.</summary>
     sealed class Visit
     {
         public RenderTarget? Ground;
         public int Number = 1;
     }
 
-    static readonly PerRun<Visit> Last = new(() => new());
+    static readonly PerRun<Visit> LastVisit = new(() => new());
 
-    /// <summary>Shows this screen, and all windows while it stands still.</summary>
+    /// <summary>Makes the camera of the gallery draw the windows, too. Disabled while the screen changes.</summary>
     public required GlobalCameraOverride View { get; init; }
     public required Image Ground { get; init; }
     public required Label Title { get; init; }
     public required PauseManager Pause { get; init; }
 
-    /// <summary>Holds the exhibit.</summary>
+    /// <summary>The parent object of the exhibit.</summary>
     public required SceneObject Frame { get; init; }
 
-    /// <summary>The screen that is left or comes. During a change both are the gallery when it is loaded anew.</summary>
-    static bool IsLoadedAnew => UnitorGame.ScreenMgr is { CurrentScreenID: ID, NextScreenName: ID };
+    /// <summary>Whether the gallery is being reloaded: it is then both the current and the next screen.</summary>
+    static bool IsReloading => UnitorGame.ScreenMgr is { CurrentScreenID: ID, NextScreenName: ID };
 
     protected override IEnumerator InitializeScreen()
     {
-        Ground.Sprite = (Last.Value.Ground ??= CachedRenderTextures.CreateBackground(new())).Sprite;
-        Show(Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number).First(exhibit => exhibit.Number >= Last.Value.Number));
+        Ground.Sprite = (LastVisit.Value.Ground ??= CachedRenderTextures.CreateBackground(new())).Sprite;
+        Show(Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number).First(exhibit => exhibit.Number >= LastVisit.Value.Number));
         yield break;
     }
 
     public void Show(Exhibit exhibit)
     {
-        Last.Value.Number = exhibit.Number;
+        LastVisit.Value.Number = exhibit.Number;
         Title.Text = exhibit.Title;
         Frame.DestroyChildren();
         exhibit.Template.CopyObject(Frame);
@@ -45,7 +48,7 @@ public sealed class GalleryController : UnitorBaseScreenController
 
     protected override void OnScreenReady() => View.Enabled = true;
 
-    /// <summary>The key that closes a window does not stop its time.</summary>
+    /// <summary>Disables the pause key while a window is open, because the same key closes the window.</summary>
     protected override void OnScreenFocusChange(bool hasFocus)
     {
         base.OnScreenFocusChange(hasFocus);
@@ -55,15 +58,15 @@ public sealed class GalleryController : UnitorBaseScreenController
     protected override void OnScreenClosing()
     {
         base.OnScreenClosing();
-        Run.Clock.Scale = 1; // else nothing would slide
+        Run.Clock.Scale = 1; // otherwise a paused game could not play the transition
         View.Enabled = false;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (IsLoadedAnew || Last.Value.Ground is not { } ground) return;
+        if (IsReloading || LastVisit.Value.Ground is not { } ground) return;
         CachedRenderTextures.ReleaseBackground(ground);
-        Last.Value.Ground = null;
+        LastVisit.Value.Ground = null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Draws a present and gives it to the player.</summary>
+/// <summary>Gives the player a reward whose amounts are drawn at random.</summary>
 public sealed class GivePresent : DebugButton
 {
     public required string RewardID { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the lasting bonus of a town once more, and notes where it stands then.</summary>
+/// <summary>Gives the player the permanent bonus of a town once more, and logs the new value of the bonus.</summary>
 public sealed class GiveTownBonus : DebugButton
 {
     public required TownDefinition Town { get; init; }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Through several languages in turn.</summary>
+/// <summary>Changes the game to the next language with each click.</summary>
 public sealed class LanguageSwitcher : DebugButton
 {
-    /// <summary>All of them until others are set.</summary>
+    /// <summary>The languages to choose from in turn; by default all languages of the game.</summary>
     public List<string> Languages { get; init; } = [.. Terms.Languages];
 
     public void SwitchLanguage() => Terms.Language = Languages[(Languages.IndexOf(Terms.Language) + 1) % Languages.Count];

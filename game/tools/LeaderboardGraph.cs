@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A board as a graph: from the first place on the left to the last of all rivals, the higher the more somebody has earned.</summary>
+/// <summary>
+/// Shows the main leaderboard as a graph with a dot for each player: from the first place on the left to the last on the right, and higher
+/// the more money the player has earned.
+/// </summary>
 public sealed class LeaderboardGraph : Component
 {
     public required Template<Image> Dot { get; init; }
@@ -13,7 +16,7 @@ public sealed class LeaderboardGraph : Component
         leaders.GenerateLeaderboardEntities(LeaderboardVersion.MAIN);
         leaders.ShouldGenerateGraphData = false;
         var points = leaders.NewestGeneratedPopulationGraphSet;
-        // Each place has ten times the earnings of some others, so only their digits can be drawn.
+        // The height of a dot is the logarithm of the earnings, because they differ by powers of ten.
         double lowest = Math.Log10(1 + points[^1].Value), highest = Math.Log10(1 + points[0].Value);
         foreach (var point in points)
         {

@@ -1,23 +1,25 @@
 namespace Game;
 
-/// <summary>The latest lines of the log.</summary>
+/// <summary>Shows the latest lines of the log.</summary>
 public sealed class LogDisplay : Component
 {
     const int Lines = 15, TimeLength = 12;
 
     public required Label Label { get; init; }
 
-    protected override void OnEnabled() => Label.Text = string.Join('\n', GameLog.LastLines.TakeLast(Lines).Select(Mark));
+    protected override void OnEnabled() => Label.Text = string.Join('\n', GameLog.LastLines.TakeLast(Lines).Select(Highlight));
 
-    /// <summary>The word before the colon says what the line is about.</summary>
-    static string Mark(string line)
+    /// <summary>
+    /// Returns the first line of an entry without its time. Highlights the word before the colon, which names the topic of the entry.
+    /// </summary>
+    static string Highlight(string entry)
     {
-        string said = line.Split('\n')[0][TimeLength..].Trim();
-        int colon = said.IndexOf(": ", StringComparison.Ordinal);
-        string about = colon < 0 ? "" : said[..colon];
-        if (about == "" || about.Contains(' ')) return said;
-        if (about == "error") return HT.Red(Log.I(about) + said[(colon + 2)..]);
-        var preset = about == "warning" ? LogCP.Yellow : LogCP.Blue;
-        return Log.I(about) / preset.LightColor + said[(colon + 2)..];
+        string text = entry.Split('\n')[0][TimeLength..].Trim();
+        int colon = text.IndexOf(": ", StringComparison.Ordinal);
+        string topic = colon < 0 ? "" : text[..colon];
+        if (topic == "" || topic.Contains(' ')) return text;
+        if (topic == "error") return HT.Red(Log.I(topic) + text[(colon + 2)..]);
+        var preset = topic == "warning" ? LogCP.Yellow : LogCP.Blue;
+        return Log.I(topic) / preset.LightColor + text[(colon + 2)..];
     }
 }

@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>To another mode and back. The change waits until all windows are closed.</summary>
+/// <summary>Changes to another game mode, and back with the next click. The change waits until all windows are closed.</summary>
 public sealed class ChangeGameModeButton : DebugButton
 {
-    /// <summary>Where the next click leads. None for the event that is open, or else the next one, and from there to the main mode.</summary>
+    /// <summary>
+    /// The mode to which the next click leads. If it is null, the button leads from the main mode to the open event, or else to the next
+    /// one, and from an event to the main mode.
+    /// </summary>
     public GameModeDefinition? GameModeDefinition { get; set; }
 
     protected override void OnClicked()
@@ -25,7 +28,7 @@ public sealed class ChangeGameModeButton : DebugButton
     }
 }
 
-/// <summary>Other quests, as after a new beginning.</summary>
+/// <summary>Replaces the active quests with new ones, as a prestige restart does.</summary>
 public sealed class DebugResetQuests : DebugButton
 {
     protected override void OnClicked() => GameMode.Current!.QuestsManager.OrNull()?.ResetQuestStatesAfterPrestigeRestart();

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Mixes a lacquer from a colour and three numbers, as exactly as it can be written down.</summary>
+/// <summary>
+/// Combines a colour and three numbers into a paint for cars. The numbers are rounded, so that code can repeat them exactly.
+/// </summary>
 public sealed class PaintMixer : TriggerNode<UnitMaterial>
 {
     const int Digits = 3;

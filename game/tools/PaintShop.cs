@@ -3,13 +3,13 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A number of the lacquer. Without its wire the mixer goes on without it.</summary>
-/// <param name="Light">On while it is connected.</param>
+/// <summary>The slider for one of the numbers that define a paint. Its button disconnects the slider; the number is then 0.</summary>
+/// <param name="Light">Visible while the slider is connected to the paint.</param>
 public sealed record PaintNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
 
 /// <summary>
-/// Tries one lacquer on the cars of all bodies. A colour and three numbers are mixed to it; from there it goes to the cars, and to the
-/// line that gives it to one of the game.
+/// Tries out a paint on cars of all shapes. A graph of nodes mixes the paint from a colour and three numbers, and passes it on to the cars
+/// and to a line of code that can be copied into the definition of a car.
 /// </summary>
 public sealed class PaintShop : Component
 {
@@ -17,11 +17,11 @@ public sealed class PaintShop : Component
     readonly List<(SceneObject Part, TransformSnapshot AsDrawn)> _attachments = [];
     readonly HashSet<string> _pictures = [];
     OutputTriggerNode<UnitMaterial>? _painter;
-    UnitMaterialComponent? _paint;
-    Action? _showSources;
-    int _shown;
+    UnitMaterialComponent? _paintedBodies;
+    Action? _updateControls;
+    int _carIndex;
 
-    /// <summary>One of each body. The first one brings the first lacquer.</summary>
+    /// <summary>The cars to choose from, one of each shape. The paint of the first one is shown at the beginning.</summary>
     public required IReadOnlyList<CarSkinDefinition> Cars { get; init; }
     public required Button Previous { get; init; }
     public required Button Next { get; init; }
@@ -34,11 +34,11 @@ public sealed class PaintShop : Component
     public required PaintNumber Glossiness { get; init; }
     public required PaintNumber MidtoneBoost { get; init; }
 
-    /// <summary>All of them as they were at first.</summary>
+    /// <summary>Resets the colour and the three numbers of the paint to their initial values.</summary>
     public required Button Clear { get; init; }
 
-    /// <summary>Of the front attachment: how far it stands out, and its size.</summary>
-    public required SliderWithInputField AttachmentPlace { get; init; }
+    /// <summary>How far the car's front attachment, such as a bumper, sticks out.</summary>
+    public required SliderWithInputField AttachmentOffset { get; init; }
     public required SliderWithInputField AttachmentSize { get; init; }
 
     public required Label Line { get; init; }
@@ -46,27 +46,27 @@ public sealed class PaintShop : Component
 
     protected override void OnCreated()
     {
-        var (lacquer, first) = (new PaintMixer(_graph), Cars[0].BodyMaterial);
+        var (mixer, first) = (new PaintMixer(_graph), Cars[0].BodyMaterial);
         var color = new InputTriggerNode<Color>(_graph, first.Color);
-        lacquer.Color.Connect(color);
+        mixer.Color.Connect(color);
         ColorPicker.OnColorChanged.AddListener(chosen => color.Value = chosen);
-        _showSources = () => ColorPicker.SetColor(color.Value);
-        Connect(Shininess, first.Shininess, lacquer.Shininess);
-        Connect(Glossiness, first.Glossiness, lacquer.Glossiness);
-        Connect(MidtoneBoost, first.MidtoneBoost, lacquer.MidtoneBoost);
+        _updateControls = () => ColorPicker.SetColor(color.Value);
+        Connect(Shininess, first.Shininess, mixer.Shininess);
+        Connect(Glossiness, first.Glossiness, mixer.Glossiness);
+        Connect(MidtoneBoost, first.MidtoneBoost, mixer.MidtoneBoost);
         _painter = new(_graph, UnitMaterial.Plain, Paint) { StampChangeAction = StampChangeAction.DoNotPropagate };
-        _painter.Input.Connect(lacquer);
-        _showSources();
+        _painter.Input.Connect(mixer);
+        _updateControls();
         Clear.Clicked += () =>
         {
             _graph.ClearAndInvalidateAll();
             _graph.UpdateAllNodes();
-            _showSources();
+            _updateControls();
         };
 
-        Previous.Clicked += () => Choose(_shown + Cars.Count - 1);
-        Next.Clicked += () => Choose(_shown + 1);
-        foreach (var slider in (SliderWithInputField[])[AttachmentPlace, AttachmentSize]) slider.OnValueChanged.AddListener(_ => PlaceAttachments());
+        Previous.Clicked += () => Choose(_carIndex + Cars.Count - 1);
+        Next.Clicked += () => Choose(_carIndex + 1);
+        foreach (var slider in (SliderWithInputField[])[AttachmentOffset, AttachmentSize]) slider.OnValueChanged.AddListener(_ => PlaceAttachments());
         Copy.Clicked += () => Clipboard.Text = Line.Text;
         Choose(0);
     }
@@ -84,25 +84,25 @@ public sealed class PaintShop : Component
             if (number.Light.Active) input.Connect(source);
             else input.Disconnect(source);
         };
-        _showSources += () => number.Control.SetValue(source.Value);
+        _updateControls += () => number.Control.SetValue(source.Value);
     }
 
-    void Paint(UnitMaterial lacquer)
+    void Paint(UnitMaterial material)
     {
-        if (_paint != null) _paint.UnitMaterial = lacquer;
-        Line.Text = string.Create(CultureInfo.InvariantCulture, $"body: new(Color.Of(0x{ColorHelper.ColorToHex(lacquer.Color)}), "
-            + $"{lacquer.Shininess}f, {lacquer.Glossiness}f, {lacquer.MidtoneBoost}f),");
+        if (_paintedBodies != null) _paintedBodies.UnitMaterial = material;
+        Line.Text = string.Create(CultureInfo.InvariantCulture, $"body: new(Color.Of(0x{ColorHelper.ColorToHex(material.Color)}), "
+            + $"{material.Shininess}f, {material.Glossiness}f, {material.MidtoneBoost}f),");
     }
 
     void Choose(int car)
     {
-        _shown = car % Cars.Count;
-        CarName.Text = Cars[_shown].DisplayName;
+        _carIndex = car % Cars.Count;
+        CarName.Text = Cars[_carIndex].DisplayName;
         FromTheSide.DestroyChildren();
         FromAbove.DestroyChildren();
         _attachments.Clear();
         StopRoutines();
-        StartRoutine(Show(Cars[_shown]));
+        StartRoutine(Show(Cars[_carIndex]));
     }
 
     IEnumerator Show(CarSkinDefinition car)
@@ -119,7 +119,7 @@ public sealed class PaintShop : Component
             var attachment = view.Images.Bumper.Object;
             _attachments.Add((attachment, TransformSnapshot.FromTransform(attachment)));
         }
-        _paint = FromTheSide.Add(new UnitMaterialComponent { TargetImages = [.. views.Select(static view => view.Images.NewBody)] });
+        _paintedBodies = FromTheSide.Add(new UnitMaterialComponent { TargetImages = [.. views.Select(static view => view.Images.NewBody)] });
         _painter!.InvalidateAndUpdate();
         PlaceAttachments();
     }
@@ -129,8 +129,8 @@ public sealed class PaintShop : Component
         var offset = new CarPartOffset
         {
             Scale = new(AttachmentSize.Value),
-            InSlot = new(AttachmentPlace.Value, 0),
-            OnTrack = new(0, -AttachmentPlace.Value),
+            InSlot = new(AttachmentOffset.Value, 0),
+            OnTrack = new(0, -AttachmentOffset.Value),
         };
         foreach (var (part, asDrawn) in _attachments) asDrawn.ApplyTo(part);
         if (_attachments is not [var fromTheSide, var fromAbove]) return;

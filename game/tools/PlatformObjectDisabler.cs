@@ -1,9 +1,11 @@
 namespace Game;
 
-/// <summary>Stands first on an object that players do not get: nothing else on it comes to life.</summary>
+/// <summary>
+/// Deactivates its object in a game without developers' tools. Must be the first component of the object, so that the others never start.
+/// </summary>
 public sealed class PlatformObjectDisabler : Component
 {
-    /// <summary>A release is what runs without the developers' tools.</summary>
+    /// <summary>Whether to deactivate the object if the game runs without the developers' tools.</summary>
     public bool DisableInRelease { get; init; }
 
     protected override void OnCreated()

@@ -1,14 +1,16 @@
 namespace Game;
 
-/// <summary>Draws one of some prizes, the heavier the likelier, and gives it to the player.</summary>
+/// <summary>Draws one of several prizes at random and gives it to the player. Prizes with a higher weight are more likely.</summary>
 public sealed class PrizeDraw : DebugButton
 {
     WeightedRandomBag<(WeightedRewardEntry Prize, RewardDisplay Display)> _bag = null!;
 
-    /// <summary>The prizes, each with what shows it.</summary>
+    /// <summary>The prizes to draw from, each with the display that shows it.</summary>
     public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { get; init; }
 
-    /// <summary>Lies on the ground of the one that was drawn.</summary>
+    /// <summary>
+    /// Marks the prize that was drawn last. It is placed between the background and the contents of that prize's display.
+    /// </summary>
     public required SceneObject Mark { get; init; }
     public required Particles Confetti { get; init; }
 

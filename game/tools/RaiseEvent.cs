@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For an event that nothing in the game raises yet.</summary>
+/// <summary>Raises an event when the button is clicked. Meant for events that nothing else in the game raises yet.</summary>
 public sealed class RaiseEvent(IEvent payload) : DebugButton
 {
     protected override void OnClicked()

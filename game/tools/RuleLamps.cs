@@ -1,9 +1,11 @@
 namespace Game;
 
-/// <param name="Lamp">Lit while the rule holds.</param>
+/// <param name="Lamp">The lamp to switch on while the rule returns true.</param>
 public sealed record RuleLamp(AToggleableBehaviour Lamp, Func<bool> Rule);
 
-/// <summary>Asks its rules again whenever something they may depend on has changed.</summary>
+/// <summary>
+/// Switches lamps on and off by their rules. <see cref="Refresh"/> must be called after each change on which a rule may depend.
+/// </summary>
 public sealed class RuleLamps : Component
 {
     public required IReadOnlyList<RuleLamp> Lamps { get; init; }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Follows any timer of the game that one chooses.</summary>
+/// <summary>Shows the state of one of the game's timers, which a developer chooses with two buttons.</summary>
 public sealed class TimerDebugPanel : Component
 {
-    /// <summary>The ids to choose from. The first one stands for none.</summary>
+    /// <summary>The IDs of all timers. The first entry is empty, for the choice of no timer.</summary>
     readonly List<string> _knownTimers = [""];
 
     public required TimerController TimerController { get; init; }
@@ -26,12 +26,12 @@ public sealed class TimerDebugPanel : Component
         RefreshTimers();
     }
 
-    void OnTimersRefreshed(TimerRefreshEvent what, TimerInfoSO? timer)
+    void OnTimersRefreshed(TimerRefreshEvent change, TimerInfoSO? timer)
     {
-        if (what is TimerRefreshEvent.Added or TimerRefreshEvent.Disposed) RefreshTimers();
+        if (change is TimerRefreshEvent.Added or TimerRefreshEvent.Disposed) RefreshTimers();
     }
 
-    /// <summary>The chosen one stays chosen while there is one of that name.</summary>
+    /// <summary>Updates the list of timers. If the chosen timer no longer exists, no timer is chosen.</summary>
     void RefreshTimers()
     {
         _knownTimers.RemoveRange(1, _knownTimers.Count - 1);
@@ -46,7 +46,7 @@ public sealed class TimerDebugPanel : Component
     }
 }
 
-/// <summary>Sets the clock of all timers forward.</summary>
+/// <summary>Sets the clock of all timers forward by <see cref="Time"/>.</summary>
 public sealed class DebugTimerClock : DebugButton
 {
     public required TimeSpan Time { get; init; }

@@ -3,25 +3,25 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The game stands still for a while, so that the watchdog has something to report.</summary>
+/// <summary>Freezes the game for some seconds, to test the watchdog that reports this.</summary>
 public sealed class DebugStallButton : DebugButton
 {
     protected override void OnClicked() => PreemptHangs.OnTestButtonClicked();
 }
 
-/// <summary>The game ends on the spot.</summary>
+/// <summary>Crashes the game on purpose.</summary>
 public sealed class DebugCrashButton : DebugButton
 {
     protected override void OnClicked() => Device.Crash();
 }
 
-/// <summary>Keeps what the player sees and what the game has said, side by side in the folder "reports".</summary>
+/// <summary>Saves a screenshot and the latest lines of the log in the folder "reports", for a report about a bug.</summary>
 public sealed class BugReportButton : DebugButton
 {
-    /// <summary>Off for a report in words alone.</summary>
+    /// <summary>Whether the report includes a screenshot.</summary>
     public bool TakeScreenshot { get; init; } = true;
 
-    /// <summary>Stands before the time in the names of its files.</summary>
+    /// <summary>The beginning of the names of the report's files, before the date and time.</summary>
     public string GamePrefix { get; init; } = "";
 
     static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "reports");
@@ -29,13 +29,13 @@ public sealed class BugReportButton : DebugButton
     protected override void OnClicked()
     {
         var windows = UnitorGame.WindowMgr!;
-        windows.CloseWindowImmediately(windows.GetParentWindowDetail(Object)); // it lies over what is to be reported
-        AGame.Instance!.StartRoutine(Write());
+        windows.CloseWindowImmediately(windows.GetParentWindowDetail(Object)); // this window would cover the game in the screenshot
+        AGame.Instance!.StartRoutine(SaveReport());
     }
 
-    IEnumerator Write()
+    IEnumerator SaveReport()
     {
-        yield return null; // the game comes into sight again
+        yield return null; // one frame later, the window is no longer visible
         string file = Path.Combine(Folder, GamePrefix + Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
         FileHelper.SaveData(file + ".txt", string.Join(Environment.NewLine, Describe()));
         if (TakeScreenshot)
@@ -54,7 +54,7 @@ public sealed class BugReportButton : DebugButton
     }
 }
 
-/// <summary>Shows the player's files.</summary>
+/// <summary>Opens the folder with the player's save files in the file manager.</summary>
 public sealed class OpenDataFolder : DebugButton
 {
     protected override void OnClicked() => PathUtility.TryOpenInExplorer(StandardPaths.SaveDataDirectory);

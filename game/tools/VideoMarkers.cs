@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>Marks what is not to be seen in a film of the game.</summary>
+/// <summary>Marks an object that should be hidden in videos of the game.</summary>
 public sealed class DisableForVideo : Component;
 
-/// <summary>Marks from where such a film is directed.</summary>
+/// <summary>Marks the panel with the controls for recording videos of the game.</summary>
 public sealed class VideoControlPanel : Component;
