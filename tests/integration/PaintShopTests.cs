@@ -26,7 +26,7 @@ public class PaintShopTests : WholeGameTest
         Press("Next");
         Assert.Equal(($"{(Rgba)Color.FromRgb(0xFF8000)}", 0.5f, 0.4f), Shown());
         Press("Copy");
-        Assert.Equal("body: new(Color.Of(0xFF8000), 0.5f, 0.4f, 0.2f),", Clipboard.Text);
+        Assert.Equal("body: new(Color.FromRgb(0xFF8000), 0.5f, 0.4f, 0.2f),", Clipboard.Text);
 
         Press("Wire");
         Assert.Equal(0, Shown().Item2);
