@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Content;
 
-/// <summary>The way into the game, the same for the window and for the tests.</summary>
+/// <summary>Starts the game, in the same way for the desktop program and for the tests.</summary>
 public static class GameStart
 {
-    /// <summary>For the options of the run: here it finds its scenes and data.</summary>
+    /// <summary>The assembly with the scenes and data of the game, for <see cref="RunOptions.Content"/>.</summary>
     public static Assembly Assembly => typeof(GameStart).Assembly;
 
-    /// <summary>Opens the first scene in the run that has just begun.</summary>
+    /// <summary>Opens the first scene of the game in the current run.</summary>
     public static void Begin()
     {
         SaveWarmUp.Begin();
@@ -16,7 +16,9 @@ public static class GameStart
         Scenes.Load(LoaderScene.Loader);
     }
 
-    /// <summary>Begins the game and takes its first step, beside a host that opens its window meanwhile: both take as long.</summary>
+    /// <summary>
+    /// Begins the game and runs its first step on another thread. Meanwhile the caller can open the window, which takes about as long.
+    /// </summary>
     public static Task BeginInBackground() => Run.Work(static () =>
     {
         Begin();

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Who shows adverts, and when. Without a server only those come that the player asks for.</summary>
+/// <summary>Builds the services that show adverts. Without a server, only videos for a reward are available.</summary>
 public static class AdvertServices
 {
     public static SceneObject[] Build()
@@ -21,7 +21,8 @@ public static class AdvertServices
             new("TitlesAsAdverts")
             {
                 new CrossPromoInterstitialAds(),
-                new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" }, // nobody else shows any
+                // A cooldown would count other pop-up adverts, but there are none.
+                new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" },
                 new CrossPromoRewardedAds(),
                 new CrossPromoAds().Assign(out var titles),
             },

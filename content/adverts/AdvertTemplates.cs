@@ -1,17 +1,22 @@
 namespace Content;
 
-/// <summary>How adverts look that the server sends.</summary>
+/// <summary>The appearance of adverts that the server sends.</summary>
 public static class AdvertTemplates
 {
-    /// <summary>Above windows that let the banner stay, below pop-ups of what the player has won.</summary>
+    /// <summary>
+    /// The sorting layer of the banner: above the windows that allow a banner, but below the pop-ups that show what the player has won.
+    /// </summary>
     const int AboveWindows = 15;
 
     const int AboveEverything = 1000;
 
-    /// <summary>Of what covers the whole game. A window that opens beneath it has the game behind it.</summary>
+    /// <summary>
+    /// The layer of objects that cover the whole game. Windows leave them out of their blurred background: a window that opens below such
+    /// an object shows the game behind it.
+    /// </summary>
     public const int CoverLayer = 1;
 
-    /// <summary>At the foot it covers the strip that is kept free for it.</summary>
+    /// <summary>The banner with an advert. At the bottom of the screen, it covers the strip that is reserved for it.</summary>
     public static readonly Template<AdvertBanner> Banner = new(() =>
     {
         var contents = new SceneObject("Contents", Rect.Centre(720, 100)) { Ui.Decoration("Sky", Rect.FromTopLeft(13, 6, 88, 88), Sprites.SkyPicture) };
@@ -27,13 +32,13 @@ public static class AdvertTemplates
             .Add(new AdvertBanner { Card = card, Strip = strip.Object });
     });
 
-    /// <summary>On the card of a whole screen.</summary>
+    /// <summary>The text style of the title on an advert that covers the whole screen.</summary>
     public static TextStyle Title => new TextStyle(42).OnCream;
 
-    /// <inheritdoc cref="Title"/>
+    /// <summary>The text style of the small print on an advert that covers the whole screen.</summary>
     public static TextStyle SmallPrint => new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
 
-    /// <summary>In the middle of a whole screen.</summary>
+    /// <summary>Returns the card of an advert that covers the whole screen.</summary>
     public static AdvertCard Card()
     {
         var screen = new SceneObject("Card", Ui.ReferenceScreen(Anchor.Centre))
@@ -48,7 +53,7 @@ public static class AdvertTemplates
             Ui.Button("Visit", Rect.FromTopLeft(194, 854, 332, 104), Buttons.Shop, new(40), "advert.visit", Sprites.Globe, 50));
     }
 
-    /// <summary>Warns of the next one.</summary>
+    /// <summary>Returns the countdown that warns the player of the next advert.</summary>
     public static SceneObject Countdown()
     {
         var group = new CanvasGroup { Interactable = false, BlocksPointer = false };
@@ -68,7 +73,7 @@ public static class AdvertTemplates
         return sceneObject.Add(new AdvertCard { Picture = picture, Title = title, Text = text, Visit = visit });
     }
 
-    /// <summary>Covers the whole game and takes all clicks.</summary>
+    /// <summary>Returns an object that covers the whole game and takes all clicks.</summary>
     public static SceneObject Ground(string name, params ReadOnlySpan<SceneObject> parts)
     {
         var rays = Ui.Decoration("Rays", Rect.Centre(1520, 1520, 0, -10), Sprites.Rays);
@@ -82,7 +87,7 @@ public static class AdvertTemplates
         return ground;
     }
 
-    /// <summary>For a picture that comes from outside.</summary>
+    /// <summary>Returns an image for a picture or video from the server.</summary>
     public static FileImage Picture(Rect rect, float corner)
     {
         var image = new TextureImage { CatchesPointer = false, Color = Color.Clear };

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What the advert network has to show by itself: notices from the island.</summary>
+/// <summary>The screen for adverts. If the server sends no advert, it shows one of several notices from the island.</summary>
 public static class IslandNotices
 {
     public static readonly Template<AdvertScreen> Screen = new(() =>
@@ -17,7 +17,7 @@ public static class IslandNotices
         return screen.Add(new AdvertScreen { Notices = [lemons, kite, hubcap], Card = card, Close = close, TimeLeft = ring });
     });
 
-    /// <summary>The gull has tried one.</summary>
+    /// <summary>Returns the notice of a lemon market, with a gull that shakes because it has tasted a lemon.</summary>
     static SceneObject Lemons()
     {
         const float shake = 0.7f, rest = 1.7f;
@@ -26,7 +26,7 @@ public static class IslandNotices
         return Notice("lemons", "advert.lemons", "advert.lemons.where", gull, SceneryTemplates.Breathing(0.02f, 0.9f, Standing("lemons-car", 465, 369)));
     }
 
-    /// <summary>The car hangs on its line.</summary>
+    /// <summary>Returns the notice of a course in kite flying, with a car that hangs from the line of a kite.</summary>
     static SceneObject Kite()
     {
         var kite = SceneryTemplates.Rocking(3, 3.4f, Standing("kite-flying", 436, 98));
@@ -34,7 +34,7 @@ public static class IslandNotices
         return Notice("kite", "advert.kite", "advert.kite.where", kite);
     }
 
-    /// <summary>It rolls away before the eyes of the one who looks for it.</summary>
+    /// <summary>Returns the notice about a lost hubcap, which is still rolling away.</summary>
     static SceneObject Hubcap()
     {
         var lost = SceneryTemplates.RoundPivot(Standing("hubcap-lost", 438, 260));
@@ -48,7 +48,7 @@ public static class IslandNotices
 
     static Image Standing(string name, float x, float y) => SceneryTemplates.Standing(name, Picture(name), x, y);
 
-    /// <param name="parts">Of the scene, from the back to the front.</param>
+    /// <param name="parts">The pictures on top of the scene's background, from the back to the front.</param>
     static SceneObject Notice(string scene, string line, string smallPrint, params ReadOnlySpan<Image> parts)
     {
         TextStyle title = AdvertTemplates.Title, text = AdvertTemplates.SmallPrint;

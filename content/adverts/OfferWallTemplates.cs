@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Diamonds for what is done elsewhere.</summary>
+/// <summary>The offer wall, which lists tasks outside of the game. The player gets diamonds for them.</summary>
 public static class OfferWallTemplates
 {
     const int Rows = 6, ManyDiamonds = 5;

@@ -1,11 +1,14 @@
 namespace Content;
 
-/// <summary>Where other titles are recommended on the screen.</summary>
+/// <summary>The parts of the screen that recommend other games.</summary>
 public static class TitleTemplates
 {
-    static Rect Place => Rect.FromTopLeft(11, 1079, 74, 74);
+    static Rect ButtonRect => Rect.FromTopLeft(11, 1079, 74, 74);
 
-    /// <summary>A title at a time; in events the whole game behind them.</summary>
+    /// <summary>
+    /// Returns the button that recommends other games, one at a time. In an event, a button for the full game about the event's world can
+    /// take its place.
+    /// </summary>
     public static SceneObject Entry()
     {
         var kind = Buttons.Neutral.Square;
@@ -15,7 +18,8 @@ public static class TitleTemplates
         {
             icon, Ui.Text("Reward", Ui.OnBaseline(letters, 37, 69.5f), letters).Assign(out var reward),
         };
-        Button title = Ui.Button("OtherTitle", Place, kind, contents), game = Ui.SquareButton("WholeGame", Place, kind, Sprite.Empty, 52, out var world);
+        Button title = Ui.Button("OtherTitle", ButtonRect, kind, contents),
+            game = Ui.SquareButton("WholeGame", ButtonRect, kind, Sprite.Empty, 52, out var world);
         return new("Titles", Rect.Fill())
         {
             title, game,
@@ -24,8 +28,8 @@ public static class TitleTemplates
         };
     }
 
-    /// <summary>A board with a clip.</summary>
-    /// <param name="y">Of its upper edge on the drawn screen.</param>
+    /// <summary>Returns a board that recommends another game with a video.</summary>
+    /// <param name="y">The upper edge of the board in the 720 × 1280 layout.</param>
     public static CrossPromoVidView Billboard(float y)
     {
         TextStyle name = new TextStyle(26).OnCream, tagline = new TextStyle(21) { Font = FontFace.Medium }.OnCream;

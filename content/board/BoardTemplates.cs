@@ -1,13 +1,15 @@
 namespace Content;
 
-/// <summary>The places of the board.</summary>
+/// <summary>The board and its slots.</summary>
 public static class BoardTemplates
 {
-    /// <summary>Up to three by four, the tidiest that the island has room for.</summary>
+    /// <summary>
+    /// Arranges the slots in up to three columns. A fourth row is added when three rows are full; the island has no room for more.
+    /// </summary>
     static readonly Asset<StandardSlotGridCalculator> Grid =
         new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
 
-    /// <summary>Now and then a cloud passes over the places and all below them.</summary>
+    /// <summary>The board with all of its slots. From time to time, the shadow of a cloud passes over it.</summary>
     public static readonly Template<SlotManager> Slots = new(() =>
     {
         var building = new GameModeTimerController { Timer = { TimerID = "slotConstruction" } };
@@ -26,8 +28,12 @@ public static class BoardTemplates
     public static readonly Template<SlotController> Slot = new(static () => BuildSlot(static (group, units, boxes, view) =>
         new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
 
-    /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
-    /// <param name="controller">Gets the group of the whole place, the homes of units and boxes, and what shows the place itself.</param>
+    /// <summary>
+    /// Returns a slot that fills its cell of the board. Its visible parts have the size for a full board; a board with fewer slots enlarges
+    /// the slot's first child, which contains them.
+    /// </summary>
+    /// <param name="controller">Creates the slot's component from the canvas group of the whole slot, the parent of units, the parent of
+    /// boxes, and the component that shows the slot itself.</param>
     public static T BuildSlot<T>(Func<CanvasGroup, SceneObject, SceneObject, MultiTemplateSwitcher, T> controller) where T : SlotController
     {
         var group = new CanvasGroup();
@@ -38,7 +44,7 @@ public static class BoardTemplates
             group,
             new SceneObject("Content", Rect.Centre(172, 172))
             {
-                new CanvasGroup(), // hidden while the place arrives
+                new CanvasGroup(), // hidden while the arrival of a new slot is animated
                 view,
                 new SceneObject("Items", Rect.Centre(0, 0))
                 {
@@ -53,7 +59,10 @@ public static class BoardTemplates
         return slot;
     }
 
-    /// <summary>With free ground round the board a drop beside a place means the place.</summary>
+    /// <summary>
+    /// A slot for boards with free ground around them. It also catches a unit that is dropped beside it, if the unit can merge with the one
+    /// in the slot.
+    /// </summary>
     public static readonly Template<SlotController> WideSlot = new(() =>
     {
         const float reach = 40;
@@ -65,7 +74,9 @@ public static class BoardTemplates
         return slot;
     });
 
-    /// <summary>What is seen of a place in one world, free or taken.</summary>
+    /// <summary>
+    /// Returns the appearance of a slot in one world: its ground while it is free or occupied, and its highlights during a drag.
+    /// </summary>
     public static Template<SlotView> SlotView(WorldArt art, DayNightColorPreset? light) => new(() =>
     {
         var partner = new CanvasGroup { Alpha = 0 };
@@ -86,8 +97,8 @@ public static class BoardTemplates
             .Add(new SlotView { CompatibilityHighlight = partner, HoverHighlight = hover });
     });
 
-    /// <summary>A new place jumps out of the ground and lands in dust.</summary>
-    /// <param name="dust">Its colour.</param>
+    /// <summary>Returns the animation of a new slot, which jumps out of the ground and lands in a cloud of dust.</summary>
+    /// <param name="dust">The colour of the dust.</param>
     public static Template SlotArrival(WorldArt art, Color dust, Hop hop) => new(() =>
     {
         var pad = Pad(art["place-empty"]).Object;
@@ -104,6 +115,6 @@ public static class BoardTemplates
         };
     });
 
-    /// <summary>The ground of a place, or what lies on it.</summary>
-    public static Image Pad(Sprite look) => Ui.Decoration("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
+    /// <summary>Returns a picture that fills a slot: its ground, or something that lies on the ground.</summary>
+    public static Image Pad(Sprite sprite) => Ui.Decoration("Pad", Rect.Centre(158, 163, 0, -2.5f), sprite);
 }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The next place of the board: the same things on the ground of each world.</summary>
+/// <summary>The building site of the board's next slot. It looks the same in each world, apart from the ground below it.</summary>
 public static class BuildingTemplates
 {
     static readonly TextStyle Letters = new(25), Price = new(22);
@@ -8,7 +8,8 @@ public static class BuildingTemplates
     public static Template NextSlot(WorldArt art, DayNightColorPreset? light) =>
         new(() => Build(new NextSlotPlaceholderActivationAsSpecialSlot(), art["place"], light));
 
-    /// <param name="light">Of the day on the ground and what lies there. Buttons, numbers and signs don't need any.</param>
+    /// <param name="light">Tints the ground and the building site with the time of day; null for constant light. Buttons, numbers and signs
+    /// are never tinted.</param>
     public static SceneObject Build(ANextSlotPlaceholderActivationStrategy strategy, Sprite ground, DayNightColorPreset? light = null)
     {
         var group = new CanvasGroup();
@@ -100,7 +101,7 @@ public static class BuildingTemplates
         return Ui.Button(name, Rect.FromTopLeft(18, 109, 122, 48), kind.Small, contents, text);
     }
 
-    /// <summary>Its arm lowers the bucket into the sand and lifts it again.</summary>
+    /// <summary>Returns an excavator whose arm lowers its bucket into the sand and lifts it again.</summary>
     static SceneObject Digger()
     {
         const float low = 14, high = -10, seconds = 1.6f;

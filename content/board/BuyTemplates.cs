@@ -2,7 +2,10 @@ namespace Content;
 
 public static class BuyTemplates
 {
-    /// <summary>The disc in the middle of the lower edge that sells the next unit. Pressed, what stands on it sinks.</summary>
+    /// <summary>
+    /// Returns the round button at the bottom of the screen that sells the next unit. While it is pressed, the unit and the price on it
+    /// sink.
+    /// </summary>
     public static UnitInstantBuyController Control()
     {
         var button = new Button();
@@ -43,15 +46,15 @@ public static class BuyTemplates
             gauge,
             bar,
         };
-        var look = new ButtonFace
+        var buttonFace = new ButtonFace
         {
             Button = button,
             Face = face,
             Contents = contents,
             Appearance = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving),
         };
-        root.Add(look);
-        var looks = root.Add(new MultiStatePresetBehaviour
+        root.Add(buttonFace);
+        var priceStates = root.Add(new MultiStatePresetBehaviour
         {
             StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
             {
@@ -64,9 +67,9 @@ public static class BuyTemplates
         var purchase = root.Add(new UnitPurchaseButton
         {
             Button = button,
-            Face = look,
+            Face = buttonFace,
             PriceDisplay = unitPrice,
-            Looks = looks,
+            Looks = priceStates,
             PercentageAffordableProgressBar = bar,
             SpriteInteractableID = ElementIds.BuyReady,
             SpriteUnaffordableID = ElementIds.BuySaving,

@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>What belongs to the player's hand, and the hand that shows what it could do.</summary>
+/// <summary>The unit that the player drags, the bin for it, and the hands that show moves or play by themselves.</summary>
 public static class HandTemplates
 {
-    /// <summary>Lies above everything and never catches the pointer.</summary>
+    /// <summary>Returns the picture of the unit that the player drags. It follows the pointer, but never catches it.</summary>
     public static DragCursor Cursor()
     {
         var image = Ui.Decoration("Unit", Rect.Centre(0, 0), Sprite.Empty);
@@ -14,20 +14,20 @@ public static class HandTemplates
             .Add(new DragCursor { Image = image, Shadow = shadow.Object, StretchComponent = damper });
     }
 
-    /// <summary>Shows the player what to do.</summary>
+    /// <summary>Returns the hand that shows the player what to do next.</summary>
     public static HelpHandController Helper()
     {
-        var sceneObject = Hand("HelpHand", out var look);
-        var damper = sceneObject.Add(new SmoothDamper { Child = look.TouchCircleImage.Object });
-        return sceneObject.Add(new HelpHandController { Parts = look, StretchComponent = damper });
+        var sceneObject = Hand("HelpHand", out var parts);
+        var damper = sceneObject.Add(new SmoothDamper { Child = parts.TouchCircleImage.Object });
+        return sceneObject.Add(new HelpHandController { Parts = parts, StretchComponent = damper });
     }
 
-    /// <summary>The hand that plays by itself.</summary>
+    /// <summary>Returns the hand that merges units automatically.</summary>
     public static AutoHandController Automatic() =>
-        Hand("AutomaticHand", out var look).Add(new AutoHandController { Parts = look, SpeedMultiplier = 1.5f });
+        Hand("AutomaticHand", out var parts).Add(new AutoHandController { Parts = parts, SpeedMultiplier = 1.5f });
 
-    /// <summary>Points at things with its fingertip and never catches the pointer.</summary>
-    static SceneObject Hand(string name, out HandParts look)
+    /// <summary>Returns a hand that points at things with its fingertip. It never catches the pointer.</summary>
+    static SceneObject Hand(string name, out HandParts parts)
     {
         const float size = 110, shadowDrop = 8;
         var fingertip = Sprites.Hand.Pivot / Sprites.Hand.Size;
@@ -37,7 +37,7 @@ public static class HandTemplates
         (shadow.Material, shadow.Color) = (Material.Silhouette, Colors.Ink.Faded(0.25f));
         var image = Ui.Decoration("Picture", rect, Sprites.Hand);
         var hand = new CanvasGroup();
-        look = new()
+        parts = new()
         {
             Hand = hand,
             HandImage = image,

@@ -1,13 +1,14 @@
 namespace Content;
 
-/// <summary>How a new place jumps out of the ground.</summary>
-/// <param name="Lands">When, as a share of the time.</param>
-/// <param name="Poses">What it passes after it was nothing, and before it stands. Their times are shares, too.</param>
+/// <summary>The jump with which a new slot comes out of the ground.</summary>
+/// <param name="Lands">The moment at which the slot lands, as a fraction of the whole time.</param>
+/// <param name="Poses">The poses between the beginning, when the slot has no size, and the end, when it has its normal size. Their times
+/// are fractions of the whole time, too.</param>
 public sealed record Hop(float Seconds, float Lands, params (float Time, float Width, float Height, float Up)[] Poses)
 {
     public static Hop Usual { get; } = new(0.45f, Lands: 0.53f, (0.22f, 1, 1, 90), (0.53f, 1.14f, 0.86f, 0), (0.76f, 0.95f, 1.06f, 0));
 
-    /// <summary>How many clouds of dust fly up.</summary>
+    /// <summary>The number of dust clouds that fly up when the slot lands.</summary>
     public int Puffs { get; init; } = 6;
 
     public Clip Play(SceneObject sceneObject)

@@ -1,30 +1,36 @@
 namespace Content;
 
-/// <summary>Tells the level of a unit.</summary>
+/// <summary>The sign that shows the level of a unit.</summary>
 public sealed record LevelSign(SceneObject Object, Label Number);
 
-/// <summary>What lies on the places: units, boxes, and two units that become one.</summary>
+/// <summary>Everything that can be in a slot: units, boxes, and the animation of two units that merge.</summary>
 public static class ItemTemplates
 {
     public const float UnitSize = 158, UnitHeight = -7.5f;
 
-    /// <summary>Of the canvas on which all units are drawn, above its ground, in shares of its size.</summary>
-    const float Middle = 56 / 256f;
+    /// <summary>
+    /// The height of the centre of a unit's picture above the ground on which the unit stands, as a fraction of the picture's height.
+    /// </summary>
+    const float CentreAboveGround = 56 / 256f;
 
     const float Ground = -42;
 
-    /// <summary>On which a smaller unit stands, in shares of its canvas.</summary>
-    public static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.5f - Middle);
+    /// <summary>
+    /// The point of a unit's picture on which the unit stands, as a pivot. A unit that is scaled around it stays on the ground.
+    /// </summary>
+    public static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.5f - CentreAboveGround);
 
     public static readonly Template<SlotUnitController> Unit = new(static () => BuildUnit(static parts => new SlotUnitController { Parts = parts }));
 
-    /// <summary>A unit that is alive and earns on its place.</summary>
-    /// <param name="controller">Gets the parts, the home of the figure, and where a lap pays.</param>
-    /// <param name="gauge">Shows the lap, beneath the unit.</param>
-    /// <param name="scale">Of the canvas on which the unit is drawn.</param>
-    /// <param name="payout">So high above the place the coins fly up.</param>
-    /// <param name="ground">On which the unit stands, from the middle of its place.</param>
-    /// <param name="sign">Shows level and lap in one, before the unit.</param>
+    /// <summary>Returns a unit that is shown as an animated figure and earns in its slot.</summary>
+    /// <param name="controller">Creates the unit's component from the parts of the unit, the parent of its figure, and the component that
+    /// shows what a lap has paid.</param>
+    /// <param name="gauge">Shows the progress of the current lap. Drawn below the unit; null for none.</param>
+    /// <param name="scale">The scale of the canvas on which the figure is drawn.</param>
+    /// <param name="payout">The height above the centre of the slot at which coins fly up when a lap is paid.</param>
+    /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
+    /// <param name="sign">Shows the level in front of the unit, and possibly the progress of the lap; null for the usual pill with the
+    /// level.</param>
     public static T BuildFigure<T>(
         Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject? gauge, float scale, float payout,
         float ground = Ground, LevelSign? sign = null)
@@ -39,47 +45,48 @@ public static class ItemTemplates
             parts.Image.Object.Add(figure);
             parts.Image.Enabled = parts.Shadow.Enabled = false;
             return controller(parts, figure, display);
-        }, gauge, sway: static (_, _) => { }, 256 * scale, ground, sign); // it breathes by itself
+        }, gauge, sway: static (_, _) => { }, 256 * scale, ground, sign); // no swaying, because the figure has animations of its own
         unit.Object.Add(display);
         return unit;
     }
 
-    /// <param name="beneath">Lies between the ground and the unit.</param>
-    /// <param name="sway">Moves the unit round its foot while it rests, by a wave from -1 to 1. By itself it breathes.</param>
-    /// <param name="size">Of the canvas on which the unit is drawn.</param>
-    /// <param name="ground">On which it stands, from the middle of its place.</param>
-    /// <param name="sign">In the place of the pill.</param>
+    /// <param name="beneath">Drawn above the ground, but below the unit; null for nothing.</param>
+    /// <param name="sway">Animates the unit while it rests. Gets the object at the unit's foot, and a number that swings between -1 and 1.
+    /// If this is null, the unit seems to breathe.</param>
+    /// <param name="size">The width and height of the canvas on which the unit is drawn.</param>
+    /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
+    /// <param name="sign">Shows the level of the unit; null for the usual pill.</param>
     public static T BuildUnit<T>(
         Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize,
         float ground = Ground, LevelSign? sign = null)
         where T : SlotUnitController
     {
-        var grey = Ui.Decoration("Out", default, Sprites.LevelPillOut);
+        var greyPill = Ui.Decoration("Out", default, Sprites.LevelPillOut);
         var flag = Ui.Decoration("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
         flag.Add(Motion.PlayOnEnable(new Clip(0.25f).Pop(flag, 1.2f, 0, 0.25f)));
-        grey.Object.Add(flag);
-        var lit = new CanvasGroup { Alpha = 0 };
-        var gold = Ui.Decoration("New", default, Sprites.LevelPillNew);
-        gold.Object.Add(lit);
-        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, ground)).Assign(out var shadow) };
-        if (beneath != null) life.Add(beneath);
-        life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, ground))
+        greyPill.Object.Add(flag);
+        var goldPillAlpha = new CanvasGroup { Alpha = 0 };
+        var goldPill = Ui.Decoration("New", default, Sprites.LevelPillNew);
+        goldPill.Object.Add(goldPillAlpha);
+        var content = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, ground)).Assign(out var shadow) };
+        if (beneath != null) content.Add(beneath);
+        content.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, ground))
         {
-            new SceneObject("Body", Rect.Centre(0, 0, 0, size * Middle))
+            new SceneObject("Body", Rect.Centre(0, 0, 0, size * CentreAboveGround))
             {
                 Ui.Decoration("Ghost", Rect.Centre(size, size).WithPivot(Foot), Sprite.Empty).Assign(out var ghost),
                 Ui.Decoration("Picture", Rect.Centre(size, size), Sprite.Empty).Assign(out var image),
             },
         }.Assign(out var foot));
-        sign ??= new(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var number, grey, gold), number);
+        sign ??= new(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var number, greyPill, goldPill), number);
         var pill = sign.Object;
-        life.Add(pill);
-        var hold = new SceneObject("Hold", Rect.Centre(0, 0));
-        image.Object.Add(hold);
+        content.Add(pill);
+        var dragPivot = new SceneObject("Hold", Rect.Centre(0, 0));
+        image.Object.Add(dragPivot);
         ghost.Object.Active = false;
         pill.Add(Motion.PlayOnEnable(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
-        Action<float> grow = life.SetScale;
+        Action<float> grow = content.SetScale;
         sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.007f * wave, 1);
         float start = Chance.Range(0f, 1f);
         var rest = new Clip(2.4f, loop: true).Hold(grow, 1).Move(time => sway(foot, MathF.Sin(MathF.Tau * (start + time))), 0, 1);
@@ -87,10 +94,10 @@ public static class ItemTemplates
             new State("Rest", rest).On("ShowUp", "ShowUp").On("ShowUpDelayed", "Wait"),
             new State("Wait", new Clip(0.45f).Hold(grow, 0)).After("ShowUp"),
             new State("ShowUp", new Clip(0.3f).Pop(grow, 1.12f, 0, 0.3f)).After("Rest"));
-        var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }
-            .Add(controller(new(image, ghost, shadow, hold, grey.Object, sign.Number, animator)));
-        unit.TintWhenEarning = Color.White; // pale, not grey
-        unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });
+        var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { content, animator }
+            .Add(controller(new(image, ghost, shadow, dragPivot, greyPill.Object, sign.Number, animator)));
+        unit.TintWhenEarning = Color.White; // in its slot, a unit that is on the road looks pale instead of grey
+        unit.Object.Add(new FadingLevelText { CanvasGroup = goldPillAlpha, Unit = unit });
         return unit;
     }
 
@@ -98,7 +105,7 @@ public static class ItemTemplates
 
     public static readonly Template<RateBoxController> RateBox = new(() => Build(parts => new RateBoxController { Parts = parts }));
 
-    /// <summary>With the seconds that it still stays.</summary>
+    /// <summary>A box with a boost, and with the seconds until it disappears.</summary>
     public static readonly Template<BoostBoxController> BoostBox = new(() =>
     {
         var seconds = new TextStyle(20.8f) { Effect = TextEffect.Plain };
@@ -115,16 +122,16 @@ public static class ItemTemplates
 
     public static readonly Template<PromoCodeBoxController> PromoCodeBox = new(() =>
     {
-        // The badge springs by itself: what grows is its parent.
+        // The badge has a spring animation of its own, which sets its scale. So the box scales this parent instead.
         var alert = new SceneObject("Alert", Rect.Centre(0, 0, 44, 52)) { Ui.Badge(0, 0, 40.7f, TextStyles.Badge, out var mark) };
         mark.Text = "!";
         return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);
     });
 
-    /// <param name="sign">Goes with the box.</param>
+    /// <param name="sign">Shown on the box, and faded out with it; null for none.</param>
     static T Build<T>(Func<BoxParts, T> controller, SceneObject? sign = null) where T : ASlotItemController, IBoxController
     {
-        var life = new SceneObject("Life", Rect.Centre(0, 0))
+        var content = new SceneObject("Life", Rect.Centre(0, 0))
         {
             Ui.Decoration("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Assign(out var box),
             Ui.Decoration("Lid", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Assign(out var lid),
@@ -132,24 +139,24 @@ public static class ItemTemplates
         var signAlpha = new CanvasGroup();
         if (sign != null)
         {
-            life.Add(sign);
+            content.Add(sign);
             sign.Add(signAlpha);
         }
         var shadow = Ui.Decoration("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
         var (animator, group) = (new Animator("Open", "OpenImmediately"), new CanvasGroup());
-        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator, group }
+        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, content, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator, group }
             .Add(controller(new(animator, box, lid, group)));
 
-        // Squashed, a box keeps its foot on the ground.
+        // Keeps the bottom of the box on the ground while the box is squashed.
         const float foot = -54;
-        Action<float> width = x => life.LocalScale = life.LocalScale with { X = x };
-        Action<float> height = y => life.LocalScale = life.LocalScale with { Y = y };
+        Action<float> width = x => content.LocalScale = content.LocalScale with { X = x };
+        Action<float> height = y => content.LocalScale = content.LocalScale with { Y = y };
         Action<float> lift = y =>
         {
-            life.AnchoredPosition = new(0, y + foot * (1 - life.LocalScale.Y), 0);
+            content.AnchoredPosition = new(0, y + foot * (1 - content.LocalScale.Y), 0);
             shadow.Object.SetScale(1 - y / 400);
         };
-        Action<float> turn = angle => life.LocalAngles = new(0, 0, angle);
+        Action<float> turn = angle => content.LocalAngles = new(0, 0, angle);
         Action<float> lidTurn = angle => lid.Object.LocalAngles = new(0, 0, angle);
         Action<float> lidX = x => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { X = x };
         Action<float> lidY = y => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { Y = y };

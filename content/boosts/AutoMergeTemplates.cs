@@ -4,7 +4,10 @@ public static class AutoMergeTemplates
 {
     const float Left = 127, Top = 1155, IconSize = 67.2f;
 
-    /// <summary>Lets a hand play the board. Its free and its video button share one place.</summary>
+    /// <summary>
+    /// Returns the button that lets a hand merge units automatically. It is free at first; while the hand is merging or resting, it costs a
+    /// video.
+    /// </summary>
     public static SceneObject Entry()
     {
         var free = Ui.MainButton("Free", Left, Top, Buttons.Neutral, Sprites.AutoMerge, IconSize, out _, "auto");

@@ -2,7 +2,9 @@ namespace Content;
 
 public static class TurboTemplates
 {
-    /// <summary>Opens the tank of the turbo. While that runs the caption is its time, and sparks fly behind the button.</summary>
+    /// <summary>
+    /// Returns the button that opens the turbo window. While turbo is on, the button shows the time that is left, and sparks fly behind it.
+    /// </summary>
     public static SceneObject Entry()
     {
         var button = Ui.MainButton("Turbo", 11, 1155, Buttons.Turbo, Sprites.Turbo, 69.1f, out var caption, "turbo");
@@ -43,7 +45,7 @@ public static class TurboTemplates
         };
     }
 
-    /// <summary>How full the tank is.</summary>
+    /// <summary>The gauge in the turbo window, which shows how much time is left for turbo and nitro.</summary>
     public static readonly Template<SpeedUpDisplay> Gauge = new(() =>
     {
         const float empty = 0.166f, full = 0.833f, reach = 120;
@@ -99,10 +101,10 @@ public static class TurboTemplates
         return ring;
     }
 
-    /// <summary>Its foot stands where the drawn one does.</summary>
+    /// <summary>Returns an animated flame. Its foot is at the bottom of the given rectangle.</summary>
     static SceneObject Burning(float x, float y, float width, float height)
     {
-        const float room = 1 / 9f; // for its tip
+        const float room = 1 / 9f; // extra space for the tip of the flame, as a fraction of its size
         var rect = Rect.FromTopLeft(x - room / 2 * width, y - room * height, (1 + room) * width, (1 + room) * height);
         var flame = Ui.Decoration("Flame", rect.WithPivot(Anchor.Bottom), Sprites.Flame).Object;
         flame.Add(new FireSpriteSheet());

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>Names as players choose them: for rivals, and for a player who cannot think of one.</summary>
+/// <summary>
+/// Random names that look as if players had chosen them, for rivals on the leaderboards and as suggestions for the player.
+/// </summary>
 public static class Names
 {
     public static readonly Asset<BaseRandomWordGenerator> Players = new(() =>

@@ -2,10 +2,10 @@ using static Game.BotProgressionBehaviourType;
 
 namespace Content;
 
-/// <summary>With whom the player measures himself.</summary>
+/// <summary>The rivals with whom the player competes on the leaderboards.</summary>
 public static class Rivals
 {
-    const string Places = "0/1/0.001/0.9/0.01/0.7/0.1/0.4/1/0/";
+    const string PositionCurve = "0/1/0.001/0.9/0.01/0.7/0.1/0.4/1/0/";
     const int Listed = 100, Players = 250_000;
 
     static readonly RemoteConfigField<LeaderboardGenerationSettings>
@@ -14,7 +14,7 @@ public static class Rivals
             ApproxLeaderboardValueToEnterTop = 1e13,
             LowestPossiblePosition = Players,
             LastPositionOutsideTheTop = Listed + 1,
-            ProgressionCurveKeyframes = Places,
+            ProgressionCurveKeyframes = PositionCurve,
             AllBotEntitiesTypeData =
             [
                 .. Kinds(NOOB, 11, 13, 6), .. Kinds(NORMAL, 14, 19, 6), .. Kinds(OVERTAKER, 20, 24, 5), .. Kinds(TOP, 25, 29, 5),
@@ -26,7 +26,7 @@ public static class Rivals
             ApproxLeaderboardValueToEnterTop = 5e5,
             LowestPossiblePosition = Players,
             LastPositionOutsideTheTop = Listed + 1,
-            ProgressionCurveKeyframes = Places,
+            ProgressionCurveKeyframes = PositionCurve,
             AllBotEntitiesTypeData =
             [
                 Kind(NOOB, 5, 20), Kind(NORMAL, 6, 20), Kind(NORMAL, 7, 20), Kind(OVERTAKER, 8, 20), Kind(TOP, 9, 22),
@@ -47,11 +47,12 @@ public static class Rivals
         },
     };
 
-    /// <param name="count">With each number of zeros.</param>
+    /// <param name="count">The number of rivals for each number of zeros from <paramref name="first"/> to <paramref name="last"/>.</param>
     static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
-    /// <param name="zeros">Of the earnings with which the first of them begin; the last ones have ten times as much.</param>
+    /// <param name="zeros">The number of zeros in the lowest amount that a rival of this kind has earned at the start. The highest amount
+    /// is ten times as much.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)
     {
         float start = MathF.Pow(10, zeros), pace = type == NEMESIS ? 1 : 0.2f;

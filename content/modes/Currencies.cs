@@ -10,7 +10,9 @@ public static class Currencies
         Experience = new(() => Skin(0xF3B8FF, 0xC86BFF, Colors.TextOnCream,
             Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle));
 
-    /// <summary>Every id has to be here, or the wallet refuses it.</summary>
+    /// <summary>
+    /// The definitions of all currencies. Each currency id must be in the list, because the wallet throws an exception for an unknown one.
+    /// </summary>
     public static readonly Asset<CurrencyDefinitions> All = new(() => new()
     {
         List =
@@ -41,7 +43,7 @@ public static class Currencies
                 ConvertCurrency = true,
                 FlyInType = CurrencyFlyInType.Particles,
                 DisplayInBar = true,
-                CurrencySkin = Coins, // until an event brings its own
+                CurrencySkin = Coins, // the default; each event has a skin of its own for its coins
             },
             new() { ID = CurrencyID.XP, CurrencySkin = Experience },
             new() { ID = CurrencyID.UpgCoins },
@@ -56,9 +58,9 @@ public static class Currencies
         ],
     });
 
-    /// <summary>The money of an event, from the folder of its world.</summary>
-    /// <param name="onCream">Of amounts in windows.</param>
-    /// <param name="huge">The picture for large sums; not every world has a bag.</param>
+    /// <summary>Returns the skin of an event's money, with pictures from the folder of its world.</summary>
+    /// <param name="onCream">The colour of amounts in windows, as 0xRRGGBB.</param>
+    /// <param name="huge">The name of the picture for large amounts. Some worlds have no picture of a coin bag.</param>
     public static Asset<CurrencySkin> Money(WorldArt art, uint text, uint onCream, string huge = "coin-bag") => new(() => Skin(
         text, text, Color.FromRgb(onCream), art["money/coin"], art["money/coin-rimmed"], art["money/coins-few"], art["money/" + huge],
         art["money/coin-chest"], art["money/particle-coin"]));

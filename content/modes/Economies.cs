@@ -1,11 +1,16 @@
 namespace Content;
 
-/// <summary>What things cost and bring. Here are the events; the island has tables of its own.</summary>
+/// <summary>
+/// The prices, earnings and rewards of all game modes. Most events share their tables; the main game has tables of its own.
+/// </summary>
 public static partial class Economies
 {
     const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
 
-    /// <summary>Price in coins and earnings in a second, from level 1 on. A merged unit earns a little more than its two parts.</summary>
+    /// <summary>
+    /// The price of a unit in coins and its earnings per second in events, from level 1 on. A merged unit earns a little more than the two
+    /// units before.
+    /// </summary>
     static readonly (double Price, double Earnings)[] Units =
     [
         (200, 4), (600, 9), (2 * K, 19), (6 * K, 40), (15 * K, 85), (45 * K, 180), (150 * K, 400), (450 * K, 850), (1.3 * M, 1_800), (4 * M, 3_700),
@@ -14,7 +19,7 @@ public static partial class Economies
         (5 * T, 260 * M), (11 * T, 550 * M), (25 * T, 1.15 * B), (55 * T, 2.4 * B), (120 * T, 5 * B), (270 * T, 10.5 * B),
     ];
 
-    /// <summary>What the player needs to leave a level, and the diamonds that reaching it brings.</summary>
+    /// <summary>The experience that the player needs to leave each level, and the diamonds for reaching that level.</summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
         (5, 0), (10, 0), (12, 5), (43, 0), (55, 0), (80, 5), (95, 0), (120, 0), (170, 0), (210, 10), (250, 0), (300, 0), (350, 0), (420, 10),
@@ -22,20 +27,28 @@ public static partial class Economies
         (5_800, 25), (6_600, 25), (7_400, 25), (8_200, 25), (9_000, 25),
     ];
 
-    /// <summary>Places on the board and on the road, each pair from its player level on. These counts look tidy on the board.</summary>
-    static readonly (int From, int Board, int Road)[] Places =
+    /// <summary>
+    /// The numbers of slots on the board and on the road, by the player level from which on they apply. The board looks tidy with each of
+    /// them.
+    /// </summary>
+    static readonly (int From, int Board, int Road)[] SlotCounts =
     [
         (1, 4, 2), (2, 5, 2), (3, 6, 3), (4, 8, 4), (6, 8, 5), (7, 9, 5), (8, 9, 6), (9, 10, 6), (11, 11, 6), (12, 11, 7), (13, 12, 7),
         (16, 12, 8),
     ];
 
-    /// <summary>Sixteen units in three days. The dear ones cost more than in the table, and free boxes bring less.</summary>
+    /// <summary>
+    /// The usual economy of an event: 16 units in three days. Good units cost more than in the table of units, and free boxes contain lower
+    /// ones.
+    /// </summary>
     public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
-    /// <summary>Only whoever plays for hours sees all of them in three days.</summary>
+    /// <summary>
+    /// The economy of an event with 30 units. Only players who play for hours see all of them in the three days of the event.
+    /// </summary>
     public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, DistantUnit, FreeBox, GoldenBox));
 
-    /// <summary>Fewer units, each dearer beside the one before.</summary>
+    /// <summary>The economies of events with fewer units, whose prices rise faster from unit to unit.</summary>
     public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12)), Shortest = new(() => CreateShort(10));
 
     [InGlobalData]
@@ -59,13 +72,14 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double dearer = 20; // so many times more than in the table each level costs beside the one before
+        const double extraGrowth = 20; // from unit to unit, the price rises by this factor in addition to that of the table
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with
         {
-            BasePrice = Units[level - 1].Price * Math.Pow(dearer, level - 1),
-            InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6), // whoever comes for minutes could not pay better ones for long
+            BasePrice = Units[level - 1].Price * Math.Pow(extraGrowth, level - 1),
+            // Players who come for only a few minutes could not afford better units for long.
+            InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6),
         };
     }
 
@@ -74,7 +88,8 @@ public static partial class Economies
         Create(isMain: false, Rows(unitLevels, unit), Rows(Players.Length, Player), Rows(Units.Length, freeBox), Rows(Units.Length, goldenBox),
             track: Growing(5 * K, 6), discount: Growing(50 * K, 5), nitro: Growing(500 * K, 40), speed: Growing(100 * K, 5), night: Growing(40 * K, 5));
 
-    /// <param name="track">Prices of the levels, as all that follow.</param>
+    /// <param name="track">Returns the price of a level of the road upgrade. The parameters after it do the same for the other
+    /// upgrades.</param>
     static EconomyDefinition Create(
         bool isMain, UnitLevelData[] units, UserLevelData[] players, UnitLevelProbabilityWeight[][] freeBoxes, UnitLevelProbabilityWeight[][] goldenBoxes,
         Func<int, double> track, Func<int, double> discount, Func<int, double> nitro, Func<int, double> speed, Func<int, double> night) => new()
@@ -83,7 +98,8 @@ public static partial class Economies
             UnitDefinitions = units,
             UserDefinitions = players,
             FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
-            // On the island a night counts in full: whoever comes twice a day earns as much meanwhile as whoever comes more often.
+            // In the main game, a night counts in full, so that a player who comes twice a day earns as much while away as one who comes
+            // more often.
             OfflineEarnings = isMain ? [new(0, 12), new(12, 24, 0.5f)] : [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
             FreeUnitBoxLevels = freeBoxes,
             GoldenBoxLevels = goldenBoxes,
@@ -100,8 +116,8 @@ public static partial class Economies
 
     static T[] Rows<T>(int count, Func<int, T> row) => [.. Enumerable.Range(1, count).Select(row)];
 
-    /// <param name="first">Price of level 1.</param>
-    /// <param name="growth">How many times more each level costs than the one before.</param>
+    /// <param name="first">The price of level 1.</param>
+    /// <param name="growth">The factor by which each level costs more than the one before.</param>
     static Func<int, double> Growing(double first, double growth) => level => first * Math.Pow(growth, level - 1);
 
     static UnitLevelData Unit(int level) => new()
@@ -110,44 +126,48 @@ public static partial class Economies
         PriceCoeff = 1.005f,
         DiamondPrice = 4 + level,
         EarningsPerSec = Units[level - 1].Earnings,
-        SecPerLoop = 7 - 0.1f * level, // better ones are visibly faster, and two never stay one over the other
+        // Better units are visibly faster. Since no two levels are equally fast, two different units never stay on top of each other.
+        SecPerLoop = 7 - 0.1f * level,
         MergeXP = level,
-        InstantBuyUnitLevel = Math.Max(1, level - 4), // the dearest that coins buy
+        InstantBuyUnitLevel = Math.Max(1, level - 4), // the best unit that coins can buy
         FreeUnitLevel = level <= 4 ? 0 : level - 3,
     };
 
     static UnitLevelData DearUnit(int level)
     {
-        const int usual = 4, firstOwn = 9;
-        int[] bought = [4, 5, 6, 6, 7, 8, 9, 10];
+        const int lastNormalPrice = 4, firstOwnOffer = 9;
+        int[] offered = [4, 5, 6, 6, 7, 8, 9, 10];
         var unit = Unit(level);
         return unit with
         {
-            BasePrice = unit.BasePrice.Value * Math.Pow(2.8, Math.Max(0, level - usual)),
-            InstantBuyUnitLevel = level < firstOwn ? unit.InstantBuyUnitLevel : bought[level - firstOwn],
+            BasePrice = unit.BasePrice.Value * Math.Pow(2.8, Math.Max(0, level - lastNormalPrice)),
+            InstantBuyUnitLevel = level < firstOwnOffer ? unit.InstantBuyUnitLevel : offered[level - firstOwnOffer],
         };
     }
 
-    /// <summary>From the thirteenth on, coins buy many that lie far below it: so there is something to do on the third day, too.</summary>
+    /// <summary>
+    /// Returns the data of a unit in a long event. From unit 13 on, the units for sale are further below the best one than usual. The
+    /// player can buy many of them, and so still has something to do on the third day.
+    /// </summary>
     static UnitLevelData DistantUnit(int level)
     {
-        const int lastUsual = 12, distance = 5;
+        const int lastNormalOffer = 12, distance = 5;
         var unit = Unit(level);
-        return level <= lastUsual ? unit : unit with
+        return level <= lastNormalOffer ? unit : unit with
         {
-            InstantBuyUnitLevel = Math.Max(Unit(lastUsual).InstantBuyUnitLevel, level - distance),
-            FreeUnitLevel = Math.Max(Unit(lastUsual).FreeUnitLevel, level - distance),
+            InstantBuyUnitLevel = Math.Max(Unit(lastNormalOffer).InstantBuyUnitLevel, level - distance),
+            FreeUnitLevel = Math.Max(Unit(lastNormalOffer).FreeUnitLevel, level - distance),
         };
     }
 
-    /// <summary>Diamonds come at the same levels as on the island.</summary>
+    /// <summary>Returns the data of a player level in an event. Diamonds come at the same levels as in the main game.</summary>
     static UserLevelData Player(int level) => Player(
         level, Players[level - 1].Experience, Math.Min(Players[level - 1].Diamonds, 5), level => Units[level - 1].Price);
 
-    /// <param name="price">Of a unit.</param>
+    /// <param name="price">Returns the price of a unit level in coins.</param>
     static UserLevelData Player(int level, int experience, int diamonds, Func<int, double> price)
     {
-        var (_, board, road) = Places.Last(places => places.From <= level);
+        var (_, board, road) = SlotCounts.Last(counts => counts.From <= level);
         return new()
         {
             LevelUpExp = experience,
@@ -160,7 +180,7 @@ public static partial class Economies
 
     static UnitLevelProbabilityWeight[] ModestFreeBox(int best) => FreeBox(best < 9 ? best : best - 2);
 
-    /// <param name="best">The best unit level discovered.</param>
+    /// <param name="best">The level of the best unit that the player has discovered.</param>
     static UnitLevelProbabilityWeight[] FreeBox(int best)
     {
         int[] levels = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 6, 7, 7, 8, 8];
@@ -170,7 +190,10 @@ public static partial class Economies
 
     static UnitLevelProbabilityWeight[] Box(int level) => [new(Math.Max(1, level), 1)];
 
-    /// <summary>Four of them come at once: together they are less than the best unit.</summary>
+    /// <summary>
+    /// Returns the unit in a golden box. The lucky wheel gives four such boxes at once. From the fifth unit on, their contents together are
+    /// worth less than the best unit.
+    /// </summary>
     static UnitLevelProbabilityWeight[] GoldenBox(int best)
     {
         int[] levels = [1, 2, 2, 2, 2, 3, 4, 5, 6, 7, 7, 7, 7, 8, 8, 9, 10];
@@ -183,9 +206,9 @@ public static partial class Economies
         return new()
         {
             Type = type,
-            NameTerm = ModeTerms.Here($"upgrade.{name}"),
-            DescTerm = ModeTerms.Here($"upgrade.{name}.text"),
-            LevelDescTerm = ModeTerms.Here($"upgrade.{name}.level"),
+            NameTerm = ModeTerms.ForCurrentMode($"upgrade.{name}"),
+            DescTerm = ModeTerms.ForCurrentMode($"upgrade.{name}.text"),
+            LevelDescTerm = ModeTerms.ForCurrentMode($"upgrade.{name}.level"),
             ValueFormatter = formatter ?? new(),
             Levels = Rows(levels, level => new ShopUpgradeLevelDefinition
             {
@@ -196,6 +219,8 @@ public static partial class Economies
         };
     }
 
-    /// <summary>Each level takes twice as long as the one before.</summary>
+    /// <summary>
+    /// Returns how long it takes to complete a level of an upgrade: twice as long as the level before, but at most twelve hours.
+    /// </summary>
     static TimeSpan UpgradeDuration(int level) => TimeSpan.FromMinutes(Math.Min(5 * Math.Pow(2, level - 1), 12 * 60));
 }

@@ -1,25 +1,27 @@
 namespace Content;
 
-/// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
+/// <summary>The ids of pictures and colours that differ between skins. Each skin has a value for every id.</summary>
 public static class ElementIds
 {
     public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new()),
         UnitShadow = new(() => new());
 
-    /// <summary>The small mystery boxes.</summary>
+    /// <summary>The pictures of a small mystery box, before and after it is opened.</summary>
     public static readonly Asset<GameModeSpriteID> PrizeBox = new(() => new()), UsedPrizeBox = new(() => new());
 
     public static readonly Asset<GameModeColorID> Stars = new(() => new());
 
-    /// <summary>Behind a new unit, from the back to the front.</summary>
+    /// <summary>The colours behind a new unit when it is presented, from the back to the front.</summary>
     public static readonly Asset<GameModeColorID>
         NewUnitGround = new(() => new()), NewUnitGradient = new(() => new()), NewUnitRays = new(() => new()), NewUnitGlow = new(() => new()),
         NewUnitSparks = new(() => new());
 
-    /// <summary>The buy control: money enough, still saving, not for sale yet.</summary>
+    /// <summary>
+    /// The pictures of the buy control: the player can afford the unit, still has to save money, or cannot buy the unit yet.
+    /// </summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
 
-    /// <summary>The hand that shows the next move.</summary>
+    /// <summary>The pictures of the help hand: normal, and pressing something.</summary>
     public static readonly Asset<GameModeSpriteID> Hand = new(() => new()), HandPress = new(() => new());
 
     public static readonly Asset<GameModeSpriteID> Man = new(() => new()), Woman = new(() => new());

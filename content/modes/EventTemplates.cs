@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What opens and closes events, and the way into them and back.</summary>
+/// <summary>Builds the event manager, and the buttons that lead to an event and back to the main game.</summary>
 public static class EventTemplates
 {
     public static SceneObject Manager()
@@ -14,7 +14,10 @@ public static class EventTemplates
         };
     }
 
-    /// <summary>On the island it counts the time down.</summary>
+    /// <summary>
+    /// Returns the button in the main game that leads to the event. It counts down to the end of the event, or to the start of the next
+    /// one.
+    /// </summary>
     public static SceneObject Entry()
     {
         var timer = new TimerController { Timer = { TimerID = EventManager.TimerID } };
@@ -24,7 +27,7 @@ public static class EventTemplates
         return Entry(time, name: null, iconSize: 67.2f, raise: 7.4f);
     }
 
-    /// <summary>In an event it shows a car.</summary>
+    /// <summary>Returns the button in an event that leads back to the main game. It shows a car.</summary>
     public static SceneObject WayBack()
     {
         var name = Caption("");
@@ -33,7 +36,7 @@ public static class EventTemplates
 
     static Label Caption(string? term = null) => Ui.Text("Caption", Ui.OnBaseline(TextStyles.MainCaption, 53, 99.6f), TextStyles.MainCaption, term);
 
-    /// <param name="raise">Of the icon, above the middle.</param>
+    /// <param name="raise">The height of the icon above the middle of the button.</param>
     static SceneObject Entry(Label caption, Localize? name, float iconSize, float raise)
     {
         var button = new Button();
@@ -52,7 +55,7 @@ public static class EventTemplates
         var blinking = face.Object.Add(new DynamicMaterialAnimator
         {
             Moves = DynamicMaterialAnimator.Transition.BrightnessMultiply,
-            FromTo = new(0, 1 / 15f), // a third brighter
+            FromTo = new(0, 1 / 15f), // up to a third brighter
             GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
         });
         var contents = new SceneObject("Contents", Rect.Fill()) { open, coming, caption };
@@ -67,7 +70,7 @@ public static class EventTemplates
         var sceneObject = new SceneObject("Place", Rect.FromTopLeft(11.7f, 79.7f, 90.5f, 90.5f)) { FeatureTemplates.Fit(90.5f, button) };
         var hint = Ui.MessagePill("Hint", Rect.FromTopLeft(11.3f, 173.3f, 191.5f, 47.5f).WithPivot(Anchor.Left),
             Ui.Text("Text", default, TextStyles.Caption, "event.closed"));
-        var looks = new ToggleState
+        var toggle = new ToggleState
         {
             OnStateValuePresets = [new SceneObjectActivePreset(open, true), new SceneObjectActivePreset(coming, false)],
             OffStateValuePresets = [new SceneObjectActivePreset(open, false), new SceneObjectActivePreset(coming, true)],
@@ -76,7 +79,7 @@ public static class EventTemplates
         {
             sceneObject,
             hint,
-            looks,
+            toggle,
             new LiveOpsAlertHintController { HintObject = badge.Object, NumberText = number },
             new EventIndicator
             {
@@ -85,7 +88,7 @@ public static class EventTemplates
                 Icon = icon,
                 EventNameDisplay = name,
                 Blinking = blinking,
-                ToggleState = looks,
+                ToggleState = toggle,
                 LockedHintBubble = hint.Object,
                 FlyInTarget = sceneObject,
                 FeatureIconScale = 232 / 212f,

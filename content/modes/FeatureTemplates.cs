@@ -1,19 +1,27 @@
 namespace Content;
 
-/// <summary>What the buttons of features share: the lock before they open, the banner when they do, and badges.</summary>
+/// <summary>
+/// The parts that the buttons of features share: the lock before a feature is unlocked, the banner that presents it, and badges.
+/// </summary>
 public static class FeatureTemplates
 {
-    /// <summary>Above the celebration of a new level, but below the windows.</summary>
+    /// <summary>The sorting order of the banner: above the pop-up for a new player level, but below the windows.</summary>
     const int AboveCelebrations = 11;
 
-    /// <summary>Of a large button on the main screen.</summary>
+    /// <summary>The width and height of a large button on the main screen.</summary>
     const float ButtonSide = 106;
 
-    /// <summary>The place of a feature: a lock that names its car, and from that car on the button.</summary>
-    /// <param name="side">Of the button's face, which begins at x and y on the drawn screen.</param>
-    /// <param name="button">One for the main screen, made at 0, 0. It shrinks into its place.</param>
-    /// <param name="name">The term that the banner shows.</param>
-    /// <param name="gate">Its object holds the button, and has room for badges.</param>
+    /// <summary>
+    /// Returns the button of a feature. Until the player discovers the car that unlocks the feature, a lock with the number of this car is
+    /// shown instead.
+    /// </summary>
+    /// <param name="side">The width and height of the button in the 720 × 1280 layout; <paramref name="x"/> and <paramref name="y"/> are
+    /// its left and upper edge.</param>
+    /// <param name="button">A large button for the main screen, created at position 0, 0. It is scaled to the size in
+    /// <paramref name="side"/>.</param>
+    /// <param name="name">The term of the feature's name, for the banner that presents the feature.</param>
+    /// <param name="gate">Hides the button until the feature is unlocked. Its object contains the button, and badges can be added to
+    /// it.</param>
     public static SceneObject Gated(
         string featureID, UnlockType mode, float x, float y, float side, Button button, string name, Sprite icon, out HideUntilUnitDiscovered gate)
     {
@@ -35,7 +43,7 @@ public static class FeatureTemplates
         return new(featureID, Rect.FromTopLeft(x, y, side, side)) { locked, unlocked };
     }
 
-    /// <summary>A large button of the main screen in another size.</summary>
+    /// <summary>Returns a large button of the main screen, scaled to another size.</summary>
     public static SceneObject Fit(float side, Button button)
     {
         var sceneObject = new SceneObject("Scaled", Rect.Centre(ButtonSide, ButtonSide)) { button };
@@ -53,7 +61,7 @@ public static class FeatureTemplates
         return button;
     }
 
-    /// <summary>The banner that presents a feature when it opens.</summary>
+    /// <summary>Returns the banner that presents a feature when it is unlocked.</summary>
     public static SceneObject Banner()
     {
         var lights = new CanvasGroup();
@@ -116,9 +124,9 @@ public static class FeatureTemplates
         };
     }
 
-    /// <summary>What a feature's button carries to be noticed.</summary>
-    /// <param name="sceneObject">As large as the button's face.</param>
-    /// <param name="width">Of the badge with the number, in the upper right corner.</param>
+    /// <summary>Adds the badges that draw the player's attention to the button of a feature.</summary>
+    /// <param name="sceneObject">The parent of the badges. It must have the size of the button.</param>
+    /// <param name="width">The width of the badge with a number, which is in the upper right corner.</param>
     public static AlertBadges Badges(SceneObject sceneObject, float width)
     {
         const float every = 4, crossing = 0.6f, way = 90;

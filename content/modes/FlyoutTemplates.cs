@@ -1,14 +1,18 @@
 namespace Content;
 
-/// <summary>One button leads to the features that a player visits now and then. It is there from the first of them on.</summary>
+/// <summary>
+/// A button that opens a panel with features which players only visit now and then. It appears when the first of them is unlocked.
+/// </summary>
 public static class FlyoutTemplates
 {
-    /// <summary>The features in the panel, from the left.</summary>
+    /// <summary>Returns the buttons of the features in the panel, from left to right.</summary>
     static HideUntilUnitDiscovered[] Features() => [MysteryBoxes.Entry(), LeadersButton.Entry()];
 
-    /// <summary>A button in the panel, from the feature's unit on.</summary>
-    /// <param name="button">One for the main screen, made at 0, 0.</param>
-    /// <param name="condition">Has to hold as well.</param>
+    /// <summary>
+    /// Returns the button of a feature in the panel. It is hidden until the player has discovered the unit that unlocks the feature.
+    /// </summary>
+    /// <param name="button">A large button for the main screen, created at position 0, 0.</param>
+    /// <param name="condition">A condition that must also be true before the button appears; null for none.</param>
     public static HideUntilUnitDiscovered Feature(string featureID, UnlockType mode, Button button, ICondition? condition = null)
     {
         const float side = 95;
@@ -37,14 +41,14 @@ public static class FlyoutTemplates
         panel.Add(card);
         var badges = FeatureTemplates.Badges(button.Object, 38);
         badges.NumberHint.AnchoredPosition = new(-4, -7, 0);
-        badges.NewHint.SetY(0); // it has no caption, and a small picture
+        badges.NewHint.SetY(0); // higher than usual, because the button has no caption and a small picture
         badges.NewHint.SetScale(0.8f);
-        var rollOut = new Flyout { Button = button, Panel = group };
+        var flyout = new Flyout { Button = button, Panel = group };
         return new SceneObject("RollOut", Rect.Fill())
         {
             new HideUntilAnyUnlocked { Unlockers = features },
-            new AlertHintGroup { Flyout = rollOut, Badges = badges },
-            rollOut,
+            new AlertHintGroup { Flyout = flyout, Badges = badges },
+            flyout,
             button,
             panel,
         };

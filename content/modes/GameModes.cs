@@ -4,7 +4,9 @@ public static class GameModes
 {
     public static readonly Asset<GameModeDefinition> Main = new(() => new() { GameModeSkin = Skins.Cars, EconomyDefinition = Economies.Main });
 
-    /// <summary>One for most events: each brings its own look, and with it its own saves.</summary>
+    /// <summary>
+    /// The game mode that most events share. Each event adds a skin of its own, which also determines the names of its save files.
+    /// </summary>
     public static readonly Asset<GameModeDefinition> Event = new(() => EventWith(Economies.Event));
 
     public static GameModeDefinition EventWith(EconomyDefinition economy, params GameModeSkinOverride[] overrides) => new()

@@ -1,14 +1,14 @@
 namespace Content;
 
-/// <summary>What lies round the island. Each part keeps to its edge of the screen.</summary>
+/// <summary>The controls around the board. Each group of them keeps its distance from one edge or corner of the screen.</summary>
 public static class HudTemplates
 {
     public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 316));
 
-    /// <summary>For an event that has something standing on the right of its money.</summary>
+    /// <summary>A narrower display of the player's money, for events that show something else to the right of it.</summary>
     public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 240));
 
-    /// <param name="room">Long amounts shrink to it.</param>
+    /// <param name="room">The width for the amount. Longer amounts are scaled down to it.</param>
     static MainCurrencyDisplay BuildMoney(float room)
     {
         var amount = Ui.Text("Amount", Rect.Centre(0, 0), TextStyles.Coins);
@@ -89,7 +89,7 @@ public static class HudTemplates
         });
     });
 
-    /// <summary>While a unit is held, the bin takes the place of the buttons.</summary>
+    /// <summary>The buttons at the bottom of the main screen. While the player drags a unit, the bin is shown instead of them.</summary>
     public static readonly Template MainButtons = new(() =>
     {
         CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
@@ -114,7 +114,10 @@ public static class HudTemplates
         };
     });
 
-    /// <summary>A unit that is dropped there is meant for the road.</summary>
+    /// <summary>
+    /// Returns the board that recommends other games. It is hidden during a drag, because a unit that is dropped there is meant for the
+    /// road.
+    /// </summary>
     static SceneObject Billboard()
     {
         var group = new CanvasGroup();
@@ -125,7 +128,7 @@ public static class HudTemplates
         };
     }
 
-    /// <summary>Above the island. They keep to their corners.</summary>
+    /// <summary>The buttons in the upper corners of the main game's screen.</summary>
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.ReferenceScreen(Anchor.TopLeft)) { TimePotionTemplates.Entry(114), EventTemplates.Entry() },
@@ -135,7 +138,10 @@ public static class HudTemplates
         },
     });
 
-    /// <summary>An event may have something standing on the left of its money.</summary>
+    /// <summary>
+    /// The buttons in the upper corners of the screen during an event. The time potions are on the right, because some events show
+    /// something else on the left.
+    /// </summary>
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.ReferenceScreen(Anchor.TopLeft)) { EventTemplates.WayBack() },
@@ -145,7 +151,10 @@ public static class HudTemplates
         },
     });
 
-    /// <summary>For the <see cref="NarrowMoney">other side</see>.</summary>
+    /// <summary>
+    /// The buttons in the upper corners of the screen during an event that shows something to the right of the
+    /// <see cref="NarrowMoney">player's money</see>. The time potions are on the left.
+    /// </summary>
     public static readonly Template EventSideButtonsOnLeft = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.ReferenceScreen(Anchor.TopLeft)) { EventTemplates.WayBack(), TimePotionTemplates.Entry(114) },

@@ -1,9 +1,12 @@
 namespace Content;
 
-/// <summary>Experience on its way, and the celebration that it leads to.</summary>
+/// <summary>The stars that fly to the experience bar, and the pop-up for a new player level.</summary>
 public static class LevelUpTemplates
 {
-    /// <summary>Above the whole screen, its hand and its flying stars, but below the windows.</summary>
+    /// <summary>
+    /// The sorting order of the pop-up for a new player level: above the whole main screen with its help hand and flying stars, but below
+    /// the windows.
+    /// </summary>
     const int AboveTheGame = 10;
 
     public static readonly Template<XPChunkController> Star = new(() =>
@@ -49,7 +52,7 @@ public static class LevelUpTemplates
         return new SceneObject("LevelUp", Rect.Fill()) { new Canvas { SortingOrder = AboveTheGame }, animator, content }.Add(popUp);
     }
 
-    /// <summary>What the clips move and the pop-up fills.</summary>
+    /// <summary>The parts of the pop-up for a new player level that are animated or filled with values.</summary>
     sealed record Parts(
         Particles[] Confetti, SceneObject Star, Label Level, SceneObject Ribbon, LevelUpRewardDisplay[] Rewards, LevelUpProgressBar Way,
         Label Hint);
@@ -85,7 +88,7 @@ public static class LevelUpTemplates
         return middle;
     }
 
-    /// <summary>What a level brings, side by side.</summary>
+    /// <summary>Returns a row with the rewards for reaching a player level.</summary>
     public static SceneObject Rewards(float y, float gap, out LevelUpRewardDisplay[] rewards)
     {
         rewards =
@@ -119,9 +122,9 @@ public static class LevelUpTemplates
         Ui.Text("Amount", Ui.OnBaseline(TextStyles.Reward, 78, 158, width: 124), TextStyles.Reward).Assign(out amount),
     };
 
-    /// <summary>The way to the next diamonds.</summary>
-    /// <param name="reached">The number of a level that the player has.</param>
-    /// <param name="size">Of the stations.</param>
+    /// <summary>Returns a bar with the next player levels that bring diamonds.</summary>
+    /// <param name="reached">The text colour of level numbers that the player has reached.</param>
+    /// <param name="size">The scale of the marks on the bar, one for each level with diamonds.</param>
     public static LevelUpProgressBar Way(Rect rect, TextStyle numbers, Color reached, float size = 1)
     {
         LevelUpProgressBarItem[] stations = [Station(), Station(), Station(), Station()];

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Content;
 
-/// <summary>What each world says in words of its own.</summary>
+/// <summary>The terms of texts that differ between game modes.</summary>
 public static class ModeTerms
 {
     public static readonly Asset<GameModeTerm>
@@ -13,7 +13,10 @@ public static class ModeTerms
         Sell = new(() => new() { DefaultTerm = "confirm.sell.yes" }),
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
 
-    /// <summary>Texts of the island about cars, its road and what stays for ever. Events have others, which end in ".event".</summary>
+    /// <summary>
+    /// The texts that are only true in the main game, because they mention cars, the road or permanent progress. Events have other texts,
+    /// whose terms end in ".event".
+    /// </summary>
     static readonly FrozenDictionary<string, Asset<GameModeTerm>> TrueOnIsland = new[]
     {
         "turbo.text", "better.title", "bonus.boxes.text", "confirm.leave.text", "confirm.leave.empty",
@@ -22,32 +25,34 @@ public static class ModeTerms
         "upgrade.speed", "upgrade.speed.text", "upgrade.speed.level", "upgrade.night.text", "diamonds.hint",
     }.ToFrozenDictionary(static term => term, static term => new Asset<GameModeTerm>(() => new() { DefaultTerm = term }, term));
 
-    /// <summary>A text of the island, in events with words that are true there.</summary>
-    public static GameModeTermSelector Here(string term) => ByMode(term) is { } byMode ? byMode : term;
+    /// <summary>
+    /// Returns a reference to a text that can have another wording in events. It always gives the wording for the current game mode.
+    /// </summary>
+    public static GameModeTermSelector ForCurrentMode(string term) => ByMode(term) is { } byMode ? byMode : term;
 
-    /// <summary>None for a text that is true everywhere.</summary>
+    /// <summary>Returns the term that chooses the text by game mode, or null if the text is the same in all modes.</summary>
     public static GameModeTerm? ByMode(string term) => TrueOnIsland.GetValueOrDefault(term)?.Value;
 
-    public static void AddThoseOfEvents(Dictionary<GameModeTerm, string> words)
+    public static void AddEventTexts(Dictionary<GameModeTerm, string> texts)
     {
-        foreach (var (term, byMode) in TrueOnIsland) words.Add(byMode, term + ".event");
+        foreach (var (term, byMode) in TrueOnIsland) texts.Add(byMode, term + ".event");
     }
 
-    /// <summary>What a world says of its own units. Its texts begin with its name.</summary>
-    /// <param name="namesTrack">It has a word for a full road, too.</param>
+    /// <summary>Returns a world's own texts about its units. Their terms begin with the name of the world.</summary>
+    /// <param name="namesTrack">Whether the world also has its own text for a full road.</param>
     public static Dictionary<GameModeTerm, string> Of(string world, bool namesTrack = false)
     {
-        Dictionary<GameModeTerm, string> words = new()
+        Dictionary<GameModeTerm, string> texts = new()
         {
             [NewUnit] = world + ".new",
             [Units] = world + ".units",
             [UnitsEarned] = world + ".earned",
             [SellUnit] = world + ".sell",
         };
-        if (namesTrack) words[TrackIsFull] = world + ".full";
-        return words;
+        if (namesTrack) texts[TrackIsFull] = world + ".full";
+        return texts;
     }
 
-    /// <summary>Lets a label say it in the words of the mode that is played.</summary>
+    /// <summary>Makes a label always show the wording of the current game mode.</summary>
     public static void Follow(Label label, GameModeTerm term) => label.Object.Add(new GameModeLocalizeTermSwitcher { TermID = term });
 }

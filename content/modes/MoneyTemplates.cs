@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>The counters above everything, and money on its way.</summary>
+/// <summary>The currency counters at the top of the screen, and the coins that fly to them.</summary>
 public static class MoneyTemplates
 {
     static readonly Template Halo = new(() =>
@@ -22,7 +22,7 @@ public static class MoneyTemplates
         return counter;
     });
 
-    /// <summary>Tells that there are some.</summary>
+    /// <summary>Returns the hint on the diamond counter that the player can claim free diamonds.</summary>
     static SceneObject FreeDiamonds(CurrencyOverlayItem counter)
     {
         var style = TextStyles.Badge with { Size = 19 };
@@ -37,7 +37,9 @@ public static class MoneyTemplates
         };
     }
 
-    /// <summary>Stands at the left end, whatever else is shown. Its amounts are longer.</summary>
+    /// <summary>
+    /// The counter at the left end of the currency bar, whatever other counters are shown. It has room for longer amounts.
+    /// </summary>
     static readonly Template<CurrencyOverlayItem> FirstCounter = new(() =>
     {
         var counter = BuildCounter(width: 189, Anchor.TopLeft);
@@ -45,7 +47,7 @@ public static class MoneyTemplates
         return counter;
     });
 
-    /// <param name="more">Leads to where one gets more of it.</param>
+    /// <param name="more">A button that leads to where the player can get more of the currency; null for none.</param>
     static CurrencyOverlayItem BuildCounter(float width, Vector2 corner, Button? more = null)
     {
         const float height = 46, pillX = 18.6f, roomX = 50;
@@ -87,7 +89,7 @@ public static class MoneyTemplates
             });
     }
 
-    /// <summary>For currencies that come one by one.</summary>
+    /// <summary>A single flying coin with its amount, for currencies whose gains fly to the counter as one icon.</summary>
     static readonly Template<CurrencyFlyInAnimator> Coin = new(() =>
     {
         var coin = new SceneObject("FlyingCoin", Rect.Centre(64, 64))
@@ -99,7 +101,7 @@ public static class MoneyTemplates
         return coin.Add(new CurrencyFlyInAnimator { AmountDisplay = display });
     });
 
-    /// <summary>For those that come in swarms.</summary>
+    /// <summary>A swarm of flying coins, for currencies whose gains fly to the counter as many small icons.</summary>
     static readonly Template<ParticleCurrencyFlyInController> Swarm = new(() =>
     {
         var coins = new SceneObject[8];

@@ -90,7 +90,7 @@ public static class SceneryTemplates
     /// <summary>Returns fish that swim together along a closed path.</summary>
     /// <param name="path">The points of the path. After the last one, the fish return to the first.</param>
     /// <param name="start">The index of the point at which the fish begin.</param>
-    /// <param name="speed">Units per second.</param>
+    /// <param name="speed">The speed of the shoal in units per second.</param>
     /// <param name="formation">The position of each fish, ahead of the middle of the shoal and to the left of it, and its scale.</param>
     public static SceneObject Shoal(
         IReadOnlyList<SceneObject> path, Sprite fish, int start, float speed, params ReadOnlySpan<(float Ahead, float Left, float Scale)> formation)

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The look of the main mode, and what it shares with those of all events.</summary>
+/// <summary>The skin of the main game, and the parts that it shares with the skins of all events.</summary>
 public static class Skins
 {
     public static readonly Asset<GameModeSkin> Cars = new(() => Complete(new GameModeSkin
@@ -19,71 +19,74 @@ public static class Skins
         UnitBuildAnimation = CarBuilding.Steps,
     }));
 
-    /// <summary>The look of an event, with what the folder of its world has for each of them.</summary>
-    /// <param name="button">The colour of the button that leads there.</param>
-    /// <param name="unitShadow">None for units as wide as cars.</param>
-    public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T look, Sprite? unitShadow = null) where T : AGameModeSkin =>
-        Complete(Furnish(look, art, button, song, Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow)));
+    /// <summary>Completes the skin of an event with the pictures in the folder of its world.</summary>
+    /// <param name="button">The colour of the button that leads to the event, as 0xRRGGBB.</param>
+    /// <param name="unitShadow">The shadow below a unit; null for the usual one, which is as wide as a car.</param>
+    public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T skin, Sprite? unitShadow = null) where T : AGameModeSkin =>
+        Complete(Furnish(skin, art, button, song, Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow)));
 
-    /// <summary>The look of an event whose units earn on their places: there is neither a road nor its sign.</summary>
+    /// <summary>
+    /// Completes the skin of an event whose units earn in their slots, so that it has neither a road nor the sign of a road.
+    /// </summary>
     /// <inheritdoc cref="OfWorld{T}"/>
-    public static T OfWorldWithoutRoad<T>(WorldArt art, uint button, AttributedSong song, T look) where T : AGameModeSkin
+    public static T OfWorldWithoutRoad<T>(WorldArt art, uint button, AttributedSong song, T skin) where T : AGameModeSkin
     {
-        Furnish(look, art, button, song, Elements(art["level-pill"], Sprite.Empty, art["place"]));
-        look.EarningAreaTemplate = RoadTemplates.NoRoad;
-        look.UnitOnTrackTemplate = RoadTemplates.Laps;
-        look.SlotTemplate ??= BoardTemplates.WideSlot;
-        Complete(look).RoadSlotManagerTemplate = null;
-        return look;
+        Furnish(skin, art, button, song, Elements(art["level-pill"], Sprite.Empty, art["place"]));
+        skin.EarningAreaTemplate = RoadTemplates.NoRoad;
+        skin.UnitOnTrackTemplate = RoadTemplates.Laps;
+        skin.SlotTemplate ??= BoardTemplates.WideSlot;
+        Complete(skin).RoadSlotManagerTemplate = null;
+        return skin;
     }
 
-    static T Furnish<T>(T look, WorldArt art, uint button, AttributedSong song, GameModeElements elements) where T : AGameModeSkin
+    static T Furnish<T>(T skin, WorldArt art, uint button, AttributedSong song, GameModeElements elements) where T : AGameModeSkin
     {
-        var emblem = look.TitleSprite ??= art["emblem"];
-        look.EventButtonSkin = new(look.EventGameModePrefix, Color.FromRgb(button), () => emblem);
-        look.SplashScreen ??= art["ground"];
-        (look.Elements, look.Music) = (elements, [song]);
-        ModeTerms.AddThoseOfEvents(look.TermOverrides);
-        return look;
+        var emblem = skin.TitleSprite ??= art["emblem"];
+        skin.EventButtonSkin = new(skin.EventGameModePrefix, Color.FromRgb(button), () => emblem);
+        skin.SplashScreen ??= art["ground"];
+        skin.Elements = elements;
+        skin.Music = [song];
+        ModeTerms.AddEventTexts(skin.TermOverrides);
+        return skin;
     }
 
-    /// <summary>Gives a look all that it doesn't bring itself.</summary>
-    public static T Complete<T>(T look) where T : AGameModeSkin
+    /// <summary>Gives a skin the usual version of each part that it does not define itself.</summary>
+    public static T Complete<T>(T skin) where T : AGameModeSkin
     {
-        look.BackgroundTemplate ??= SceneryTemplates.Background;
-        look.EarningAreaTemplate ??= RoadTemplates.Road;
-        look.SlotManagerTemplate ??= BoardTemplates.Slots;
-        look.RoadSlotManagerTemplate ??= RoadTemplates.Sign;
-        look.SlotTemplate ??= BoardTemplates.Slot;
-        look.UnitTemplate ??= ItemTemplates.Unit;
-        look.UnitBoxTemplate ??= ItemTemplates.Box;
-        look.RateBoxTemplate ??= ItemTemplates.RateBox;
-        look.BoostBoxTemplate ??= ItemTemplates.BoostBox;
-        look.CodeBoxTemplate ??= ItemTemplates.PromoCodeBox;
-        look.MergeAnimTemplate ??= ItemTemplates.Merge;
-        look.UnitOnTrackTemplate ??= RoadTemplates.Runner;
-        look.CurrencyAddTemplate ??= Notices.Amount;
-        look.ShopUnitEntryTemplate ??= ShopTemplates.UnitRow;
-        look.MainButtonsTemplate ??= HudTemplates.MainButtons;
-        look.SideButtonsTemplate ??= HudTemplates.EventSideButtons;
-        look.MainCurrencyDisplayTemplate ??= HudTemplates.Money;
-        look.PlayerProfileLevelUpTemplate ??= HudTemplates.Experience;
-        look.UnitProgressDisplayTemplate ??= HudTemplates.NextUnit;
-        look.UnitBuildAnimTemplate ??= NewUnitStage.Units;
-        look.ScientistTemplate ??= Scientist;
-        look.TutorAnimator ??= Tutor.Mechanic;
-        look.TutorBubbleAnimator ??= TutorBubble.Speech;
-        look.SpeedUpDisplayTemplate ??= TurboTemplates.Gauge;
-        look.SplashScreen ??= Sprites.Splash;
-        look.SoundModel ??= Sounds.Toys;
-        if (look.TurboMusic.Count == 0) look.TurboMusic = [Songs.Turbo];
-        if (look.TimeSkipSkins.Count == 0) look.TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion];
-        return look;
+        skin.BackgroundTemplate ??= SceneryTemplates.Background;
+        skin.EarningAreaTemplate ??= RoadTemplates.Road;
+        skin.SlotManagerTemplate ??= BoardTemplates.Slots;
+        skin.RoadSlotManagerTemplate ??= RoadTemplates.Sign;
+        skin.SlotTemplate ??= BoardTemplates.Slot;
+        skin.UnitTemplate ??= ItemTemplates.Unit;
+        skin.UnitBoxTemplate ??= ItemTemplates.Box;
+        skin.RateBoxTemplate ??= ItemTemplates.RateBox;
+        skin.BoostBoxTemplate ??= ItemTemplates.BoostBox;
+        skin.CodeBoxTemplate ??= ItemTemplates.PromoCodeBox;
+        skin.MergeAnimTemplate ??= ItemTemplates.Merge;
+        skin.UnitOnTrackTemplate ??= RoadTemplates.Runner;
+        skin.CurrencyAddTemplate ??= Notices.Amount;
+        skin.ShopUnitEntryTemplate ??= ShopTemplates.UnitRow;
+        skin.MainButtonsTemplate ??= HudTemplates.MainButtons;
+        skin.SideButtonsTemplate ??= HudTemplates.EventSideButtons;
+        skin.MainCurrencyDisplayTemplate ??= HudTemplates.Money;
+        skin.PlayerProfileLevelUpTemplate ??= HudTemplates.Experience;
+        skin.UnitProgressDisplayTemplate ??= HudTemplates.NextUnit;
+        skin.UnitBuildAnimTemplate ??= NewUnitStage.Units;
+        skin.ScientistTemplate ??= Scientist;
+        skin.TutorAnimator ??= Tutor.Mechanic;
+        skin.TutorBubbleAnimator ??= TutorBubble.Speech;
+        skin.SpeedUpDisplayTemplate ??= TurboTemplates.Gauge;
+        skin.SplashScreen ??= Sprites.Splash;
+        skin.SoundModel ??= Sounds.Toys;
+        if (skin.TurboMusic.Count == 0) skin.TurboMusic = [Songs.Turbo];
+        if (skin.TimeSkipSkins.Count == 0) skin.TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion];
+        return skin;
     }
 
     static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
 
-    /// <summary>What a look shows for each id: a few pictures of its own, and those that all share.</summary>
+    /// <summary>Returns the pictures and colours of a skin by their ids: a few of its own, and those that all skins share.</summary>
     public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place, Sprite? unitShadow = null)
     {
         var ids = ElementIds.ForCode.Value;

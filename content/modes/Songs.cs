@@ -12,7 +12,7 @@ public static class Songs
     /// <summary>The song of an event's world.</summary>
     public static AttributedSong Of(WorldArt art) => Song(art.World);
 
-    /// <summary>File and title are called alike.</summary>
+    /// <summary>Returns a song. Its sound file and the term of its title contain the same name.</summary>
     static AttributedSong Song(string name) =>
         new() { SongAudioClip = new("music-" + name), AuthorAttribution = "song." + name, LicenseAttribution = Own };
 }

@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>Wooden toys and small bells.</summary>
+/// <summary>The sound effects of the game modes, which sound like wooden toys and small bells.</summary>
 public static class Sounds
 {
     public static readonly Asset<SoundModel> Toys = new(() => Create(new("put-car-on-track") { Volume = 0.7f, Wander = 0.04f }));
 
-    /// <summary>Wooden toys that are put on a conveyor belt instead of a road.</summary>
+    /// <summary>The sound effects for worlds that have a conveyor belt instead of a road.</summary>
     public static readonly Asset<SoundModel> Tin = new(() => Create(new("food-conveyor-belt-impact") { Volume = 0.7f, Wander = 0.04f }));
 
     static SoundModel Create(SoundClip putOnTrack) => new()

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Light on the water around the land, which drifts to and fro.</summary>
+/// <summary>The light reflections on the water around the land, which drift to and fro.</summary>
 static class Waves
 {
     public static SceneObject Upper() => Drifting(6, 7.4f, new("UpperWaves", Ui.ReferenceScreen(Anchor.Top))
@@ -9,7 +9,7 @@ static class Waves
         Wave(500.8f, 26.8f, 43.5f, 0.15f),
         Wave(300.1f, 140.3f, 55.8f, 0.19f),
         Wave(302.1f, 143.3f, 55.8f, 0.19f),
-        // Beside the drawn screen: only wide ones show them.
+        // outside of the 720 × 1280 layout, so visible only in wide windows
         Wave(-92, 270, 46, 0.2f),
         Wave(-70, 610, 54, 0.16f),
         Wave(-104, 890, 42, 0.22f),

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>All quests. The players' saves know them by the names of these fields.</summary>
+/// <summary>All quests. The fields must not be renamed, because save files refer to quests by these names.</summary>
 public static class QuestPool
 {
     static readonly CurrencyReward TenMinutes = new() { SkipMinutes = 10 };
@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // the first whose price hardly grows: the quest comes back for months
+        UnitLevel = 6, // the first level whose price hardly rises with each purchase, because the quest returns for months
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),
@@ -56,7 +56,7 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        UnlockAtUnitLevel = 15, // when the buy control offers it: before that the five cost hours of income
+        UnlockAtUnitLevel = 15, // from this best unit on, the buy control offers level 8; earlier, five such units would cost hours of earnings
         RequiredCount = 5,
         CompletionReward = TenMinutes,
     });
@@ -166,7 +166,10 @@ public static class QuestPool
         CompletionReward = Diamonds(3),
     });
 
-    /// <summary>No coins among them: at that point ten minutes of pay buy more than the player's best car.</summary>
+    /// <summary>
+    /// The quests with which a new player begins. None of them gives coins, because ten minutes of earnings would buy more than the
+    /// player's best car at that time.
+    /// </summary>
     public static IReadOnlyList<AQuestDefinition> FirstOnes => [FirstQuest.Value, MergeSome.Value, NextLevel.Value];
 
     static CurrencyAmount Diamonds(double amount) => new(CurrencyID.Diamonds, amount);

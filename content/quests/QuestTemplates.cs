@@ -1,9 +1,12 @@
 namespace Content;
 
-/// <summary>What the main screen shows of quests.</summary>
+/// <summary>The parts of the main screen that belong to quests.</summary>
 public static class QuestTemplates
 {
-    /// <summary>The way to them. Those that are done can be claimed for a video beside it.</summary>
+    /// <summary>
+    /// Returns the button that opens the quests, a smaller one that claims a finished quest for a video, and the pop-up for finished
+    /// quests.
+    /// </summary>
     public static SceneObject Entry()
     {
         var button = Ui.MainButton("Quests", 0, 0, Buttons.Extra, Sprites.Quests, 65.3f, out _, "quests");
@@ -50,15 +53,18 @@ public static class QuestTemplates
         return new("InstantClaim", Rect.Fill()) { group, button };
     }
 
-    /// <summary>Comes in from the right, over the road, and goes to where the quests are.</summary>
+    /// <summary>
+    /// Returns the pop-up that tells the player about a finished quest. It slides in from the right, above the road, and then shrinks into
+    /// the button for the quests.
+    /// </summary>
     static Button Done()
     {
-        const float arrived = 0.25f, answers = 0.5f, leaves = 2.2f, gone = 2.4f;
+        const float arrived = 0.25f, clickable = 0.5f, leaves = 2.2f, gone = 2.4f;
         var button = new Button();
         var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
         var pill = new SceneObject("QuestDone", Rect.FromTopLeft(429, 977, 268, 70))
         {
-            Ui.RaisedCanvas, // above what stands by the road
+            Ui.RaisedCanvas, // above the scenery beside the road
             group,
             button,
             Ui.Picture("Pill", Rect.Fill(), Sprites.MessagePill),
@@ -73,15 +79,15 @@ public static class QuestTemplates
             .Move(setY, y, y - 196, leaves, ease: Eases.InQuad)
             .Move(setScale, 1, 0, leaves, ease: Eases.InQuad)
             .Move(alpha => group.Alpha = alpha, 0, 1, end: 0.1f)
-            .At(0, () => SetAnswering(false))
-            .At(answers, () => SetAnswering(true))
-            .At(leaves, () => SetAnswering(false));
+            .At(0, () => SetClickable(false))
+            .At(clickable, () => SetClickable(true))
+            .At(leaves, () => SetClickable(false));
         var animator = pill.Add(new Animator("QuestCompleted").With(
             new State("Rest", new Clip(0).Hold(alpha => group.Alpha = alpha, 0)).On("QuestCompleted", "Show"),
             new State("Show", show).On("QuestCompleted", "Show").After("Rest")));
         pill.Add(new QuestCompletedPopUp { Animator = animator, Button = button });
         return button;
 
-        void SetAnswering(bool answers) => (group.Interactable, group.BlocksPointer) = (answers, answers);
+        void SetClickable(bool clickable) => (group.Interactable, group.BlocksPointer) = (clickable, clickable);
     }
 }

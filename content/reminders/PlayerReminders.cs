@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>What the game tells a player who is away, the most important first. Between two messages lies an hour.</summary>
+/// <summary>
+/// The notifications that remind a player who is away of the game. At least an hour passes between two of them; if two would come closer
+/// together, the less important one is left out.
+/// </summary>
 public static class PlayerReminders
 {
     const int Hour = 3600, Day = 86400;

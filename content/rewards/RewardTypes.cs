@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>What can be won. What is won in an event belongs to it.</summary>
+/// <summary>
+/// The kinds of rewards that the player can win. Apart from diamonds, a reward that is won in an event belongs to that event.
+/// </summary>
 public static class RewardTypes
 {
     [InGlobalData]
@@ -12,7 +14,7 @@ public static class RewardTypes
         CurrencyID = CurrencyID.Diamonds,
     });
 
-    /// <summary>Diamonds too, written as a plain number.</summary>
+    /// <summary>Diamonds, too, but their amount is shown as a plain number instead of "x5".</summary>
     public static readonly Asset<RewardTypeGameModeCurrency> RareCurrency = Saved(() => new RewardTypeGameModeCurrency
     {
         Skin = Shining(new RewardSkinGameModeCurrency(GameModeCurrencyID.Rare) { SwapColors = false }, Colors.Diamonds),
@@ -20,20 +22,22 @@ public static class RewardTypes
         ForceMainGameModeOnly = false,
     });
 
-    /// <summary>Its amount is in minutes.</summary>
+    /// <summary>
+    /// The coins that the player's units earn in some time, paid at once. The amount of the reward is that time in minutes.
+    /// </summary>
     public static readonly Asset<RewardTypeTimeSkip> TimeSkip = Saved(() => new RewardTypeTimeSkip
     {
         Skin = Coloured(
             new RewardSkinBasic(new(Sprites.MiddleTimePotion) { Minor = Sprites.SmallTimePotion, Major = Sprites.LargeTimePotion }), 0x3FB45C),
     });
 
-    /// <summary>Its amount is in seconds.</summary>
+    /// <summary>Higher earnings for some time. The amount of the reward is that time in seconds.</summary>
     public static readonly Asset<RewardTypeEarningsMultiplier> EarningsMultiplier = Saved(() => new RewardTypeEarningsMultiplier
     {
         Skin = Coloured(new RewardSkinBasic(new(Sprites.CoinBoost)), 0x8E5CF0),
     });
 
-    /// <summary>Its amount is in seconds.</summary>
+    /// <summary>Turbo for some time. The amount of the reward is that time in seconds.</summary>
     public static readonly Asset<RewardTypeSpeedUp> SpeedUp = Saved(() => new RewardTypeSpeedUp
     {
         Skin = Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.SpeedUpIcon)), 0xFF6A1F),
@@ -52,13 +56,13 @@ public static class RewardTypes
         ForceMainGameModeOnly = false,
     });
 
-    /// <summary>Under the name of its type.</summary>
+    /// <summary>Creates a reward type. Saves refer to it by the name of its class.</summary>
     static Asset<T> Saved<T>(Func<T> build) where T : ABaseRewardTypeDefinition => new(build, typeof(T).Name);
 
     static ARewardSkin Box(BoxQuality quality, uint color) =>
         Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.BoxSkins[(int)quality].ClosedSpriteID!)), color);
 
-    /// <param name="color">The strong one of its picture.</param>
+    /// <param name="color">The main colour of the reward's picture, as 0xRRGGBB.</param>
     static ARewardSkin Coloured(ARewardSkinBasic skin, uint color)
     {
         skin.BackgroundColor = Color.FromRgb(color);

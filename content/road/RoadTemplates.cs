@@ -1,9 +1,11 @@
 namespace Content;
 
-/// <summary>What drives round the board, and the sign above it. The road itself belongs to the landscape.</summary>
+/// <summary>
+/// The units that drive around the board, and the sign above the road. The picture of the road itself belongs to the landscape.
+/// </summary>
 public static class RoadTemplates
 {
-    /// <summary>Of the canvas on which a unit is drawn from above.</summary>
+    /// <summary>The width and height of the canvas on which a unit is drawn from above.</summary>
     public const float RunnerSize = 115.2f;
 
     public static readonly Template<EarningAreaCars> Road = new(static () =>
@@ -30,15 +32,15 @@ public static class RoadTemplates
         });
     });
 
-    /// <summary>From the middle of the screen to the straight on which laps end.</summary>
+    /// <summary>The distance from the centre of the screen to the right side of the road, where laps end.</summary>
     const float LineX = 296;
 
-    /// <summary>What an earning area has to know of its road.</summary>
+    /// <summary>The parts of a road that an earning area needs.</summary>
     public sealed record RoadParts(
         Image Line, Spline Track, IReadOnlyList<Graphic> Zones, SpeedMultiplier Turbo, TemporaryMultiplier Earnings);
 
-    /// <summary>A path round the board, and zones that catch what is dropped there.</summary>
-    /// <param name="finishLineHeight">Where laps begin and end, from the middle of the screen.</param>
+    /// <summary>Returns the path around the board, the finish line, and zones that catch what is dropped on the road.</summary>
+    /// <param name="finishLineHeight">The height of the finish line above the centre of the screen. Laps begin and end there.</param>
     public static SceneObject BuildRoad(float finishLineHeight, out RoadParts parts)
     {
         var root = new SceneObject("Road", Rect.Fill());
@@ -72,23 +74,23 @@ public static class RoadTemplates
                 CornerTangentVertical = 48.6f,
                 FinishLineHeight = finishLineHeight,
             },
-            new RaycastExtension { TargetSceneObject = root }, // what is dropped on a runner is dropped on the road
+            new RaycastExtension { TargetSceneObject = root }, // a unit that is dropped on another one on the road counts as dropped on the road
         });
         root.Add(Turbo().Assign(out var turbo));
-        root.Add(MoreMoney().Assign(out var earnings));
+        root.Add(DoubleEarnings().Assign(out var earnings));
         parts = new(line, spline, zones, turbo, earnings);
         return root;
     }
 
     static SpeedMultiplier Turbo() => new() { Timer = { TimerID = "turbo" }, Factor = 2 };
 
-    static TemporaryMultiplier MoreMoney() => new() { Timer = { TimerID = "earnmult" }, Factor = 2 };
+    static TemporaryMultiplier DoubleEarnings() => new() { Timer = { TimerID = "earnmult" }, Factor = 2 };
 
-    /// <summary>For worlds whose units earn on their places.</summary>
+    /// <summary>The earning area of worlds without a road, whose units earn in their slots.</summary>
     public static readonly Template<DummyEarningArea> NoRoad = new(static () => new SceneObject("NoRoad", Rect.Fill())
     {
         Turbo().Assign(out var turbo),
-        MoreMoney().Assign(out var earnings),
+        DoubleEarnings().Assign(out var earnings),
         NoRoadTutorial.Trigger(),
     }.Add(new DummyEarningArea { DoubleSpeed = turbo, EarningsMultiplier = earnings, ForceDisableTrackInteraction = true }));
 
@@ -101,7 +103,7 @@ public static class RoadTemplates
         return zone;
     }
 
-    /// <summary>A car from above, its nose at the bottom.</summary>
+    /// <summary>A car on the road, seen from above. Its picture is drawn with the front of the car at the bottom.</summary>
     public static readonly Template<UnitOnTrack> Runner = new(static () =>
     {
         var image = Ui.Picture("Picture", Rect.Centre(RunnerSize, RunnerSize), Sprite.Empty);
@@ -109,10 +111,11 @@ public static class RoadTemplates
         return runner.Add(new CarUnitOnTrack { Image = image, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    /// <summary>What follows a unit, flies from its wheels and lies under it.</summary>
-    /// <param name="body">The unit itself.</param>
-    /// <param name="beneath">In the place of the usual shadow.</param>
-    /// <param name="tail">Where the trail begins, above the middle of the unit. Cars drive with their nose down.</param>
+    /// <summary>Returns a unit for the road, with a trail and sparks behind it, smoke from its wheels, and a shadow below it.</summary>
+    /// <param name="body">The picture of the unit itself.</param>
+    /// <param name="beneath">Drawn below the unit instead of the usual shadow; null for that shadow.</param>
+    /// <param name="tail">The distance from the centre of the unit up to the point where its trail begins. Pictures of cars have the front
+    /// at the bottom.</param>
     public static SceneObject BuildRunner(
         SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke, SceneObject? beneath = null, float tail = 30)
     {
@@ -136,7 +139,7 @@ public static class RoadTemplates
             Gravity = 0,
             Life = (0.25f, 0.5f),
         };
-        var fallen = shadow = beneath ?? Ui.Decoration("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
+        var groundShadow = shadow = beneath ?? Ui.Decoration("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
         var runner = new SceneObject("Runner", Rect.Centre(0, 0))
         {
             new SceneObject("Trail", Rect.Centre(0, 0, 0, tail)) { trail },
@@ -155,7 +158,7 @@ public static class RoadTemplates
         void PutDown(float size)
         {
             body.SetScale(size);
-            fallen.SetScale(size);
+            groundShadow.SetScale(size);
         }
     }
 
@@ -171,13 +174,13 @@ public static class RoadTemplates
         });
     });
 
-    /// <summary>The sign of the road: cars drive beneath it.</summary>
+    /// <summary>The sign of the road, with a lamp for each unit that the road can take. Cars drive below it.</summary>
     public static readonly Template<RoadSlotManager> Sign = new(() =>
     {
         const float gap = 2;
         var lamps = new SceneObject("Lamps", default) { Ui.CentredRow(gap) };
         var numbers = Ui.Text("Numbers", default, TextStyles.RoadSign);
-        numbers.CatchesPointer = false; // what is dropped there is dropped on the road
+        numbers.CatchesPointer = false; // so that a unit that is dropped on the numbers reaches the road
         numbers.Object.Add(new LayoutElement { MinSize = new(72, -1) });
         var sign = Ui.Decoration("RoadSign", Rect.At(Anchor.Top, 0, -200, 0, 61), Sprites.RoadSign).Object;
         sign.Add(Ui.CentredRow(gap)).Padding = new(22, 0, 12, 5);

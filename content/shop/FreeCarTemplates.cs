@@ -2,7 +2,10 @@ namespace Content;
 
 public static class FreeCarTemplates
 {
-    /// <summary>A car for a video. Until the next one it stays, and shows how long that takes.</summary>
+    /// <summary>
+    /// Returns the button that gives the player a car for a video. It stays visible until the next car is available, and shows how long
+    /// that takes.
+    /// </summary>
     public static Button Entry()
     {
         const float side = 74;

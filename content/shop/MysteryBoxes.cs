@@ -1,9 +1,11 @@
 namespace Content;
 
-/// <summary>What mystery boxes hold, and the way to them.</summary>
+/// <summary>The contents of mystery boxes, and the button that opens their window.</summary>
 public static class MysteryBoxes
 {
-    /// <summary>Fifteen videos bring about 28 diamonds.</summary>
+    /// <summary>
+    /// The contents of the mystery boxes. On average, the player gets about 28 diamonds for 15 videos, including those in the big box.
+    /// </summary>
     public static readonly MysteryBoxSystemRewardsObject Rewards = new()
     {
         RequiredKeysAmount = 3,
@@ -28,7 +30,9 @@ public static class MysteryBoxes
         }),
     ];
 
-    /// <summary>A light twinkles on it while there is a video to open a box with.</summary>
+    /// <summary>
+    /// Returns the button for the mystery boxes. A light twinkles on it while a video is available with which the player can open a box.
+    /// </summary>
     public static HideUntilUnitDiscovered Entry()
     {
         var button = Ui.MainButton("Boxes", 0, 0, Buttons.Extra, Sprites.Box("mystery-box"), 71.4f, out _, "boxes", raise: 10.4f);

@@ -4,10 +4,10 @@ namespace Content;
 
 public static class ShopTemplates
 {
-    /// <summary>Of the button at the end of a row.</summary>
-    public static readonly Rect BuyPlace = Rect.FromTopLeft(411, 15, 194, 92);
+    /// <summary>The position and size of the button at the end of a row in the shop, relative to that row.</summary>
+    public static readonly Rect BuyButtonRect = Rect.FromTopLeft(411, 15, 194, 92);
 
-    /// <summary>Opens the shop.</summary>
+    /// <summary>Returns the button that opens the shop.</summary>
     public static Button Entry()
     {
         var button = Ui.MainButton("Shop", 487, 1155, Buttons.Shop, Sprites.Shop, 69.1f, out _, "shop");
@@ -19,7 +19,7 @@ public static class ShopTemplates
         return button;
     }
 
-    /// <summary>How many upgrades the player could pay. Without any it is out of sight.</summary>
+    /// <summary>Returns a badge with the number of upgrades that the player can afford. It is invisible if there are none.</summary>
     public static SceneObject UpgradesBadge(float x, float y, float width)
     {
         var group = new CanvasGroup { Alpha = 0, BlocksPointer = false };
@@ -105,22 +105,22 @@ public static class ShopTemplates
         };
         var amount = new CurrencyDisplay { TextField = price, CurrencyImage = icon };
         var unitPrice = new UnitPriceDisplay { CurrencyDisplay = amount, Text = price };
-        var button = Ui.Button("Buy", BuyPlace, Buttons.Yes, contents);
+        var button = Ui.Button("Buy", BuyButtonRect, Buttons.Yes, contents);
         var face = button.Get<ButtonFace>()!;
-        var looks = new MultiStatePresetBehaviour
+        var priceStates = new MultiStatePresetBehaviour
         {
             StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
             {
-                [nameof(UnitPurchaseButton.PriceState.Affordable)] = Look(Buttons.Yes, new(32), 36),
-                [nameof(UnitPurchaseButton.PriceState.Unaffordable)] = Look(Buttons.Yes, new TextStyle(32).Disabled, 36),
-                [nameof(UnitPurchaseButton.PriceState.Locked)] = Look(Buttons.Yes, TextStyles.Row.Disabled, 38, isLocked: true),
-                [nameof(UnitPurchaseButton.PriceState.InDiamonds)] = Look(Buttons.Diamonds, new(36), 40),
+                [nameof(UnitPurchaseButton.PriceState.Affordable)] = Presets(Buttons.Yes, new(32), 36),
+                [nameof(UnitPurchaseButton.PriceState.Unaffordable)] = Presets(Buttons.Yes, new TextStyle(32).Disabled, 36),
+                [nameof(UnitPurchaseButton.PriceState.Locked)] = Presets(Buttons.Yes, TextStyles.Row.Disabled, 38, isLocked: true),
+                [nameof(UnitPurchaseButton.PriceState.InDiamonds)] = Presets(Buttons.Diamonds, new(36), 40),
             },
         };
-        foreach (Component part in (Component[])[amount, unitPrice, looks]) button.Object.Add(part);
-        return button.Object.Add(new UnitPurchaseButton { Button = button, Face = face, PriceDisplay = unitPrice, Looks = looks });
+        foreach (Component part in (Component[])[amount, unitPrice, priceStates]) button.Object.Add(part);
+        return button.Object.Add(new UnitPurchaseButton { Button = button, Face = face, PriceDisplay = unitPrice, Looks = priceStates });
 
-        AStateValuePreset[] Look(ButtonKind kind, TextStyle letters, float iconSize, bool isLocked = false) =>
+        AStateValuePreset[] Presets(ButtonKind kind, TextStyle letters, float iconSize, bool isLocked = false) =>
         [
             new ButtonAppearancePreset(face, kind.Appearance),
             new TextStylePreset(price, letters),
@@ -131,7 +131,7 @@ public static class ShopTemplates
 
     static FreeUnitVideoButton FreeButton()
     {
-        var button = Ui.Button("Free", BuyPlace, Buttons.Video, TextStyles.Button, "free", Sprites.Video, 44);
+        var button = Ui.Button("Free", BuyButtonRect, Buttons.Video, TextStyles.Button, "free", Sprites.Video, 44);
         return button.Object.Add(new FreeUnitVideoButton { Button = button, LocationID = "freeUnit" });
     }
 }

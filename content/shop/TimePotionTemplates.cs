@@ -2,8 +2,8 @@ namespace Content;
 
 public static class TimePotionTemplates
 {
-    /// <summary>Sells hours of earnings.</summary>
-    /// <param name="x">On the drawn screen.</param>
+    /// <summary>Returns the button for time potions, which bring the earnings of several hours at once.</summary>
+    /// <param name="x">The left edge of the button in the 720 × 1280 layout.</param>
     public static Button Entry(float x)
     {
         var button = Ui.SquareButton("TimePotions", Rect.FromTopLeft(x, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);

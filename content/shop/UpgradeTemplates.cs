@@ -8,10 +8,10 @@ public static class UpgradeTemplates
     public static readonly Template<ShopUpgradeEntryDisplay> Row = new(() =>
     {
         var timer = new LiveOpsAwareTimerController();
-        var atOnce = BuyWithVideo(out var price, out var badge);
+        var immediate = BuyWithVideo(out var price, out var badge);
         var timed = Buy(out var timedPrice, out var duration);
-        var skip = Ui.Button("Skip", ShopTemplates.BuyPlace, Buttons.Video, TextStyles.Button, out var skipped, Sprites.Video, 44);
-        var claim = Ui.Button("Claim", ShopTemplates.BuyPlace, Buttons.Yes, TextStyles.Button, "upgrade.done");
+        var skip = Ui.Button("Skip", ShopTemplates.BuyButtonRect, Buttons.Video, TextStyles.Button, out var skipped, Sprites.Video, 44);
+        var claim = Ui.Button("Claim", ShopTemplates.BuyButtonRect, Buttons.Yes, TextStyles.Button, "upgrade.done");
         var check = Ui.Decoration("Check", Rect.FromTopLeft(477, 27, 62, 62), Sprites.Check).Object;
         var row = new SceneObject("Upgrade", Rect.At(Anchor.Top, 0, 0, 614, 125))
         {
@@ -32,12 +32,12 @@ public static class UpgradeTemplates
                 }.Assign(out var coming),
             }.Assign(out var values),
             Wait(timer).Assign(out var wait),
-            new SceneObject("Buy", Rect.Fill()) { atOnce, timed }.Assign(out var buy),
+            new SceneObject("Buy", Rect.Fill()) { immediate, timed }.Assign(out var buy),
             skip,
             claim,
             check,
         };
-        var looks = new MultiStateSceneObjectBehaviour
+        var states = new MultiStateSceneObjectBehaviour
         {
             StatePresets = new Dictionary<string, IReadOnlyList<SceneObject>>
             {
@@ -47,21 +47,21 @@ public static class UpgradeTemplates
                 [nameof(ShopUpgradeEntryDisplay.UpgradeState.MaxedOut)] = [values, check],
             },
         };
-        ButtonFace atOnceFace = atOnce.Get<ButtonFace>()!, timedFace = timed.Get<ButtonFace>()!;
+        ButtonFace immediateFace = immediate.Get<ButtonFace>()!, timedFace = timed.Get<ButtonFace>()!;
         var affordable = new ToggleState
         {
-            OnStateValuePresets = [new SeemsLockedPreset(atOnceFace, false), new SeemsLockedPreset(timedFace, false)],
-            OffStateValuePresets = [new SeemsLockedPreset(atOnceFace, true), new SeemsLockedPreset(timedFace, true)],
+            OnStateValuePresets = [new SeemsLockedPreset(immediateFace, false), new SeemsLockedPreset(timedFace, false)],
+            OffStateValuePresets = [new SeemsLockedPreset(immediateFace, true), new SeemsLockedPreset(timedFace, true)],
         };
         ToggleState owned = Shown(pill, now.Object, arrow.Object), takesTime = new()
         {
-            OnStateValuePresets = [new SceneObjectActivePreset(atOnce.Object, false), new SceneObjectActivePreset(timed.Object, true)],
-            OffStateValuePresets = [new SceneObjectActivePreset(atOnce.Object, true), new SceneObjectActivePreset(timed.Object, false)],
+            OnStateValuePresets = [new SceneObjectActivePreset(immediate.Object, false), new SceneObjectActivePreset(timed.Object, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(immediate.Object, true), new SceneObjectActivePreset(timed.Object, false)],
         };
-        foreach (Component part in (Component[])[looks, affordable, owned, takesTime]) row.Add(part);
+        foreach (Component part in (Component[])[states, affordable, owned, takesTime]) row.Add(part);
         return row.Add(new ShopUpgradeEntryDisplay
         {
-            PurchaseButtonAd = atOnce.Object.Add(new VideoButtonWithErrorMessage { Button = atOnce, DimsWithMessage = false }),
+            PurchaseButtonAd = immediate.Object.Add(new VideoButtonWithErrorMessage { Button = immediate, DimsWithMessage = false }),
             PurchaseButtonTimed = timed,
             SkipTimeAdButton = skip.Object.Add(new VideoButtonWithErrorMessage { Button = skip }),
             ClaimButtonTimed = claim,
@@ -79,18 +79,18 @@ public static class UpgradeTemplates
             TimersEnabledToggle = takesTime,
             AffordableToggle = affordable,
             OwnedToggle = owned,
-            StateBehaviour = looks,
+            StateBehaviour = states,
         });
     });
 
-    /// <summary>Below the rows the robot says that what is bought there stays.</summary>
+    /// <summary>Returns the robot below the list of upgrades. It tells the player how long upgrades last.</summary>
     public static SceneObject Promise() => new("Promise", Rect.Fill())
     {
         new SceneObject("Robot", Rect.FromTopLeft(0, 952, 720, 259)) { new ClipArea(), new Robot(RobotPose.ThumbsUp, 30, 40, 0.47f).Object },
         Robot.Speech(Rect.FromTopLeft(261, 1013, 390, 106), tail: 15, letters: 28, "upgrade.for_ever"),
     };
 
-    /// <summary>Side by side, from the left.</summary>
+    /// <summary>Returns a layout that arranges children side by side, from the left.</summary>
     static Row Line() =>
         new() { Spacing = 8, ChildAlignment = Anchor.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
 
@@ -100,7 +100,7 @@ public static class UpgradeTemplates
         OffStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, false))],
     };
 
-    /// <summary>The picture of an upgrade, which can be pressed like its button.</summary>
+    /// <summary>Returns the picture of an upgrade. It is a button that opens the details of the upgrade.</summary>
     static Button Picture(out Image icon)
     {
         var button = new Button();
@@ -114,7 +114,7 @@ public static class UpgradeTemplates
         return button;
     }
 
-    /// <summary>The time that is left, in place of the values.</summary>
+    /// <summary>Returns the display of the time until an upgrade is completed. It is shown instead of the values of the upgrade.</summary>
     static SceneObject Wait(ITimerController timer)
     {
         var left = Ui.Text("Left", default, Next);
@@ -127,7 +127,9 @@ public static class UpgradeTemplates
         };
     }
 
-    /// <summary>With the number of levels that the money would pay.</summary>
+    /// <summary>
+    /// Returns the button that buys the next level of an upgrade after a video. A badge shows how many levels the player can afford.
+    /// </summary>
     static Button BuyWithVideo(out CurrencyDisplay price, out NumberAlertHintDisplay alert)
     {
         var button = PriceButton("BuyWithVideo", Buttons.Video, 34, 31, out price);
@@ -140,7 +142,9 @@ public static class UpgradeTemplates
         return button;
     }
 
-    /// <summary>With the time that it will take.</summary>
+    /// <summary>
+    /// Returns the button that buys the next level of an upgrade without a video. It shows how long the upgrade will take.
+    /// </summary>
     static Button Buy(out CurrencyDisplay price, out TimeSpanDisplay duration)
     {
         var button = PriceButton("Buy", Buttons.Yes, 36, 32, out price);
@@ -160,7 +164,7 @@ public static class UpgradeTemplates
             Ui.Icon(Sprites.Coin, iconSize).Assign(out var icon),
             Ui.Text("Price", default, new(letters)).Assign(out var text),
         };
-        var button = Ui.Button(name, ShopTemplates.BuyPlace, kind, contents, text);
+        var button = Ui.Button(name, ShopTemplates.BuyButtonRect, kind, contents, text);
         button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Assign(out price));
         return button;
     }

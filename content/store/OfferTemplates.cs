@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>What special offers look like.</summary>
+/// <summary>The appearance of special offers.</summary>
 public static class OfferTemplates
 {
-    /// <summary>An offer in one of its two sizes, as it is drawn on the screen.</summary>
-    sealed record Size
+    /// <summary>
+    /// The positions and sizes of the parts of a special offer in the 720 × 1280 layout. An offer is larger in its own window than in the
+    /// shop.
+    /// </summary>
+    sealed record OfferLayout
     {
         public required Rect Stage { get; init; }
         public required Rect Shadow { get; init; }
@@ -26,7 +29,7 @@ public static class OfferTemplates
         public required float BuyLetters { get; init; }
     }
 
-    static readonly Size
+    static readonly OfferLayout
         InWindow = new()
         {
             Stage = Rect.FromTopLeft(119.1f, 499.1f, 481.8f, 157.6f),
@@ -66,7 +69,10 @@ public static class OfferTemplates
             BuyLetters = 42,
         };
 
-    /// <summary>For the window: the unit is put together there, and so as sharp as the rest.</summary>
+    /// <summary>
+    /// Returns the display of a special offer in its own window. The unit is built from its parts instead of shown as a picture, so that it
+    /// is as sharp as the rest.
+    /// </summary>
     public static SpecialOfferDisplay Large() => Offer(InWindow, unit =>
     {
         const float canvas = 256;
@@ -83,25 +89,25 @@ public static class OfferTemplates
         return new SpecialOfferUnitDisplay_FrontSprite { UnitImage = image };
     });
 
-    static SpecialOfferDisplay Offer(Size at, Func<SceneObject, ASpecialOfferUnitDisplay> unitDisplay)
+    static SpecialOfferDisplay Offer(OfferLayout layout, Func<SceneObject, ASpecialOfferUnitDisplay> unitDisplay)
     {
-        var unit = new SceneObject("Unit", at.Unit);
+        var unit = new SceneObject("Unit", layout.Unit);
         var view = unitDisplay(unit);
         var ownDisplay = new TemplateSwitcher();
         unit.Add(view);
-        TextStyle percent = new(at.StarLetters), old = new TextStyle(at.OldLetters) { Color = Colors.TooDear };
-        var star = new SceneObject("Discount", at.Star)
+        TextStyle percent = new(layout.StarLetters), old = new TextStyle(layout.OldLetters) { Color = Colors.TooDear };
+        var star = new SceneObject("Discount", layout.Star)
         {
             Ui.Decoration("Star", Rect.Fill(), Sprites.Burst),
             Ui.Text("Percent", Rect.Centre(0, 0), percent).Assign(out var discount),
         }.SetAngle(8);
-        SceneObject diamonds = Card(at, Sprites.DiamondBag, out var diamondsAmount), boxes = Card(at, Sprites.Box("golden-box"), out var boxesAmount),
-            adverts = Card(at, Sprites.NoAdverts, out _, "offer.adverts");
-        var buy = Ui.Button("Buy", at.Buy, Buttons.Yes, new(at.BuyLetters), out var price);
+        SceneObject diamonds = Card(layout, Sprites.DiamondBag, out var diamondsAmount), boxes = Card(layout, Sprites.Box("golden-box"), out var boxesAmount),
+            adverts = Card(layout, Sprites.NoAdverts, out _, "offer.adverts");
+        var buy = Ui.Button("Buy", layout.Buy, Buttons.Yes, new(layout.BuyLetters), out var price);
         var oldPrice = new SceneObject("OldPrice", Rect.Fill())
         {
-            Ui.Text("Price", Ui.OnBaseline(old, at.OldPrice.X, at.OldPrice.Y), old).Assign(out var original),
-            Ui.Plain("Line", at.Line, Colors.CrossedOut).Object.SetAngle(6),
+            Ui.Text("Price", Ui.OnBaseline(old, layout.OldPrice.X, layout.OldPrice.Y), old).Assign(out var original),
+            Ui.Plain("Line", layout.Line, Colors.CrossedOut).Object.SetAngle(6),
         };
         oldPrice.Active = false;
         var purchase = new SpecialOfferPurchaseButton
@@ -112,7 +118,7 @@ public static class OfferTemplates
             OriginalPrice = oldPrice,
             OriginalPriceDisplay = original,
         };
-        var level = Ui.Text("Number", Ui.OnBaseline(TextStyles.UnitLevel, 360, at.LevelY + 28), TextStyles.UnitLevel);
+        var level = Ui.Text("Number", Ui.OnBaseline(TextStyles.UnitLevel, 360, layout.LevelY + 28), TextStyles.UnitLevel);
         var rewards = new SpecialOfferRewardsDisplay
         {
             DiamondsReward = diamonds,
@@ -126,14 +132,14 @@ public static class OfferTemplates
         };
         return new SceneObject("Offer", Rect.Fill())
         {
-            Ui.Decoration("Stage", at.Stage, Sprites.Stage),
-            Ui.Decoration("Shadow", at.Shadow, Sprites.UnitShadow),
+            Ui.Decoration("Stage", layout.Stage, Sprites.Stage),
+            Ui.Decoration("Shadow", layout.Shadow, Sprites.UnitShadow),
             unit,
-            new SceneObject("OwnDisplay", at.Unit) { ownDisplay },
-            Ui.Decoration("Level", Rect.FromTopLeft(331.7f, at.LevelY, 56.5f, 38), Sprites.LevelPillNew),
+            new SceneObject("OwnDisplay", layout.Unit) { ownDisplay },
+            Ui.Decoration("Level", Rect.FromTopLeft(331.7f, layout.LevelY, 56.5f, 38), Sprites.LevelPillNew),
             level,
             star,
-            new SceneObject("Cards", at.Cards) { Ui.CentredRow(at.Gap), diamonds, boxes, adverts },
+            new SceneObject("Cards", layout.Cards) { Ui.CentredRow(layout.Gap), diamonds, boxes, adverts },
             oldPrice,
             buy,
             purchase,
@@ -141,20 +147,20 @@ public static class OfferTemplates
         }.Add(new SpecialOfferDisplay { RewardsDisplay = rewards, PurchaseButton = purchase, DiscountPercentageDisplay = discount });
     }
 
-    static SceneObject Card(Size at, Sprite sprite, out Label text, string? term = null)
+    static SceneObject Card(OfferLayout layout, Sprite sprite, out Label text, string? term = null)
     {
-        float side = at.Cards.Size.Y, x = (side - at.Picture) / 2, y = side / 12;
-        var style = new TextStyle(at.CardLetters);
+        float side = layout.Cards.Size.Y, x = (side - layout.Picture) / 2, y = side / 12;
+        var style = new TextStyle(layout.CardLetters);
         return new("Reward", default)
         {
             new LayoutElement { MinSize = new(side) },
             Ui.Decoration("Card", Rect.Fill(), Sprites.RewardCard),
-            Ui.Decoration("Picture", Rect.FromTopLeft(x, y, at.Picture, at.Picture), sprite),
-            Ui.Text("Text", Ui.OnBaseline(style, at.CardText.X, at.CardText.Y), style, term).Assign(out text),
+            Ui.Decoration("Picture", Rect.FromTopLeft(x, y, layout.Picture, layout.Picture), sprite),
+            Ui.Text("Text", Ui.OnBaseline(style, layout.CardText.X, layout.CardText.Y), style, term).Assign(out text),
         };
     }
 
-    /// <summary>How long the offer stands.</summary>
+    /// <summary>Returns the display of the time that is left to buy the special offer.</summary>
     public static SceneObject TimeLeft(Rect rect, Rect clock, float x, float y, float letters)
     {
         var style = new TextStyle(letters);
@@ -167,7 +173,7 @@ public static class OfferTemplates
         };
     }
 
-    /// <summary>The button of the offer on the main screen.</summary>
+    /// <summary>Returns the button on the main screen that opens the special offer.</summary>
     public static SceneObject Entry()
     {
         var style = new TextStyle(20);
@@ -182,10 +188,10 @@ public static class OfferTemplates
         return new("SpecialOfferEntry", Rect.Fill()) { button, new SpecialOfferButton { OfferButton = button } };
     }
 
-    /// <summary>On the board, behind the places.</summary>
+    /// <summary>Returns the special offer on the board, which is shown in the last cell.</summary>
     public static SceneObject Place()
     {
-        const int room = 12, nextPlace = 1;
+        const int maxCells = 12, constructionSites = 1;
         var letters = new TextStyle(22);
         var (group, button) = (new CanvasGroup(), new Button());
         var image = Ui.Picture("Offer", Rect.Centre(158, 163, 0, -2.5f), Sprites.OfferSlot);
@@ -203,12 +209,12 @@ public static class OfferTemplates
         {
             group,
             new SceneObject("Content", Rect.Centre(172, 172)) { image },
-            new SpecialOfferSlot { CanvasGroup = group, OfferButton = button, PercentageText = percent, MaxSlots = room - nextPlace - 1 },
+            new SpecialOfferSlot { CanvasGroup = group, OfferButton = button, PercentageText = percent, MaxSlots = maxCells - constructionSites - 1 },
         };
     }
 
-    /// <summary>In the diamond shop, whose list begins at the upper left corner.</summary>
-    /// <param name="x">Of that corner on the drawn screen.</param>
+    /// <summary>Returns the section of the diamond shop with the special offer, or with the time until the next one.</summary>
+    /// <param name="x">The left edge of the shop's list in the 720 × 1280 layout; <paramref name="y"/> is its top.</param>
     public static SceneObject ShopSection(float x, float y, float height)
     {
         TextStyle title = TextStyles.Row.OnCream, quiet = TextStyles.Explanation;

@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>All that is sold for money stands here once.</summary>
+/// <summary>Everything that the game sells for real money.</summary>
 public static class Products
 {
-    /// <param name="ID">By which every store knows it.</param>
+    /// <param name="ID">The id of the product, which is the same in all stores.</param>
     public sealed record Bundle(string ID, string Title, decimal Price, int Diamonds, Sprite Picture);
 
     public static readonly Bundle
@@ -17,8 +17,8 @@ public static class Products
     static IReadOnlyList<Bundle> Bundles => [Few, Bag, Chest];
 
     /// <summary>
-    /// Each comes within reach when the one before was bought. One that was ever sold stays here: a purchase may still be on its way. It
-    /// is out of sale when no player reaches its unit.
+    /// The special offers. Each one becomes available when the one before it has been bought. An offer that was ever sold must stay in the
+    /// list, because a purchase may still have to be delivered. To stop selling it, let it require a unit that no player reaches.
     /// </summary>
     static IReadOnlyList<(SpecialOfferRewardPack Pack, string Title, decimal Price)> Offers =>
     [

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What is sold, and what the player gets for it.</summary>
+/// <summary>Connects a store with the products that the game sells, and with what the player gets for them.</summary>
 public static class Purchasing
 {
     public static SceneObject Build<T>(T store) where T : Component, IStore

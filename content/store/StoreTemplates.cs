@@ -2,7 +2,9 @@ namespace Content;
 
 public static class StoreTemplates
 {
-    /// <summary>What the store wants the player to know, below the frame of a window that sells.</summary>
+    /// <summary>
+    /// Returns the display of the store's note to the player. It is placed below the frame of a window that sells something.
+    /// </summary>
     public static SceneObject Note(float y)
     {
         var plate = new SceneObject("Plate", Rect.Fill())

@@ -42,7 +42,7 @@ public static class UpgradeTutorial
                 ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = UpgradeTutorialFlag }], // also if the player ignores the tutorial
                 ShowOnExit = [Promise.Value],
                 BlockRaycasts = false,
-                BubbleTerm = ModeTerms.Here("lesson.upgrade.buy"),
+                BubbleTerm = ModeTerms.ForCurrentMode("lesson.upgrade.buy"),
                 ScreenPos = TutorScreenPos.Lower,
                 Pose = TutorPose.Pointing,
             },

@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>What the wheel gives: on the whole a little less than a spin costs.</summary>
+/// <summary>The prizes of the lucky wheel. On average, they are worth a little less than a spin costs.</summary>
 public static class WheelPool
 {
-    /// <summary>The first one lies at the bottom, the others follow anticlockwise.</summary>
+    /// <summary>The prizes of the lucky wheel. The first one is at the bottom of the wheel, and the others follow anticlockwise.</summary>
     public static readonly Asset<WeightedRewardPool> Prizes = new(() => new()
     {
         RemoteKey = "lucky_wheel_prizes",

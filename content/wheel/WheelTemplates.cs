@@ -2,7 +2,7 @@ namespace Content;
 
 public static class WheelTemplates
 {
-    /// <summary>The way to the wheel, on the main screen.</summary>
+    /// <summary>Returns the button on the main screen that opens the lucky wheel.</summary>
     public static SceneObject Entry()
     {
         var button = Ui.MainButton("Wheel", 0, 0, Buttons.Shop, Sprites.Wheel, 71.1f, out var caption, "wheel.spin");

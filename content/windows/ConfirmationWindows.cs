@@ -36,7 +36,7 @@ public static class ConfirmationWindows
     static ConfirmationWindowSetup BeforeLeavingWith(string text) => new()
     {
         TitleTerm = "confirm.leave",
-        MainTextTerm = ModeTerms.Here(text).Term,
+        MainTextTerm = ModeTerms.ForCurrentMode(text).Term,
         NoTerm = "confirm.leave.no",
         YesTerm = "confirm.leave.yes",
     };

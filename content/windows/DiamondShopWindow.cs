@@ -28,7 +28,7 @@ public static class DiamondShopWindow
                 Sections =
                 [
                     new(IAPShopTabType.Offers, special, "diamonds.hint.offers"),
-                    new(IAPShopTabType.Diamonds, diamonds, ModeTerms.Here("diamonds.hint")),
+                    new(IAPShopTabType.Diamonds, diamonds, ModeTerms.ForCurrentMode("diamonds.hint")),
                 ],
                 OffersTab = tab,
                 OffersTabInFront = inFront,

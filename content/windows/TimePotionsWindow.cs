@@ -33,7 +33,7 @@ public static class TimePotionsWindow
 
     static TimePotionEntry Row(int index)
     {
-        var buy = Ui.Button("Buy", ShopTemplates.BuyPlace, Buttons.Diamonds, new(36), out var cost, Sprites.Diamond, 40);
+        var buy = Ui.Button("Buy", ShopTemplates.BuyButtonRect, Buttons.Diamonds, new(36), out var cost, Sprites.Diamond, 40);
         return new SceneObject("Potion", Rect.FromTopLeft(53, 363 + 130 * index, 614, 125))
         {
             Ui.Decoration("Ground", Rect.Fill(), Sprites.Row),
