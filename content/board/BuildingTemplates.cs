@@ -8,7 +8,7 @@ public static class BuildingTemplates
     public static Template NextSlot(WorldArt art, DayNightColorPreset? light) =>
         new(() => Build(new NextSlotPlaceholderActivationAsSpecialSlot(), art["place"], light));
 
-    /// <param name="light">Tints the ground and the building site with the time of day; null for constant light. Buttons, numbers and signs
+    /// <param name="light">Tints the ground and the building site with the time of day; null for constant light. Buttons, numbers and icons
     /// are never tinted.</param>
     public static SceneObject Build(ANextSlotPlaceholderActivationStrategy strategy, Sprite ground, DayNightColorPreset? light = null)
     {

@@ -5,8 +5,8 @@ public static class AutoMergeTemplates
     const float Left = 127, Top = 1155, IconSize = 67.2f;
 
     /// <summary>
-    /// Returns the button that lets a hand merge units automatically. It is free at first; while the hand is merging or resting, it costs a
-    /// video.
+    /// Returns the button that lets a hand merge units automatically. While the hand is merging or resting, this costs a video; otherwise
+    /// it is free.
     /// </summary>
     public static SceneObject Entry()
     {

@@ -52,7 +52,7 @@ public static class Rivals
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
     /// <param name="zeros">The number of zeros in the lowest amount that a rival of this kind has earned at the start. The highest amount
-    /// is ten times as much.</param>
+    /// is ten times as much. For a nemesis, this is instead the greatest distance from the player's earnings.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)
     {
         float start = MathF.Pow(10, zeros), pace = type == NEMESIS ? 1 : 0.2f;

@@ -1,8 +1,9 @@
 namespace Content;
 
 /// <summary>
-/// The economy of the main game, which is meant to last for months. Beyond the tables, each car costs and earns two and a half times as
-/// much as the one before. The player always has something to do, because the coins of one visit buy many cars far below the best one.
+/// The economy of the main game, which is meant to last for months. Apart from the first cars, each car costs and earns two and a half
+/// times as much as the one before. The player always has something to do, because the coins of one visit buy many cars far below the best
+/// one.
 /// </summary>
 public static partial class Economies
 {

@@ -1,15 +1,15 @@
 namespace Content;
 
 /// <summary>
-/// The prices, earnings and rewards of all game modes. Most events share their tables; the main game has tables of its own.
+/// The prices, earnings and rewards of all game modes. The events share their tables; the main game has tables of its own.
 /// </summary>
 public static partial class Economies
 {
     const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
 
     /// <summary>
-    /// The price of a unit in coins and its earnings per second in events, from level 1 on. A merged unit earns a little more than the two
-    /// units before.
+    /// The price of a unit in coins and its earnings per second in events, from level 1 on. A unit earns a little more than the two units
+    /// from which it is merged.
     /// </summary>
     static readonly (double Price, double Earnings)[] Units =
     [
@@ -19,7 +19,10 @@ public static partial class Economies
         (5 * T, 260 * M), (11 * T, 550 * M), (25 * T, 1.15 * B), (55 * T, 2.4 * B), (120 * T, 5 * B), (270 * T, 10.5 * B),
     ];
 
-    /// <summary>The experience that the player needs to leave each level, and the diamonds for reaching that level.</summary>
+    /// <summary>
+    /// The experience that the player needs in an event to leave each level, and the diamonds for reaching that level in the main game.
+    /// Events give at most five of these diamonds.
+    /// </summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
         (5, 0), (10, 0), (12, 5), (43, 0), (55, 0), (80, 5), (95, 0), (120, 0), (170, 0), (210, 10), (250, 0), (300, 0), (350, 0), (420, 10),
@@ -38,8 +41,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// The usual economy of an event: 16 units in three days. Good units cost more than in the table of units, and free boxes contain lower
-    /// ones.
+    /// The usual economy of an event: 16 units in three days. Good units cost more than in <see cref="Units"/>, and free boxes contain
+    /// lower units than in a long event.
     /// </summary>
     public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
@@ -78,7 +81,7 @@ public static partial class Economies
         UnitLevelData Priced(int level) => Unit(level) with
         {
             BasePrice = Units[level - 1].Price * Math.Pow(extraGrowth, level - 1),
-            // Players who come for only a few minutes could not afford better units for long.
+            // For a long time, players who come for only a few minutes could not afford better units.
             InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6),
         };
     }

@@ -32,7 +32,8 @@ public sealed class LandscapeLayers(WorldArt art)
 
     public SceneObject Build()
     {
-        // Continues under the banner, which is up to twice as high in these units: the remote value "ui_scale" can halve them.
+        // The ground continues under the banner, which can cover twice its height here: the remote value "ui_scale" can halve the
+        // landscape's units.
         Ground.Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved);
         var board = Rect.CentreColumn(510, 271, 323);
         var above = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };

@@ -11,7 +11,7 @@ public static class SceneryTemplates
         return background;
     });
 
-    /// <summary>Makes an object show one part of the current landscape, also after a change to another one.</summary>
+    /// <summary>Makes an object show one part of the current landscape, also after a change to another landscape.</summary>
     public static MultiTemplateSwitcher Follow(MultiTemplateType part, SceneObject sceneObject)
     {
         var switcher = new TemplateSwitcher();
@@ -111,7 +111,7 @@ public static class SceneryTemplates
 
     /// <summary>Rocks a picture around its pivot, as waves rock a ship.</summary>
     /// <param name="degrees">The greatest angle to each side.</param>
-    /// <param name="seconds">The time in which it swings to both sides and back.</param>
+    /// <param name="seconds">The time in which the picture swings to both sides and back.</param>
     public static Image Rocking(float degrees, float seconds, Image image)
     {
         var sceneObject = RoundPivot(image).Object;
@@ -120,7 +120,7 @@ public static class SceneryTemplates
     }
 
     /// <summary>Makes a picture grow and shrink around its pivot, as a fire does.</summary>
-    /// <param name="growth">The greatest change of its size in both directions; 0.1 is a tenth.</param>
+    /// <param name="growth">The greatest change of the picture's size in both directions; 0.1 is a tenth.</param>
     public static Image Breathing(float growth, float seconds, Image image)
     {
         var sceneObject = RoundPivot(image).Object;
@@ -129,7 +129,7 @@ public static class SceneryTemplates
     }
 
     /// <summary>Moves a picture up and down.</summary>
-    /// <param name="reach">The greatest distance from its position in both directions.</param>
+    /// <param name="reach">The greatest distance from the picture's normal position, upwards and downwards.</param>
     public static Image Floating(float reach, float seconds, Image image)
     {
         float height = image.Object.AnchoredPosition.Y;
@@ -137,7 +137,9 @@ public static class SceneryTemplates
         return image;
     }
 
-    /// <summary>Makes a picture cross the screen from left to right again and again. In between it waits outside the screen.</summary>
+    /// <summary>
+    /// Makes a picture cross the screen from left to right again and again. Between two crossings, the picture waits outside the screen.
+    /// </summary>
     /// <param name="start">The second of each round at which the picture sets off; it arrives at <paramref name="end"/>.</param>
     /// <param name="seconds">The length of a round.</param>
     public static Image Passing(float start, float end, float seconds, Image image)

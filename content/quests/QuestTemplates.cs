@@ -4,8 +4,8 @@ namespace Content;
 public static class QuestTemplates
 {
     /// <summary>
-    /// Returns the button that opens the quests, a smaller one that claims a finished quest for a video, and the pop-up for finished
-    /// quests.
+    /// Returns the button that opens the quests, a smaller one that multiplies and claims the reward of a finished quest for a video, and
+    /// the pop-up for finished quests.
     /// </summary>
     public static SceneObject Entry()
     {

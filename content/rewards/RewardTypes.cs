@@ -14,7 +14,7 @@ public static class RewardTypes
         CurrencyID = CurrencyID.Diamonds,
     });
 
-    /// <summary>Diamonds, too, but their amount is shown as a plain number instead of "x5".</summary>
+    /// <summary>Diamonds whose amount is shown as a plain number instead of "x5".</summary>
     public static readonly Asset<RewardTypeGameModeCurrency> RareCurrency = Saved(() => new RewardTypeGameModeCurrency
     {
         Skin = Shining(new RewardSkinGameModeCurrency(GameModeCurrencyID.Rare) { SwapColors = false }, Colors.Diamonds),
@@ -56,7 +56,7 @@ public static class RewardTypes
         ForceMainGameModeOnly = false,
     });
 
-    /// <summary>Creates a reward type. Saves refer to it by the name of its class.</summary>
+    /// <summary>Creates a reward type. Save files refer to the reward type by the name of its class.</summary>
     static Asset<T> Saved<T>(Func<T> build) where T : ABaseRewardTypeDefinition => new(build, typeof(T).Name);
 
     static ARewardSkin Box(BoxQuality quality, uint color) =>

@@ -3,8 +3,8 @@ namespace Content;
 public static class FreeCarTemplates
 {
     /// <summary>
-    /// Returns the button that gives the player a car for a video. It stays visible until the next car is available, and shows how long
-    /// that takes.
+    /// Returns the button that gives the player a car for a video. While no car is available, the button stays visible and shows how long
+    /// the player has to wait.
     /// </summary>
     public static Button Entry()
     {

@@ -2,7 +2,7 @@ namespace Content;
 
 public static class TimePotionTemplates
 {
-    /// <summary>Returns the button for time potions, which bring the earnings of several hours at once.</summary>
+    /// <summary>Returns the button for time potions, which bring the earnings of one or more hours at once.</summary>
     /// <param name="x">The left edge of the button in the 720 × 1280 layout.</param>
     public static Button Entry(float x)
     {
