@@ -24,7 +24,8 @@ public class AirShowTests : WholeGameTest
         balloon.Button.Press();
         Assert.Equal(before, Badges);
 
-        foreach (var bonus in SceneObject.FindAll<ClickableBonus>()) bonus.Section.SetRightEdgePosition(1000); // has left the screen
+        // beyond the right edge of the screen, where sections of the scenery are reused
+        foreach (var bonus in SceneObject.FindAll<ClickableBonus>()) bonus.Section.SetRightEdgePosition(1000);
         Frame();
         balloon.Section.SetRightEdgePosition(-600);
         Tap(balloon);

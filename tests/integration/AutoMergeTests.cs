@@ -27,7 +27,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_run_brings_boxes_and_the_hand_plays_them()
+    public void The_first_auto_merge_fills_the_board_with_boxes_opens_them_and_sends_a_car_out()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
@@ -39,7 +39,7 @@ public class AutoMergeTests : WholeGameTest
         Assert.DoesNotContain("b", Board);
         Assert.Contains("*", Board);
         AssertConsistent();
-        do Advance(1); // its merges have brought a level
+        do Advance(1); // until the level-up pop-up is closed that the merges have caused
         while (TapInterruptionAway());
         Until(() => Mode.HelpHandManager.HelpHand.IsRunning);
         Assert.False(Hand.HelpHand.IsCurrentlyVisible);
@@ -50,10 +50,10 @@ public class AutoMergeTests : WholeGameTest
     [InlineData("3 2 3 2", "3 3 3 .")]
     [InlineData("1 4 . .", "1 4* . .")]
     [InlineData("1 2* 3* 4", ". 2* 3* 4")]
-    public void It_opens_merges_sends_out_and_clears_in_this_order(string board, string then)
+    public void Auto_merge_opens_boxes_first_then_merges_then_sends_cars_out_then_discards_one(string board, string boardAfter)
     {
         Begin(board);
-        Until(() => Board == then, seconds: 5);
+        Until(() => Board == boardAfter, seconds: 5);
         AssertConsistent();
     }
 
@@ -61,14 +61,14 @@ public class AutoMergeTests : WholeGameTest
     [InlineData("the run ends")]
     [InlineData("a window opens")]
     [InlineData("the game is left")]
-    public void Whatever_ends_a_drag_brings_the_car_home(string what)
+    public void A_car_that_the_automatic_hand_drags_returns_to_its_slot_if_the_drag_is_interrupted(string interruption)
     {
         Begin("1 . . 1");
         Until(() => SlotDragEvents.IsActualDragInProgress);
         Advance(0.2);
-        if (what == "the run ends") Hand.AutoHandTimer.ExpireTimer();
-        if (what == "a window opens") Press(Key.Escape);
-        if (what == "the game is left")
+        if (interruption == "the run ends") Hand.AutoHandTimer.ExpireTimer();
+        if (interruption == "a window opens") Press(Key.Escape);
+        if (interruption == "the game is left")
         {
             Restart();
             Start();
@@ -81,23 +81,23 @@ public class AutoMergeTests : WholeGameTest
 
     [Theory]
     [InlineData(2, 1, 0.3, "3 5 . 3")]
-    [InlineData(2, 1, 5, "3 5 . 3")] // the hand waits until the player lets go
-    [InlineData(0, 1, 0.3, ". 3 5 3")] // the very car that it holds
-    public void The_players_drag_wins_and_the_hand_goes_on_after_it(int from, int to, double seconds, string then)
+    [InlineData(2, 1, 5, "3 5 . 3")] // the automatic hand waits until the player releases the mouse button
+    [InlineData(0, 1, 0.3, ". 3 5 3")] // the player takes the car that the automatic hand is dragging
+    public void The_player_can_drag_a_car_during_auto_merge_which_continues_afterwards(int from, int to, double seconds, string boardAfter)
     {
         Begin("3 . 5 3");
         Until(() => SlotDragEvents.IsActualDragInProgress);
         Drag(Slots[from].Object, Slots[to].Object, seconds);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
         Until(() => Board.Contains('4'), seconds: 5);
         AssertConsistent();
     }
 
-    /// <summary>The hand was on its way to the car that gave way.</summary>
+    /// <summary>The automatic hand is about to throw the weakest car away when the purchase replaces that car with a box.</summary>
     [Theory]
     [InlineData("1 2* 3* 4")]
     [InlineData("1* 2* 3 4")]
-    public void It_does_not_throw_away_what_was_just_bought(string board)
+    public void A_car_bought_on_a_full_board_is_merged_and_not_thrown_away_by_the_automatic_hand(string board)
     {
         Begin(board);
         Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 1e9), save: true);
@@ -109,7 +109,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void The_players_tap_wins()
+    public void The_player_can_tap_cars_and_boxes_while_the_automatic_hand_drags_a_car()
     {
         Begin("3 5* . 3");
         Until(() => SlotDragEvents.IsActualDragInProgress);
@@ -122,29 +122,29 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void It_goes_on_when_a_new_car_has_been_seen()
+    public void Auto_merge_pauses_while_the_window_of_a_new_car_is_open_and_continues_afterwards()
     {
         Begin("9 9 . .");
         var window = Opened<NewUnitDiscoveredWindowController>();
-        double left = Hand.AutoHandTimer.GetRemainingTimeInSeconds();
+        double secondsLeft = Hand.AutoHandTimer.GetRemainingTimeInSeconds();
         Advance(30);
         Tap(window.GetInChildren<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Assert.Equal(left, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
+        Assert.Equal(secondsLeft, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
         Until(() => Board.Contains("10*"), seconds: 5);
     }
 
-    /// <summary>The hand makes a new car beneath the video, and its window covers the button that waits for the answer.</summary>
-    /// <param name="left">How long the hand would still have played.</param>
+    /// <summary>During the video, the automatic hand creates a new car, whose window then covers the video button.</summary>
+    /// <param name="secondsLeft">How long auto-merge would still have run without the video.</param>
     [Theory, InlineData(100), InlineData(8)]
-    public void A_video_pays_also_behind_a_window(double left)
+    public void A_video_prolongs_auto_merge_although_the_window_of_a_new_car_covers_its_button(double secondsLeft)
     {
         Begin(". . . .");
         Discover(6);
         var video = SceneObject.FindFirst<AutoMergeButtonController>()!.VideoButton;
         video.SignalVideoStarted.AddListener(() =>
         {
-            Hand.AutoHandTimer.StartTimer(left);
+            Hand.AutoHandTimer.StartTimer(secondsLeft);
             foreach (int index in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(6, Slots[index]);
         });
         Watch(video.Button, Outcome.Done);
@@ -152,15 +152,15 @@ public class AutoMergeTests : WholeGameTest
         Advance(30);
         Tap(window.GetInChildren<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Assert.InRange(Hand.AutoHandTimer.GetRemainingTimeInSeconds(), 200 + left - 8, 200 + left);
+        Assert.InRange(Hand.AutoHandTimer.GetRemainingTimeInSeconds(), 200 + secondsLeft - 8, 200 + secondsLeft);
     }
 
     [Fact]
-    public void Who_travels_while_it_makes_a_new_car_finds_that_at_home()
+    public void If_the_player_leaves_during_an_automatic_merge_the_new_car_is_shown_on_return()
     {
         Begin("9 9 . .");
         Until(() => SlotDragEvents.IsActualDragInProgress);
-        Advance(0.5); // it is about to let go
+        Advance(0.5); // the automatic hand is about to drop the car
         Change(GameModes.Event);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
         Change(GameModes.Main);
@@ -168,18 +168,18 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void Time_stands_still_while_the_board_is_not_seen()
+    public void Auto_merge_time_does_not_run_while_a_window_is_open_or_the_game_is_minimised()
     {
         Begin("1 . . .");
         Press(Key.Escape);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
-        double left = Hand.AutoHandTimer.GetRemainingTimeInSeconds();
+        double secondsLeft = Hand.AutoHandTimer.GetRemainingTimeInSeconds();
         Advance(120);
         Press(Key.Escape);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Assert.Equal(left, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
+        Assert.Equal(secondsLeft, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
         MinimiseFor(TimeSpan.FromMinutes(5));
-        Assert.Equal(left, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
+        Assert.Equal(secondsLeft, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
         Assert.Equal(TimerState.NotRunning, Hand.CooldownTimer.State);
     }
 }

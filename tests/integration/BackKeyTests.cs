@@ -5,7 +5,7 @@ public class BackKeyTests : WholeGameTest
     static WindowManager Windows => UnitorGame.WindowMgr!;
     static ScreenManager Screens => UnitorGame.ScreenMgr!;
 
-    void Ask()
+    void OpenQuitDialog()
     {
         Press(Key.Escape);
         Until(() => Windows.WindowDetailInFocus is { State: WindowState.Opened });
@@ -14,18 +14,18 @@ public class BackKeyTests : WholeGameTest
     [Theory]
     [InlineData(false, "No car is on the road. Send one out before you go.")]
     [InlineData(true, "Your cars go on earning.")]
-    public void It_says_what_happens_while_the_player_is_away(bool isEarning, string text)
+    public void The_quit_dialog_tells_whether_cars_earn_while_the_player_is_away(bool isEarning, string text)
     {
         Start();
         Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 1, IsEarning = isEarning }, Slots[0]);
-        Ask();
+        OpenQuitDialog();
         var labels = new List<Label>();
         Windows.WindowDetailInFocus!.RootSceneObject.GetComponentsWithChildren(labels);
         Assert.Contains(text, labels.Select(label => label.Text));
     }
 
     [Theory, InlineData(Key.Escape), InlineData(Key.Enter), InlineData(Key.Space)]
-    public void It_asks_nothing_over_a_celebration_but_goes_on_like_a_click(Key key)
+    public void Escape_Enter_and_Space_close_the_level_up_pop_up_without_opening_the_quit_dialog(Key key)
     {
         Start();
         Mode.Economy.AddPlayerXP(5);
@@ -36,7 +36,7 @@ public class BackKeyTests : WholeGameTest
     }
 
     [Fact]
-    public void It_asks_nothing_beneath_the_loading_picture()
+    public void Escape_opens_no_quit_dialog_while_the_loading_screen_is_shown()
     {
         GameStart.Begin();
         Until(() => UnitorGameLoader.IsOnScreen);
@@ -48,11 +48,11 @@ public class BackKeyTests : WholeGameTest
     }
 
     [Fact]
-    public void It_asks_before_the_game_ends_also_on_a_screen_that_was_loaded_anew()
+    public void After_the_main_screen_is_reloaded_Escape_still_asks_before_the_game_quits()
     {
         Start();
         Buy();
-        Ask();
+        OpenQuitDialog();
         Press(Key.Escape);
         Until(() => Windows.OpenedWindows.Count == 0);
 
@@ -65,7 +65,7 @@ public class BackKeyTests : WholeGameTest
         Buy();
         Assert.Equal(580, Coins);
 
-        Ask();
+        OpenQuitDialog();
         var answers = new List<Button>();
         Windows.WindowDetailInFocus!.RootSceneObject.GetComponentsWithChildren(answers);
         Assert.False(Run.IsQuitting);

@@ -2,26 +2,27 @@ using System.Globalization;
 
 namespace Tests;
 
-/// <summary>The player builds the places of his board.</summary>
+/// <summary>Tests how the player adds slots to the board.</summary>
 public class BuildingTests : WholeGameTest
 {
     static NextSlotPlaceholderVisual? Next => Mode.NextSlotPlaceholder!.CurrentInstance;
     static double Remaining => Mode.SlotManager.SlotConstructionTimer.GetRemainingTimeInSeconds();
 
-    /// <summary>A board as it was left.</summary>
-    /// <param name="timer">Of the building site: its seconds, and the number of the place.</param>
-    void StartWith(int level, int places, double coins, string timer = "")
+    /// <summary>Starts the game with a saved board.</summary>
+    /// <param name="timer">The remaining seconds and the number of the slot under construction, such as "100 5"; empty if there is
+    /// none.</param>
+    void StartWith(int level, int slotCount, double coins, string timer = "")
     {
         Start();
         var economy = Mode.SaveData.Economy;
         economy.PlayerLevel = economy.LastPlayerLevelRewardedFor = level;
-        Mode.SaveData.Slots.GetOrCreateSlot(places - 1, true);
+        Mode.SaveData.Slots.GetOrCreateSlot(slotCount - 1, true);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
         if (timer.Split(' ') is [var seconds, var number])
             TimerManager.Instance!.Tm.CreateTimer("mainslotConstruction", float.Parse(seconds, CultureInfo.InvariantCulture), number);
         Restart();
         Start();
-        Assert.Equal(places, Slots.Count);
+        Assert.Equal(slotCount, Slots.Count);
     }
 
     [Theory]
@@ -31,13 +32,13 @@ public class BuildingTests : WholeGameTest
     [InlineData(2, 4, 0, "100 5", SlotConstructionState.SlotConstructionInProgress, "")]
     [InlineData(2, 4, 0, "30 5", SlotConstructionState.SlotConstructionInProgress, "SpeedUp")]
     [InlineData(2, 4, 0, "1 5", SlotConstructionState.SlotConstructionCompleted, "Finish")]
-    [InlineData(4, 5, 300, "1 5", SlotConstructionState.NewSlotAvailable, "")] // the game was killed when that place stood already
+    [InlineData(4, 5, 300, "1 5", SlotConstructionState.NewSlotAvailable, "")] // the game was killed after slot 5 was added, but before its timer was removed
     [InlineData(4, 5, 300, "100 5", SlotConstructionState.NewSlotAvailable, "")]
     [InlineData(30, 11, 6e6, "", SlotConstructionState.NewSlotAvailable, "Start")]
-    public void The_hand_points_at_what_can_be_done_without_a_video(
-        int level, int places, double coins, string timer, SlotConstructionState state, string button)
+    public void The_help_hand_shows_the_next_step_of_slot_construction_that_needs_no_video(
+        int level, int slotCount, double coins, string timer, SlotConstructionState state, string button)
     {
-        StartWith(level, places, coins, timer);
+        StartWith(level, slotCount, coins, timer);
         Advance(3);
         var sceneObject = SceneObject.FindAll<Button>().Find(each => each.Name == button)?.Object;
         Assert.Equal((state, button != ""), (Next!.CurrentState, sceneObject != null && Next.IsDue));
@@ -49,14 +50,14 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void Two_seconds_after_a_place_is_collected_the_next_one_stands_behind_it()
+    public void Two_slots_are_built_in_a_row_and_the_first_one_survives_a_kill_of_the_game()
     {
-        StartWith(level: 5, places: 4, coins: 2000);
+        StartWith(level: 5, slotCount: 4, coins: 2000);
         Advance(3);
         Assert.True(Build());
         Assert.Equal(1700, Coins);
         Advance(1);
-        Assert.True(Build()); // so little is left that this tap collects it
+        Assert.True(Build()); // less than 30 seconds are left, so this tap finishes the slot
         Assert.Equal((5, -1), (Slots.Count, Remaining));
         Assert.False(Build());
         Restart(killed: true);
@@ -72,17 +73,17 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void The_last_place_takes_a_video_and_an_absence_and_nothing_follows_it()
+    public void A_video_and_time_away_complete_the_last_slot_and_no_further_slot_is_offered()
     {
-        StartWith(level: 13, places: 11, coins: 6e6);
+        StartWith(level: 13, slotCount: 11, coins: 6e6);
         Advance(3);
         Assert.True(Build());
-        Advance(0.5); // a double click starts no video
+        Advance(0.5); // an earlier click would be ignored as part of a double click
         Watch(Next!.ButtonSpeedUp.Button, Outcome.Done);
         Assert.InRange(Remaining, 1150, 1200);
         Run.ShutDown();
         Time.Move(1200);
-        Restart(killed: true); // it has left already
+        Restart(killed: true); // not closed again, because it was already shut down above
         Start();
         Advance(3);
         Assert.True(Build());
@@ -94,9 +95,9 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void Every_mode_builds_with_its_own_money_and_in_its_own_time()
+    public void Each_mode_has_its_own_currency_and_timer_for_the_construction_of_slots()
     {
-        StartWith(level: 2, places: 4, coins: 300);
+        StartWith(level: 2, slotCount: 4, coins: 300);
         Advance(3);
         Assert.True(Build());
         TimerManager.Instance!.Tm.CreateTimer("mainslotConstruction", 100, "5");
@@ -118,18 +119,18 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void Whoever_has_no_room_left_is_shown_how_to_build()
+    public void A_tutorial_shows_how_to_build_a_slot_when_the_board_is_full()
     {
-        StartWith(level: 2, places: 4, coins: 300);
+        StartWith(level: 2, slotCount: 4, coins: 300);
         SaveData.AppData.NumTimesSlotUnlockTutorialShown = 0;
         Advance(3);
         for (int car = 0; car < 4; car++) Mode.SlotContentManager.AddUnitToSlot(car + 1, Slots[car]);
-        var lessons = AGame.Service<ITutorialsManager>()!;
-        Until(() => lessons.IsTutorialActive);
+        var tutorials = AGame.Service<ITutorialsManager>()!;
+        Until(() => tutorials.IsTutorialActive);
         Advance(1);
         var start = MiddleOf(Next!.ButtonStartConstruction.Object);
-        Drag(start, () => start); // the lesson lies over the button
-        Until(() => !lessons.IsTutorialActive);
+        Drag(start, () => start); // not Tap, which fails because the tutorial covers the button
+        Until(() => !tutorials.IsTutorialActive);
         Assert.Equal((SlotConstructionState.SlotConstructionInProgress, 1), (Next.CurrentState, SaveData.AppData.NumTimesSlotUnlockTutorialShown));
     }
 }

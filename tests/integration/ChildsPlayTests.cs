@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A child with the mouse: wherever it presses, drags and lets go, nothing is lost and nothing sticks.</summary>
+/// <summary>Clicks and drags at random, like a child with the mouse, and checks that the board stays consistent.</summary>
 public class ChildsPlayTests : WholeGameTest
 {
-    /// <summary>On the island. Those in windows come on top.</summary>
+    /// <summary>The number of random moves on the board. Moves while a window is open are not counted.</summary>
     const int Moves = 5000;
 
     Vector2 _pointer;
 
     [Theory, InlineData(1), InlineData(2)]
-    public void Anything_may_be_pressed_at_any_time(int seed)
+    public void Random_clicks_and_drags_neither_damage_the_board_nor_block_the_game(int seed)
     {
         var random = new Random(seed);
         WriteRemoteValues("""{"start_coins": 500000, "free_unit_box_frequency": 4}""");
         Start();
         for (int move = 0; move < Moves;)
         {
-            bool isOnIsland = UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
-            if (isOnIsland) move++;
+            bool isOnBoard = UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
+            if (isOnBoard) move++;
             Button[] buttons = [.. SceneObject.FindAll<Button>().Where(button => button.CanBePressed)];
-            if (buttons.Length > 0 && random.Next(isOnIsland ? 6 : 2) == 0)
+            if (buttons.Length > 0 && random.Next(isOnBoard ? 6 : 2) == 0)
             {
                 Move(_pointer, isDown: false);
                 Move(PlaceOf(buttons[random.Next(buttons.Length)]), isDown: true);
@@ -36,7 +36,8 @@ public class ChildsPlayTests : WholeGameTest
             AssertConsistent();
         }
         Move(_pointer, isDown: false);
-        Until(() => (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress) == (null, false)); // the automatic hand may hold one
+        // the automatic hand may still be dragging a car
+        Until(() => (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress) == (null, false));
         Assert.True(Mode.Economy.GetPlayerLevel() > 5, "It got nowhere.");
     }
 

@@ -1,10 +1,10 @@
 namespace Tests;
 
-/// <summary>With a server on this machine, which hears only what the player has agreed to.</summary>
+/// <summary>Tests with a local server that the game sends nothing without the player's consent.</summary>
 public class ConsentTests : ServedGameTest
 {
     [Fact]
-    public void Nothing_is_sent_before_the_player_has_agreed_and_he_is_asked_once_for_each_server()
+    public void Nothing_is_sent_before_the_player_agrees_and_each_new_server_needs_a_new_consent()
     {
         using var server = Open();
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");
@@ -12,11 +12,11 @@ public class ConsentTests : ServedGameTest
         Until(() => Question != null);
         Assert.Contains("127.0.0.1", Asked);
         Advance(30);
-        Assert.False(Preferences.Has("starts-in-vain")); // he may think as long as he likes
+        Assert.False(Preferences.Has("starts-in-vain")); // the start does not count as failed while the game waits for the player's answer
         Answer("Agree");
         Until(() => Question != null);
         Assert.Empty(Requests);
-        Restart(killed: true); // in the middle of the second question, which counts as a no
+        Restart(killed: true); // the game is killed while the second question is open, which counts as a refusal
         Start();
         Until(() => Requests.Any(static request => request.Contains("/adverts/banner?app=unitor")));
         Assert.DoesNotContain(Requests, static request => request.Contains("/adverts/") && request.Contains("player"));
@@ -36,7 +36,7 @@ public class ConsentTests : ServedGameTest
     }
 
     [Fact]
-    public void Each_message_of_the_server_comes_once()
+    public void Each_message_from_the_server_is_logged_once_and_without_the_player_number()
     {
         using var server = Open();
         File.WriteAllText(Path.Combine(Folder, "server", "messages.json"), """[{"from": "Ann"}, {"from": "Ben"}]""");
@@ -52,15 +52,15 @@ public class ConsentTests : ServedGameTest
     [InlineData("http://example.org", "no https")]
     [InlineData("file:///etc", "no https")]
     [InlineData("nonsense", "no https")]
-    public void Without_a_safe_address_nobody_is_asked_and_nothing_is_sent(string address, string said)
+    public void Without_a_secure_server_address_no_consent_is_requested_and_requests_fail(string address, string warning)
     {
         WriteServiceSettings($$"""{"server": "{{address}}"}""");
         Start();
         Assert.Null(Question);
-        Assert.Equal(said == "" ? 0 : 1, GameLog.LastLines.Count(line => line.Contains("no https")));
+        Assert.Equal(warning == "" ? 0 : 1, GameLog.LastLines.Count(line => line.Contains("no https")));
         ServerAnswer? answer = null;
-        GameServer.Get("values", came => answer = came);
-        Assert.Null(answer); // never inside the call
+        GameServer.Get("values", received => answer = received);
+        Assert.Null(answer); // the callback is never called before Get returns
         Frame();
         Assert.Equal(0, answer!.Value.Status);
     }

@@ -4,29 +4,31 @@ namespace Tests;
 
 public class DoubleClickTests : WholeGameTest
 {
-    /// <summary>Where the lower edge of "Great!" lies over the buy control. A celebration takes a tap anywhere.</summary>
-    static readonly Vector2 Place = new(360, 100);
+    /// <summary>
+    /// Where the "Great!" button of a new car's window overlaps the buy button. A level-up pop-up accepts a click anywhere.
+    /// </summary>
+    static readonly Vector2 OverlapPoint = new(360, 100);
 
     [Theory, InlineData("window"), InlineData("celebration")]
-    public void It_ends_what_covers_the_game_and_presses_nothing_below(string cover)
+    public void A_double_click_closes_a_window_or_pop_up_without_pressing_the_buy_button_below(string cover)
     {
         Start();
         var car = Mode.SlotContentManager.AddUnit(1)!;
         if (cover == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.NewUnitDiscovered);
         else Mode.Economy.AddPlayerXP(5);
-        var end = cover == "window"
+        var closeButton = cover == "window"
             ? SceneObject.FindFirst<NewUnitDiscoveredWindowController>()!.GetInChildren<Button>(inactive: true)!
             : SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
-        Until(() => end.CanBePressed);
+        Until(() => closeButton.CanBePressed);
         Advance(2);
 
         Click();
-        Assert.False(end.CanBePressed);
+        Assert.False(closeButton.CanBePressed);
         double before = Coins;
         Advance(0.28);
         Click();
         Assert.True(Coins >= before);
-        Drag(car.Object, Slots[1].Object); // elsewhere at once
+        Drag(car.Object, Slots[1].Object); // a drag that begins elsewhere works immediately
         Assert.IsType<SlotUnitController>(Slots[1].Content.OrNull());
         Advance(2);
         before = Coins;
@@ -35,14 +37,14 @@ public class DoubleClickTests : WholeGameTest
     }
 
     [Fact]
-    public void A_click_that_comes_just_after_a_video_presses_nothing_below_its_window()
+    public void A_click_right_after_a_video_does_not_press_the_buy_button_below_the_closed_window()
     {
         Start();
         Mode.BoostBoxBonusManager!.ShowBonusWindow(BonusType.EarningsMultiplier);
         var video = Opened<BoxWindowController>().VideoButton;
         Until(() => AdvertNetwork.IsVideoAvailable);
         Tap(video);
-        Pointer.Feed(Place, isDown: false);
+        Pointer.Feed(OverlapPoint, isDown: false);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         double before = Coins;
         Click();
@@ -53,9 +55,9 @@ public class DoubleClickTests : WholeGameTest
         Assert.True(Coins < before);
     }
 
-    /// <summary>Who clicks on and on at something else has time to see the window.</summary>
+    /// <summary>A player who is clicking quickly when a window opens must not buy something there by accident.</summary>
     [Theory, InlineData(WindowID.OfflineEarnings), InlineData(WindowID.FreeUpgrade), InlineData(WindowID.BoxWindow)]
-    public void A_window_that_opens_by_itself_sells_nothing_to_clicks_that_were_on_their_way(string window)
+    public void Quick_clicks_buy_nothing_in_a_window_that_opens_by_itself_until_the_player_pauses(string window)
     {
         var price = new Vector2(360, 380);
         Start();
@@ -77,25 +79,25 @@ public class DoubleClickTests : WholeGameTest
         Assert.InRange(Currency.Instance.GetCurrency(CurrencyID.Diamonds), 0, 17);
     }
 
-    /// <summary>A car that costs diamonds lies over its button.</summary>
+    /// <summary>In the open shop, the price of a car in diamonds is at the position of the shop button.</summary>
     [Fact]
-    public void Who_clicks_twice_to_open_the_shop_buys_nothing_there_and_one_car_with_two_clicks_on_its_price()
+    public void A_double_click_on_the_shop_button_buys_no_car_and_one_on_a_price_buys_only_one()
     {
         Start();
         Discover(9);
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 40));
         var position = MiddleOf(SceneObject.FindFirst<ShopButton>()!.Object);
-        foreach (var (pause, left) in ((double, double)[])[(0.4, 40), (0.4, 40), (0.2, 29), (0, 29)]) // the third one means it
+        foreach (var (pause, diamondsLeft) in ((double, double)[])[(0.4, 40), (0.4, 40), (0.2, 29), (0, 29)]) // only the third click is meant to buy
         {
             Click(position);
             Advance(pause);
-            Assert.Equal(left, Currency.Instance.Diamonds);
+            Assert.Equal(diamondsLeft, Currency.Instance.Diamonds);
         }
     }
 
-    /// <summary>The button is pressed before the animation of the opening has ended, and released afterwards.</summary>
+    /// <summary>The mouse button is pressed before the opening animation of the shop has ended, and released afterwards.</summary>
     [Fact]
-    public void The_second_half_of_a_double_click_on_the_shop_button_buys_no_car()
+    public void The_second_click_of_a_double_click_on_the_shop_button_buys_no_car()
     {
         Start();
         Discover(9);
@@ -112,7 +114,7 @@ public class DoubleClickTests : WholeGameTest
 
     /// <summary>Only further clicks at the position of the first one are ignored.</summary>
     [Theory, InlineData("Claim"), InlineData("Shop")]
-    public void A_window_that_a_click_has_opened_takes_a_click_elsewhere_at_once(string opener)
+    public void A_window_that_was_opened_by_a_click_immediately_accepts_clicks_elsewhere(string opener)
     {
         Start();
         Discover(9);
@@ -134,7 +136,7 @@ public class DoubleClickTests : WholeGameTest
         Assert.Equal(WindowState.Closing, window.State);
     }
 
-    void Click() => Click(Place);
+    void Click() => Click(OverlapPoint);
 
     void Click(Vector2 position)
     {
@@ -146,7 +148,7 @@ public class DoubleClickTests : WholeGameTest
     }
 
     [Fact]
-    public void A_button_is_heard_when_it_answers()
+    public void A_button_makes_a_click_sound_only_while_it_is_enabled()
     {
         Start();
         Heard.Clear();

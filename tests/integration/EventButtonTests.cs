@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>What the player sees of events while he plays.</summary>
+/// <summary>Tests the event button and the messages about events.</summary>
 public class EventButtonTests : WholeGameTest
 {
-    /// <summary>Each look has its own.</summary>
+    /// <summary>The event button, even if it is hidden. Each skin has one of its own.</summary>
     static EventIndicator Indicator => SceneObject.FindFirst<EventIndicator>() ?? SceneObject.FindFirst<EventIndicator>(inactive: true)!;
     static Button Entry => Indicator.GetInChildren<Button>(inactive: true)!;
     static ITimerManager Timers => TimerManager.Instance!.Tm;
 
-    /// <summary>All that can be read on the button and beside it.</summary>
+    /// <summary>All texts on the event button and next to it.</summary>
     static string Text
     {
         get
@@ -21,7 +21,7 @@ public class EventButtonTests : WholeGameTest
         }
     }
 
-    /// <summary>The text that slides over the screen.</summary>
+    /// <summary>The text of the message that slides over the screen.</summary>
     static string News => SceneObject.FindAll<Label>().Single(label => label.Object.Parent!.Name == "TextBanner").Text;
 
     void Begin(double secondsLeft)
@@ -35,7 +35,7 @@ public class EventButtonTests : WholeGameTest
     }
 
     [Fact]
-    public void The_button_appears_with_the_first_event_and_leads_there_and_back()
+    public void The_event_button_appears_with_the_first_event_and_leads_into_it_and_back()
     {
         Start();
         Assert.False(Indicator.Object.Active);
@@ -62,9 +62,9 @@ public class EventButtonTests : WholeGameTest
         Assert.Equal("2d23h", Text);
     }
 
-    /// <summary>From the first moment on in which the button shimmers through the loading picture.</summary>
+    /// <summary>Clicks at different moments, from the first frame in which the buttons can be seen through the loading screen.</summary>
     [Fact]
-    public void Who_presses_while_the_game_starts_is_let_in_and_out()
+    public void The_event_and_profile_buttons_work_as_soon_as_they_can_be_seen_after_the_start()
     {
         Begin(secondsLeft: 20000);
         Vector2 entry = MiddleOf(Entry.Object), profile = MiddleOf(SceneObject.FindAll<Button>().Single(button => button.Name == "Settings").Object);
@@ -96,24 +96,24 @@ public class EventButtonTests : WholeGameTest
         Assert.Equal((10, 10), (visits, windows));
     }
 
-    /// <param name="passed">Seconds that pass at once, as when the game was paused.</param>
+    /// <param name="passed">The seconds that pass between two frames, as when the game was paused.</param>
     [Theory]
     [InlineData(1805, 7, "Crystal Mine closes in 30 min")]
     [InlineData(960, 720, "Crystal Mine closes in 4 min")]
-    public void Who_is_in_an_event_is_told_when_it_will_end(double left, double passed, string news)
+    public void A_message_in_the_event_tells_in_how_many_minutes_it_closes(double secondsLeft, double passed, string message)
     {
         Begin(secondsLeft: 20000);
         Change(GameModes.Event);
-        Timers.CreateTimer(EventManager.TimerID, (float)left);
+        Timers.CreateTimer(EventManager.TimerID, (float)secondsLeft);
         Advance(0.5);
         Time.Move(passed);
         Advance(0.5);
-        Assert.Equal(news, News);
+        Assert.Equal(message, News);
     }
 
-    /// <summary>The computer slept, and the end is not seen to yet.</summary>
+    /// <summary>The computer has slept, and the game has not yet processed the end of the event.</summary>
     [Fact]
-    public void Nobody_is_told_of_an_end_that_has_passed()
+    public void No_message_announces_the_end_of_an_event_that_is_already_over()
     {
         Begin(secondsLeft: 20000);
         Change(GameModes.Event);
@@ -126,23 +126,23 @@ public class EventButtonTests : WholeGameTest
     [InlineData(59 * 60 + 44, "Crystal Mine closes in 59 min")]
     [InlineData(59 * 60 + 45, "Crystal Mine closes in 60 min")]
     [InlineData(7300, "")]
-    public void Who_comes_in_its_last_two_hours_is_told_at_once(double left, string news)
+    public void Entering_an_event_in_its_last_two_hours_immediately_shows_when_it_closes(double secondsLeft, string message)
     {
-        Begin(left);
+        Begin(secondsLeft);
         Enter();
-        Assert.Equal("", News); // not on the island
+        Assert.Equal("", News); // no message in the main mode
         Timers.CreateTimer(EventManager.TimerID, 20000);
         Change(GameModes.Event);
-        Timers.CreateTimer(EventManager.TimerID, (float)left + 0.01f);
+        Timers.CreateTimer(EventManager.TimerID, (float)secondsLeft + 0.01f);
         Enter();
-        Assert.Equal(news, News);
+        Assert.Equal(message, News);
 
         static void Enter() => UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true));
     }
 
-    /// <summary>Some events have a mode of their own.</summary>
+    /// <summary>Some events have a game mode of their own, such as "neon".</summary>
     [Theory, InlineData("gems"), InlineData("neon")]
-    public void A_quest_leads_into_the_event_while_that_has_twenty_minutes_left(string id)
+    public void A_quest_to_visit_the_event_is_offered_until_20_minutes_before_its_end(string id)
     {
         Start();
         Discover(6);

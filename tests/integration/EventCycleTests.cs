@@ -2,43 +2,43 @@ using System.Globalization;
 
 namespace Tests;
 
-/// <summary>Events come, go and pay.</summary>
+/// <summary>Tests how events follow one another, and what happens when they end.</summary>
 public class EventCycleTests : WholeGameTest
 {
-    const int Car = 6;
+    const int UnlockCar = 6;
 
     static EventManager Events => EventManager.Instance!;
     static EventDataSO Data => Events.Data;
     static MainScreenController Screen => SceneObject.FindFirst<MainScreenController>()!;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    /// <summary>When the next step comes, to the second.</summary>
+    /// <summary>When the next event opens or the open one ends, rounded to seconds.</summary>
     static DateTime Due => new(
         (long)Math.Round(TimerManager.Instance!.Tm.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
 
-    /// <summary>The event after the mine.</summary>
-    static string Second => Assets.All<EventDefinition>().OrderBy(definition => definition.Order).ElementAt(1).EventID;
+    /// <summary>The ID of the event that comes after the first one, the mine.</summary>
+    static string SecondEvent => Assets.All<EventDefinition>().OrderBy(definition => definition.Order).ElementAt(1).EventID;
 
     static string State => $"{Data.CurrentEventID ?? "-"} {Data.NextEventID ?? "-"} {Data.LastEventID ?? "-"} {Data.EventCounter}";
 
-    /// <summary>To the moment at which the next step of the cycle is due.</summary>
-    void Wait()
+    /// <summary>Moves the clock to the moment when the next event opens or the open one ends, and closes the pop-ups that appear.</summary>
+    void SkipToNextStep()
     {
         Time.Move(Events.GetSecondsRemaining());
         do Advance(1);
         while (TapInterruptionAway());
     }
 
-    /// <summary>The player is on the island, and the mine is open.</summary>
+    /// <summary>Starts the game in the main mode while the first event, the mine, is open.</summary>
     void OpenMine()
     {
         Start();
-        Discover(Car);
-        Wait();
+        Discover(UnlockCar);
+        SkipToNextStep();
         Assert.Equal("gems - gems 1", State);
     }
 
-    /// <summary>Two gems of a level, and something of all that an event may leave behind.</summary>
+    /// <summary>Enters the mine and creates progress there: two units of the given level, money, earnings and a timer.</summary>
     void PlayMine(int level)
     {
         Change(GameModes.Event);
@@ -51,46 +51,46 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void Events_follow_one_another_from_the_sixth_car_on()
+    public void Events_follow_one_another_once_the_sixth_car_has_been_discovered()
     {
         Start();
-        Discover(Car - 1);
+        Discover(UnlockCar - 1);
         Assert.Equal("- - - 0", State);
         Events.SignalCurrentEventChanged.AddListener(now => Log.Add($"now:{now?.EventID}"));
         Events.SignalNextEventChanged.AddListener(next => Log.Add($"next:{next?.EventID}"));
-        Discover(Car);
+        Discover(UnlockCar);
         Assert.Equal("- gems - 1", State);
         Assert.Equal(new(2031, 5, 4, 19, 12, 0), Due);
         Assert.Equal("next:gems", TakeLog());
-        Wait();
+        SkipToNextStep();
         Assert.Equal("gems - gems 1", State);
         Assert.Equal(new(2031, 5, 7, 19, 0, 0), Due);
         Assert.Equal("now:gems next:", TakeLog());
-        Wait();
-        Assert.Equal($"- {Second} gems 2", State);
+        SkipToNextStep();
+        Assert.Equal($"- {SecondEvent} gems 2", State);
         Assert.InRange((Due - new DateTime(2031, 5, 7, 19, 0, 0)).TotalDays, 0.5, 2);
-        Assert.Equal($"now: next:{Second}", TakeLog());
-        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // he never went there
+        Assert.Equal($"now: next:{SecondEvent}", TakeLog());
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // no summary, because the player has not visited the event
         Restart();
         Start();
-        Assert.Equal($"- {Second} gems 2", State);
+        Assert.Equal($"- {SecondEvent} gems 2", State);
     }
 
-    /// <summary>A time is counted from the beginning of the hour, if it is longer than what has passed of it.</summary>
+    /// <summary>The delay counts from the beginning of the current hour, unless it would then be over already.</summary>
     [Theory]
     [InlineData("14:20", 3, "07 14:00")]
     [InlineData("14:50", 0.3, "04 21:12")]
     [InlineData("14:50", 0.5 / 24, "04 15:20")]
-    public void Events_begin_and_end_on_the_hour(string now, double days, string due)
+    public void The_time_until_the_first_event_counts_from_the_beginning_of_the_hour(string now, double days, string due)
     {
         WriteRemoteValues($$"""{"event_unlock_delay_days": {{days.ToString(CultureInfo.InvariantCulture)}}}""");
         Time.Move((TimeSpan.Parse(now, CultureInfo.InvariantCulture) - TimeSpan.FromHours(12)).TotalSeconds);
         Start();
-        Discover(Car);
+        Discover(UnlockCar);
         Assert.Equal(due, Due.ToString("dd HH:mm", CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Their turns are 2, 1 and 3.</summary>
+    /// <summary>Without priorities, the order of the events is b, a, c.</summary>
     [Theory]
     [InlineData("", "", "b")]
     [InlineData("", "b", "a")]
@@ -99,25 +99,25 @@ public class EventCycleTests : WholeGameTest
     [InlineData("c", "", "c")]
     [InlineData("c", "c", "b")]
     [InlineData("c gone", "a b c", "c")]
-    public void The_event_that_came_least_often_is_next(string order, string before, string next)
+    public void The_event_that_was_chosen_least_often_comes_next(string priorityOrder, string earlierEvents, string next)
     {
-        string[] priority = order.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] priority = priorityOrder.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         WriteRemoteValues($"{{\"event_priority_order\": {System.Text.Json.JsonSerializer.Serialize(priority)}}}");
         Start();
         Scenes.Active.Add(new SceneObject("events")
         {
             new EventManager { Definitions = new() { MainGameMode = GameModes.Main, Definitions = [Event("a", 2), Event("b", 1), Event("c", 3)] } },
         });
-        foreach (string id in before.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Data.IncrementNumTimesEventChosen(id);
+        foreach (string id in earlierEvents.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Data.IncrementNumTimesEventChosen(id);
         Frame(2);
-        Discover(Car);
+        Discover(UnlockCar);
         Assert.Equal(next, Data.NextEventID);
 
-        static EventDefinition Event(string id, int turn) => new() { EventID = id, Order = turn, GameModeDefinition = GameModes.Event, Skin = Mine.GemsLook };
+        static EventDefinition Event(string id, int order) => new() { EventID = id, Order = order, GameModeDefinition = GameModes.Event, Skin = Mine.GemsLook };
     }
 
     [Fact]
-    public void Who_is_in_an_event_when_it_ends_is_brought_back_and_paid()
+    public void A_player_who_is_in_an_event_when_it_ends_returns_to_the_main_mode_and_gets_a_reward()
     {
         OpenMine();
         PlayMine(level: 4);
@@ -125,7 +125,7 @@ public class EventCycleTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
         double before = Diamonds;
         Time.Move(Events.GetSecondsRemaining());
-        SceneObject.FindFirst<EventPopUpNotificationScheduler>()!.ShowTimeRemainingNotification(); // there is none
+        SceneObject.FindFirst<EventPopUpNotificationScheduler>()!.ShowTimeRemainingNotification(); // shows nothing, because no time remains
         Advance(8);
         Assert.False(Mode.IsMainGameMode);
         Until(() => Mode.IsMainGameMode);
@@ -136,7 +136,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(before, Diamonds);
         UnitorGame.EventAggregator!.Register<EventLiveOpsFinished>(e => Log.Add($"{e.GameModeName} {e.UnitLevelReached} {e.GemsGained}"));
         Press(Key.Escape);
-        Press(Key.Escape); // no second answer
+        Press(Key.Escape); // a second press must not pay again
         Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
         Assert.Equal(before + 30, Diamonds);
         Assert.Equal("gems 4 30", TakeLog());
@@ -144,21 +144,21 @@ public class EventCycleTests : WholeGameTest
         Assert.Null(TimerManager.Instance!.Tm.GetTimerInfo("gemsUpgrade"));
         do Advance(1);
         while (TapInterruptionAway());
-        Wait();
+        SkipToNextStep();
         Change(GameModes.Event);
         Assert.Equal(1000, Currency.Instance!.GetCurrency(CurrencyID.EventCoins));
         Assert.DoesNotContain(Slots, slot => slot.IsOccupied);
         Assert.Equal((1, 1), (Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.LifetimeLastUnitLevelDiscovered));
-        Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // what is sold is never nothing
+        Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // a time skip brings money even on an empty board
     }
 
-    /// <summary>Neither before the end nor after it does he pay for money that is about to go.</summary>
-    /// <param name="seconds">From the end to his return.</param>
+    /// <summary>The player must not be able to pay for more event money that is lost when the event ends.</summary>
+    /// <param name="seconds">The time from the end of the event to the player's return. Negative if the event is still open then.</param>
     [Theory]
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]
     [InlineData(-5, "island:OfflineEarnings island:EventOver")]
     [InlineData(-62, "mine:OfflineEarnings island:OfflineEarnings island:EventOver")]
-    public void Who_comes_back_when_his_event_ends_is_sold_none_of_its_money(double seconds, string windows)
+    public void Offline_earnings_of_an_event_are_not_offered_when_it_is_over_or_in_its_last_minute(double seconds, string windows)
     {
         OpenMine();
         SendOut();
@@ -182,14 +182,16 @@ public class EventCycleTests : WholeGameTest
         static void SendOut() => Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[2]);
     }
 
-    /// <summary>Neither what stands open then, nor what he opens while another window keeps him there.</summary>
+    /// <summary>
+    /// Each window is opened before the end, and again afterwards, while another window delays the return to the main mode.
+    /// </summary>
     [Theory]
     [InlineData(WindowID.Shop)]
     [InlineData(WindowID.Upgrades)]
     [InlineData(WindowID.SpeedUp)]
     [InlineData(WindowID.LuckyWheel)]
     [InlineData("TimePotions")]
-    public void In_an_event_that_is_over_nothing_is_sold(string id)
+    public void Windows_that_sell_something_are_closed_in_an_event_that_is_over(string id)
     {
         OpenMine();
         PlayMine(level: 4);
@@ -214,7 +216,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void The_wheel_still_shows_what_was_won_as_the_event_ends()
+    public void The_lucky_wheel_finishes_its_spin_before_it_is_closed_at_the_end_of_an_event()
     {
         OpenMine();
         PlayMine(level: 4);
@@ -230,7 +232,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void A_video_that_outlasts_the_event_still_pays()
+    public void A_video_that_ends_after_the_event_still_pays_its_reward()
     {
         WriteRemoteValues("""{"shop_free_gems": {"Multiplier": 2}}""");
         WriteServiceSettings("""{"videoSeconds": 20}""");
@@ -248,7 +250,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void An_event_outlives_the_file_of_the_timers()
+    public void An_open_event_continues_after_the_file_with_the_timers_was_lost()
     {
         OpenMine();
         Restart();
@@ -259,9 +261,9 @@ public class EventCycleTests : WholeGameTest
         Assert.InRange(Events.GetSecondsRemaining(), 2 * 86400, 3 * 86400);
     }
 
-    /// <summary>It waits behind another window until the event is over.</summary>
+    /// <summary>Another window delays the offer of offline earnings until the event is over.</summary>
     [Fact]
-    public void A_late_welcome_to_an_event_that_is_over_is_never_seen()
+    public void Offline_earnings_are_paid_without_a_window_if_the_event_ends_before_it_can_open()
     {
         OpenMine();
         PlayMine(level: 4);
@@ -280,9 +282,9 @@ public class EventCycleTests : WholeGameTest
         Assert.True(Currency.Instance.GetCurrency(CurrencyID.EventCoins) > before);
     }
 
-    /// <summary>He was just leaving the island, and comes back after the event.</summary>
+    /// <summary>The game is minimised during the change to the event, and restored after the event has ended.</summary>
     [Fact]
-    public void Who_left_on_his_way_to_an_event_is_paid_in_the_money_of_the_island()
+    public void Offline_earnings_are_paid_in_coins_if_the_player_left_while_entering_an_event()
     {
         OpenMine();
         Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[2]);
@@ -293,9 +295,9 @@ public class EventCycleTests : WholeGameTest
         Until(() => Coins > before + 100_000);
     }
 
-    /// <summary>He is on his way there, and only waits for a window to close.</summary>
+    /// <summary>An open window delays the change to the event until the event has ended.</summary>
     [Theory, InlineData(0), InlineData(0.3), InlineData(3), InlineData(12)]
-    public void Who_enters_an_event_as_it_ends_is_brought_back(double seconds)
+    public void A_player_who_enters_an_event_as_it_ends_returns_to_the_main_mode(double seconds)
     {
         OpenMine();
         PlayMine(level: 4);
@@ -312,7 +314,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Theory, InlineData(0), InlineData(30)]
-    public void Who_closes_the_game_after_the_summary_is_paid_once(int frames)
+    public void Closing_the_game_right_after_the_summary_of_an_event_pays_the_reward_once(int frames)
     {
         OpenMine();
         PlayMine(level: 4);
@@ -328,7 +330,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_leaves_an_event_as_it_ends_goes_home_once()
+    public void Leaving_an_event_as_it_ends_changes_to_the_main_mode_only_once()
     {
         OpenMine();
         PlayMine(level: 4);
@@ -341,7 +343,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_cannot_leave_an_event_that_is_over_goes_on_there()
+    public void The_player_stays_in_an_event_that_is_over_if_the_main_mode_cannot_be_built()
     {
         OpenMine();
         PlayMine(level: 4);
@@ -365,11 +367,11 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_comes_back_is_welcomed_before_he_hears_of_a_new_event()
+    public void Offline_earnings_are_offered_before_the_banner_of_a_new_event_appears()
     {
         Start();
         Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[2]);
-        Discover(Car);
+        Discover(UnlockCar);
         Advance(60);
         MinimiseFor(TimeSpan.FromSeconds(Events.GetSecondsRemaining() + 60));
         Opened<OfflineEarningsWindowController>();
@@ -381,14 +383,14 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void After_weeks_without_a_player_only_the_last_news_is_told()
+    public void After_weeks_without_input_only_the_first_and_the_latest_event_banner_appear()
     {
         Start();
-        Discover(Car);
+        Discover(UnlockCar);
         var banner = FeatureUnlockAnim.Instance!;
         for (int i = 0; i < 6; i++)
         {
-            Mode.SlotContentManager.ClearAllSlots(); // nothing earns, so nobody is welcomed
+            Mode.SlotContentManager.ClearAllSlots(); // so that no window with offline earnings opens
             Time.Move(Events.GetSecondsRemaining());
             Advance(60); // the first banner waits for a tap
         }
@@ -402,9 +404,9 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal($"{first} {last}", TakeLog());
     }
 
-    /// <summary>Also an event that the game no longer has comes to its end; nobody can say what it would pay.</summary>
+    /// <summary>The event "gone" does not exist in this version of the game, which therefore ends it without a reward.</summary>
     [Theory, InlineData("gems", 30), InlineData("gone", 0)]
-    public void Killed_in_any_frame_of_its_end_an_event_pays_and_is_put_away_once(string id, int reward)
+    public void An_event_pays_and_is_reset_exactly_once_even_if_the_game_is_killed_while_it_ends(string id, int reward)
     {
         OpenMine();
         PlayMine(level: 4);
@@ -437,7 +439,7 @@ public class EventCycleTests : WholeGameTest
             }
             Advance(2);
             Assert.Equal((before + reward, false), (Diamonds, Data.IsRewardDue));
-            Assert.Equal($"- {Second} gems 2", State);
+            Assert.Equal($"- {SecondEvent} gems 2", State);
             Assert.Equal(1000, Currency.Instance!.GetCurrency(CurrencyID.EventCoins));
             if (reward > 0) Assert.Equal(1, GameModeSaveData.GetSaveData(id).Economy.CurrentLastUnitLevelDiscovered);
         }

@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>How somebody lives with the game.</summary>
-/// <param name="Visits">On each day.</param>
-/// <param name="Minutes">Of a visit.</param>
-/// <param name="SecondsPerMove">As long as it takes him to see what to do.</param>
-/// <param name="MinutesPerVideo">One could be watched each minute. None for somebody who watches none.</param>
-/// <param name="UsesShop">Else he buys what the big button offers.</param>
-/// <param name="ThrowsAway">Cars, the locked box and quests. Else he leaves all of them where they are.</param>
+/// <summary>How often and how long a simulated player plays, and which features this player uses.</summary>
+/// <param name="Visits">How often the player opens the game each day.</param>
+/// <param name="Minutes">The length of a visit.</param>
+/// <param name="SecondsPerMove">The time that the player needs for each move.</param>
+/// <param name="MinutesPerVideo">The time from one rewarded video to the next, or 0 if the player watches none.</param>
+/// <param name="UsesShop">Whether the player chooses cars in the shop. Otherwise the player buys what the big buy button offers.</param>
+/// <param name="ThrowsAway">Whether the player throws away cars, locked boxes and quests that are in the way.</param>
 public sealed record Habit(
     string Name, int Visits, double Minutes, double SecondsPerMove, int MinutesPerVideo, bool UsesShop = true, bool ThrowsAway = true)
 {
@@ -17,32 +17,32 @@ public sealed record Habit(
         Fan = new("fan", Visits: 4, Minutes: 30, SecondsPerMove: 2, MinutesPerVideo: 1);
 }
 
-/// <summary>What a day has brought.</summary>
-/// <param name="Earned">Diamonds.</param>
-/// <param name="Spent">Diamonds, by what they went for.</param>
-/// <param name="Idle">The share of his moves that found nothing to do.</param>
-/// <param name="IdlestVisit">The same in the worst visit.</param>
-/// <param name="OnReturn">New cars in the first five minutes of a visit, at most.</param>
+/// <summary>What a simulated player has achieved on one day.</summary>
+/// <param name="Earned">The diamonds that the player received on this day.</param>
+/// <param name="Spent">The diamonds that the player spent on this day, listed by purpose.</param>
+/// <param name="Idle">The fraction of moves in which the player found nothing to do, averaged over the visits of the day.</param>
+/// <param name="IdlestVisit">The fraction of moves in which the player found nothing to do, in the worst visit of the day.</param>
+/// <param name="OnReturn">The largest number of new cars in the first five minutes of a visit.</param>
 public sealed record Diary(
     int Day, int Car, int Level, double CoinsPerSecond, int CarsBought, double Earned, string Spent, double Idle, double IdlestVisit, int OnReturn,
     string Opened);
 
-/// <summary>Comes back day after day, and uses what the game offers.</summary>
+/// <summary>Simulates a player who returns day after day and uses what the game offers.</summary>
 public sealed class EverydayPlayer : SteadyPlayerTest
 {
     const string TimeAway = "time away", TimePotions = "time potions", Present = "a present", Car = "car ";
 
-    /// <summary>Of his diamonds, for the next return.</summary>
+    /// <summary>The diamonds that the player does not spend on time potions, but keeps to multiply the next offline earnings.</summary>
     const int Reserve = 20;
 
     readonly Habit _habit;
     readonly SortedDictionary<string, double> _spent = [];
 
-    /// <summary>How far his quests were when he left.</summary>
+    /// <summary>The progress of each active quest at the end of the last visit.</summary>
     Dictionary<Quest, int> _quests = [];
-    double _earned, _leaves, _nextVideo;
-    int _bought, _wanted;
-    string _spendsOn = "";
+    double _earned, _visitEnd, _nextVideo;
+    int _bought, _wantedLevel;
+    string _purpose = "";
 
     public EverydayPlayer(Habit habit)
     {
@@ -52,7 +52,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         {
             if (id != CurrencyID.Diamonds) return;
             if (change > 0) _earned += change;
-            else _spent[_spendsOn] = _spent.GetValueOrDefault(_spendsOn) - change;
+            else _spent[_purpose] = _spent.GetValueOrDefault(_purpose) - change;
         });
         Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _bought++);
         UnitorGame.EventAggregator!.Register<EventNewUnitLevelDiscovered>(e => Note($"{Car}{e.UnitLevel}"));
@@ -61,7 +61,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => Note($"place {Slots.Count}"));
     }
 
-    /// <summary>All that was new to him, and when.</summary>
+    /// <summary>The cars, levels, upgrades, slots and presents that were new on this day, each with its time in seconds.</summary>
     public List<(double Time, string What)> News { get; } = [];
 
     protected override double SecondsPerMove => _habit.SecondsPerMove;
@@ -76,7 +76,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     public void Enter(GameModeDefinition mode) => Change(mode);
 
-    /// <summary>With that car and those before it on a full board, and with what he has learnt on the way.</summary>
+    /// <summary>Sets the player's level and best car to this number, and fills the board with this car and those before it.</summary>
     public void BeginAt(int car)
     {
         Discover(car);
@@ -84,7 +84,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         while (Slots.Count < Mode.Economy.AvailableMergeSlots) Mode.SlotManager.AddSlotController(save: true);
         for (int i = 0; i < Slots.Count; i++)
         {
-            Mode.SlotContentManager.RemoveContentFromSlot(Slots[i]); // boxes have come
+            Mode.SlotContentManager.RemoveContentFromSlot(Slots[i]); // a box may have arrived
             Mode.SlotContentManager.AddUnitToSlot(car - i, Slots[i]);
         }
     }
@@ -110,14 +110,14 @@ public sealed class EverydayPlayer : SteadyPlayerTest
             string.Join(", ", News.Select(news => news.What).Where(what => what != Present)));
     }
 
-    /// <returns>The share of his moves that found nothing to do.</returns>
+    /// <returns>The fraction of moves in which the player found nothing to do.</returns>
     public double Visit(double seconds)
     {
         int moves = 0, idle = 0;
-        _leaves = Run.Clock.UnscaledNow + seconds;
+        _visitEnd = Run.Clock.UnscaledNow + seconds;
         Play(() =>
         {
-            if (SeeToOffers()) return;
+            if (HandleOffers()) return;
             Move();
             moves++;
             if (IsIdle) idle++;
@@ -125,21 +125,21 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return (double)idle / moves;
     }
 
-    /// <returns>False when there are none, and he can play on.</returns>
-    bool SeeToOffers()
+    /// <returns>Whether there was a window or an offer to deal with. If not, the player can make a move.</returns>
+    bool HandleOffers()
     {
         if (SceneObject.FindFirst<SoldierReportController>() != null) return TapInterruptionAway();
-        if (TakeWhatWasEarned() || CloseReward()) return true;
+        if (ClaimOfflineEarnings() || CloseReward()) return true;
         bool isFree = UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
-        return isFree && (ClaimQuest() || TakeFreeDiamonds() || DrinkPotion() || TakeOffer() || _habit.ThrowsAway && ThrowBoxAway());
+        return isFree && (ClaimQuest() || TakeFreeDiamonds() || DrinkPotion() || TakeOffer() || _habit.ThrowsAway && MakeRoomForCar());
     }
 
-    /// <summary>While he was away: several times over, if he can.</summary>
-    bool TakeWhatWasEarned()
+    /// <summary>Claims the offline earnings, multiplied if the player has enough diamonds or wants to watch a video.</summary>
+    bool ClaimOfflineEarnings()
     {
         if (SceneObject.FindFirst<OfflineEarningsWindowController>() is not { } window) return false;
         if (UnitorGame.WindowMgr!.WindowDetailInFocus is not { State: WindowState.Opened }) return true;
-        _spendsOn = TimeAway;
+        _purpose = TimeAway;
         if (Diamonds >= OfflineEarnings.DiamondCost) Tap(window.GetInChildren<PurchaseWithDiamondsButton>()!);
         else if (WantsVideo)
         {
@@ -150,14 +150,14 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return true;
     }
 
-    /// <summary>Those that were not his kind: others will come.</summary>
+    /// <summary>Cancels the quests without progress since the last visit, so that others can replace them.</summary>
     void DropQuests()
     {
         foreach (var (quest, count) in _quests)
             if (quest.CurrentCount == count && !quest.IsClaimable) quest.Cancel(QuestCancelSourceType.User);
     }
 
-    /// <summary>It lies over everything else that wants to be seen.</summary>
+    /// <summary>Closes the window that shows a reward, and before it any window that covers it.</summary>
     bool CloseReward()
     {
         var windows = UnitorGame.WindowMgr!;
@@ -187,20 +187,20 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return true;
     }
 
-    /// <summary>The best that leaves him the reserve.</summary>
+    /// <summary>Uses a time potion if the player still has <see cref="Reserve"/> diamonds after paying for it.</summary>
     bool DrinkPotion()
     {
         if (!Economies.Features.Value.IsFeatureUnlocked("TimePotions", Mode.Economy.CurrentLastUnitLevelDiscovered)) return false;
         var potion = Mode.Economy.GetTimeSkipDefinition(1);
         if (Diamonds < potion.CostInDiamonds + Reserve) return false;
-        _spendsOn = TimePotions;
+        _purpose = TimePotions;
         Currency.Instance!.SpendCurrency(new(CurrencyID.Diamonds, potion.CostInDiamonds), save: true);
         Mode.EarningArea.ComputeEarningsAfterTimeSkip(potion.MinutesToSkip).Apply();
         return true;
     }
 
-    /// <summary>One that only a video opens, when it takes the place of a car.</summary>
-    static bool ThrowBoxAway()
+    /// <summary>Makes room on a full board by removing an item that is neither a car nor a box with a car.</summary>
+    static bool MakeRoomForCar()
     {
         if (!Mode.SlotManager.AreSlotsOccupied() || Slots.FirstOrDefault(slot => slot.Content is not IHasUnitLevel) is not { } slot) return false;
         Mode.SlotContentManager.RemoveContentFromSlot(slot);
@@ -228,26 +228,29 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     void PlanNextVideo() => _nextVideo = Run.Clock.UnscaledNow + 60 * _habit.MinutesPerVideo;
 
-    /// <summary>The best with which his coins last until he leaves: every other move puts two together.</summary>
+    /// <summary>
+    /// Chooses the best car that the player can afford to keep buying until the end of the visit, if every second move merges two cars.
+    /// </summary>
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);
-        const int useful = 13; // below the best: the board has no room for more single ones, and whoever has little buys cheap ones
-        int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - useful);
+        // how far below the best car the player buys: more levels would not fit on the board, and a player with few coins needs cheap cars
+        const int maxDistance = 13;
+        int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - maxDistance);
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);
-        if (!CanPay(_wanted) || !HasOne(_wanted))
+        if (!CanPay(_wantedLevel) || !HasOne(_wantedLevel))
         {
-            double purchases = Math.Max(1, (_leaves - Run.Clock.UnscaledNow) / SecondsPerMove / 2);
-            for (_wanted = dearest; _wanted > cheapest && Price(_wanted) * purchases > Money;) _wanted--;
+            double purchases = Math.Max(1, (_visitEnd - Run.Clock.UnscaledNow) / SecondsPerMove / 2);
+            for (_wantedLevel = dearest; _wantedLevel > cheapest && Price(_wantedLevel) * purchases > Money;) _wantedLevel--;
         }
-        if (!CanPay(_wanted)) return 0;
+        if (!CanPay(_wantedLevel)) return 0;
         int free = Mode.SlotManager.GetNumFreeSlots();
-        if (free > 1 || free == 1 && HasOne(_wanted)) return _wanted;
+        if (free > 1 || free == 1 && HasOne(_wantedLevel)) return _wantedLevel;
 
-        // The last place is for the second of a pair.
-        int single = units.Select(Level).FirstOrDefault(level => level > _wanted && level <= dearest && Price(level) <= Money / 10);
+        // The last free slot is only for a car that can be merged with another one.
+        int single = units.Select(Level).FirstOrDefault(level => level > _wantedLevel && level <= dearest && Price(level) <= Money / 10);
         if (free == 0 || single == 0) return MakeRoom;
-        return _wanted = single;
+        return _wantedLevel = single;
 
         bool HasOne(int level) => units.Any(unit => Level(unit) == level);
     }

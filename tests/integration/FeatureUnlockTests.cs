@@ -34,7 +34,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void Two_features_are_presented_one_after_another_and_each_waits_for_its_tap()
+    public void Banners_of_new_features_appear_one_after_another_and_each_waits_for_a_click()
     {
         Start();
         FeatureUnlockPreset first = Unlock("shop"), second = Unlock("turbo");
@@ -52,7 +52,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void A_layout_of_its_own_holds_for_one_banner()
+    public void A_custom_layout_applies_to_only_one_feature_banner()
     {
         Start();
         UiRectSnapshot small = new(Rect.Centre(100, 50, 0, 300)) { Scale = new(0.5f) };
@@ -72,7 +72,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_button_comes_with_its_car()
+    public void The_button_of_each_feature_appears_when_its_car_is_discovered()
     {
         Start();
         for (int car = 2; car <= 8; car++)
@@ -87,21 +87,21 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void It_waits_until_nothing_is_left_of_a_celebration()
+    public void The_banner_of_a_new_feature_waits_until_the_level_up_pop_up_has_disappeared()
     {
         Start();
         Mode.Economy.AddPlayerXP(5);
-        var celebration = SceneObject.FindFirst<LevelUpPopUp>()!;
-        Until(() => celebration.GetInChildren<Button>() is { CanBePressed: true });
+        var popUp = SceneObject.FindFirst<LevelUpPopUp>()!;
+        Until(() => popUp.GetInChildren<Button>() is { CanBePressed: true });
         Unlock("shop");
-        Tap(celebration.GetInChildren<Button>()!);
+        Tap(popUp.GetInChildren<Button>()!);
         Until(() => IsShown);
-        Assert.Null(celebration.GetInChildren<Button>());
+        Assert.Null(popUp.GetInChildren<Button>());
     }
 
-    /// <summary>The click that closes the video would take it away unseen.</summary>
+    /// <summary>The click that closes the video would otherwise also close what has opened below it.</summary>
     [Fact]
-    public void What_comes_beneath_a_video_waits_for_its_end_and_for_one_another()
+    public void Windows_banners_and_level_ups_wait_for_the_end_of_a_video_and_appear_one_by_one()
     {
         Start();
         Until(() => AdvertNetwork.IsVideoAvailable);
@@ -128,7 +128,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void It_waits_for_windows_and_outlives_the_place_that_it_flies_to()
+    public void A_feature_banner_waits_for_windows_and_closes_even_if_its_button_is_destroyed()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);

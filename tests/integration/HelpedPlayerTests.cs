@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>Somebody who has never seen the game does only what the hand shows, and taps celebrations away.</summary>
+/// <summary>Simulates a new player who does only what the help hand shows, and closes pop-ups.</summary>
 public class HelpedPlayerTests : WholeGameTest
 {
-    static string Everything => string.Join(' ',
+    static string GameState => string.Join(' ',
     [
         $"{UnitorGame.WindowMgr!.OpenedWindows.Count}",
         $"{Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState}",
@@ -19,7 +19,7 @@ public class HelpedPlayerTests : WholeGameTest
     [Theory]
     [InlineData("""{"Interval": 4}""", 4)]
     [InlineData("""{"PrestigeCooldown": 4}""", 2)]
-    public void A_remote_value_gives_the_player_more_time_to_think(string settings, double seconds)
+    public void The_remote_interval_sets_the_time_until_the_help_hand_appears(string settings, double seconds)
     {
         WriteRemoteValues($$"""{"help_hand_config": {{settings}}}""");
         Start();
@@ -30,12 +30,12 @@ public class HelpedPlayerTests : WholeGameTest
         Assert.Equal(seconds, Run.Clock.UnscaledNow - start, tolerance: 0.1);
     }
 
-    /// <summary>Else the income would drop, and nothing would say why.</summary>
+    /// <summary>Without the help hand, the player would not know why the income has dropped.</summary>
     [Fact]
-    public void After_the_merge_button_the_hand_sends_the_new_unit_out_at_once()
+    public void After_the_merge_button_was_used_the_help_hand_immediately_shows_the_next_move()
     {
         Start();
-        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // nothing is celebrated
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // so that the new unit opens no window
         for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(1, Slots[i])!.IsEarning = true;
         Tap(SceneObject.FindFirst<MergeButtonController>()!);
         double start = Run.Clock.UnscaledNow;
@@ -44,20 +44,20 @@ public class HelpedPlayerTests : WholeGameTest
     }
 
     [Fact]
-    public void The_hand_leads_through_the_first_ten_minutes()
+    public void A_player_who_follows_the_help_hand_discovers_the_sixth_car_within_ten_minutes()
     {
         Start();
         for (double end = Run.Clock.UnscaledNow + 600; Run.Clock.UnscaledNow < end; Advance(0.3))
         {
             if (TapInterruptionAway()) continue;
-            var (before, couldBuy) = (Everything, Mode.UnitInstantBuyController!.Button.Button.CanBePressed);
+            var (before, couldBuy) = (GameState, Mode.UnitInstantBuyController!.Button.Button.CanBePressed);
             bool isHelped = FollowHand(seconds: 5);
             Advance(0.2);
-            if (TapInterruptionAway()) continue; // it has come between
-            string after = Everything;
+            if (TapInterruptionAway()) continue; // a pop-up has interrupted the move
+            string after = GameState;
             if (!isHelped && Slots.FirstOrDefault(slot => slot.Content is not (null or SlotUnitController or UnitBoxController)) is { } present)
             {
-                Tap(present.Object); // it asks for that by itself
+                Tap(present.Object); // the help hand does not point at presents
                 Advance(0.5);
                 Press(Key.Escape);
                 continue;

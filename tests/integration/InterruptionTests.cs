@@ -1,38 +1,38 @@
 namespace Tests;
 
-/// <summary>Beside new cars and levels, at most one thing opens by itself in 45 seconds.</summary>
+/// <summary>Tests that, apart from new cars and levels, at most one window, banner or tutorial opens by itself in 45 seconds.</summary>
 public class InterruptionTests : SteadyPlayerTest
 {
-    const double QuarterOfAnHour = 900, Distance = 45;
+    const double QuarterOfAnHour = 900, MinGap = 45;
 
     readonly List<(double Time, string What)> _opened = [];
-    double _asked = double.NegativeInfinity;
-    bool _isTold;
+    double _lastClick = double.NegativeInfinity;
+    bool _wasShown;
 
-    static ITutorialsManager Lessons => AGame.Service<ITutorialsManager>()!;
+    static ITutorialsManager Tutorials => AGame.Service<ITutorialsManager>()!;
 
-    /// <param name="pause">Between two moves.</param>
+    /// <param name="pause">The seconds between two moves of the player.</param>
     [Theory, InlineData(0.6), InlineData(2)]
-    public void What_opens_by_itself_leaves_time_to_play(double pause)
+    public void Windows_and_banners_that_open_by_themselves_leave_time_to_play_in_between(double pause)
     {
         StartForTheFirstTime();
-        Until(() => Lessons.IsTutorialActive); // with that the game begins
-        Listen();
+        Until(() => Tutorials.IsTutorialActive); // the game begins with a tutorial
+        NoteWindowsAndTutorials();
         for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Wait(pause))
         {
             NoteBannersAndGreetings();
-            if (!Lessons.IsTutorialActive || !FollowHand()) Move(); // a prize of a lesson is taken without a hand
+            if (!Tutorials.IsTutorialActive || !FollowHand()) Move(); // a tutorial shows no hand while the player takes a prize
         }
         string all = string.Join(", ", _opened.Select(opened => $"{opened.Time:0}: {opened.What}"));
         Assert.True(_opened.Count > 4, all);
-        Assert.True(_opened.Zip(_opened.Skip(1)).All(pair => pair.Second.Time - pair.First.Time >= Distance - 1), all);
+        Assert.True(_opened.Zip(_opened.Skip(1)).All(pair => pair.Second.Time - pair.First.Time >= MinGap - 1), all);
     }
 
-    void Listen()
+    void NoteWindowsAndTutorials()
     {
-        Button.AnyClicked += () => _asked = Run.Clock.UnscaledNow;
-        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _asked = double.NegativeInfinity); // for no more than that
-        Lessons.TutorialInitialized.AddListener(() =>
+        Button.AnyClicked += () => _lastClick = Run.Clock.UnscaledNow;
+        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity); // a click that buys a car does not ask for a window
+        Tutorials.TutorialInitialized.AddListener(() =>
         {
             bool belongsToBanner = _opened is [.., var (time, what)]
                 && what.StartsWith("banner", StringComparison.Ordinal) && Run.Clock.UnscaledNow - time < 10;
@@ -42,7 +42,7 @@ public class InterruptionTests : SteadyPlayerTest
         UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((kind, window) =>
         {
             if (kind != WindowEventType.Opening || window!.WindowController is NewUnitDiscoveredWindowController) return;
-            bool isAskedFor = Run.Clock.UnscaledNow - _asked < 0.5 && window.WindowController is not WorldMapWindowController;
+            bool isAskedFor = Run.Clock.UnscaledNow - _lastClick < 0.5 && window.WindowController is not WorldMapWindowController;
             if (!isAskedFor) Note(window.WindowDefinition.ID);
         });
     }
@@ -50,9 +50,9 @@ public class InterruptionTests : SteadyPlayerTest
     void NoteBannersAndGreetings()
     {
         var banner = FeatureUnlockAnim.Instance!;
-        bool isTold = banner.Content.Active || SceneObject.FindFirst<SoldierReportController>() != null;
-        if (isTold && !_isTold) Note(banner.Content.Active ? $"banner {banner.Title.Term}" : "greeting");
-        _isTold = isTold;
+        bool isShown = banner.Content.Active || SceneObject.FindFirst<SoldierReportController>() != null;
+        if (isShown && !_wasShown) Note(banner.Content.Active ? $"banner {banner.Title.Term}" : "greeting");
+        _wasShown = isShown;
     }
 
     void Note(string what) => _opened.Add((Run.Clock.UnscaledNow, what));

@@ -1,18 +1,19 @@
 namespace Tests;
 
-/// <summary>The best car leads through the landscapes.</summary>
+/// <summary>Tests how new cars lead the player from one landscape to the next.</summary>
 public class JourneyTests : WholeGameTest
 {
-    static string Land => SceneObject.FindFirst<Game.TemplateSwitcher>()!.CurrentInstance!.GetInChildren<MultiTemplateSwitcher>()!.CurrentInstance!.Name;
+    static string ShownLandscape =>
+        SceneObject.FindFirst<Game.TemplateSwitcher>()!.CurrentInstance!.GetInChildren<MultiTemplateSwitcher>()!.CurrentInstance!.Name;
 
-    /// <summary>Two equal cars of the level before it become the new one.</summary>
-    void Make(int level)
+    /// <summary>Merges two cars into the first one of the given level, and closes the window that presents it.</summary>
+    void MergeNewCar(int level)
     {
         Discover(level - 1);
         Mode.SlotContentManager.ClearAllSlots();
         foreach (int index in (int[])[0, 1])
         {
-            Mode.SlotContentManager.RemoveContentFromSlot(Slots[index]); // a box that asks for a rating
+            Mode.SlotContentManager.RemoveContentFromSlot(Slots[index]); // removes a box that asks for a rating
             Mode.SlotContentManager.AddUnitToSlot(level - 1, Slots[index]);
         }
         do Advance(2);
@@ -24,31 +25,31 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void The_seventh_car_leads_over_the_map_to_the_desert_where_a_camel_greets_the_eighth()
+    public void The_seventh_car_opens_the_desert_on_the_map_where_a_camel_greets_the_eighth_car()
     {
         Start();
-        Assert.Equal("island", Land);
-        Make(7);
+        Assert.Equal("island", ShownLandscape);
+        MergeNewCar(7);
         Opened<WorldMapWindowController>();
-        Assert.Equal("desert", Land);
+        Assert.Equal("desert", ShownLandscape);
         Assert.Equal([0, 1], SaveData.TownState.GetTownWorld()!.Towns.Where(town => !town.IsLocked).Select(town => town.ID));
-        Restart(killed: true); // with the map open
+        Restart(killed: true); // while the map is open
         Start();
-        Assert.Equal("desert", Land);
+        Assert.Equal("desert", ShownLandscape);
 
         Interruptions.Begin("banner");
-        Make(8);
+        MergeNewCar(8);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Change(GameModes.Event);
         Advance(60);
-        Assert.Null(SceneObject.FindFirst<SoldierReportController>()); // it waits at home
+        Assert.Null(SceneObject.FindFirst<SoldierReportController>()); // the greeting waits for the main mode
         Change(GameModes.Main);
         Until(() => SceneObject.FindFirst<SoldierReportController>() != null);
         var camel = SceneObject.FindFirst<SoldierReportController>()!;
-        Assert.False(camel.ContinueButton.CanBePressed); // he is still speaking
+        Assert.False(camel.ContinueButton.CanBePressed); // the text of the camel is still being typed
         Advance(5);
         Assert.StartsWith("So, how", camel.MessageText.Text);
-        Assert.DoesNotContain(SceneObject.FindAll<HelpHandController>(), static hand => hand.IsRunning); // nothing below can be pressed
+        Assert.DoesNotContain(SceneObject.FindAll<HelpHandController>(), static hand => hand.IsRunning); // because nothing below the greeting can be pressed
         Tap(camel.ContinueButton);
         Advance(1.2);
         Press(Key.Enter);
@@ -56,9 +57,8 @@ public class JourneyTests : WholeGameTest
         Assert.Null(SceneObject.FindFirst<SoldierReportController>());
     }
 
-    /// <summary>The window that both wait for closes.</summary>
     [Fact]
-    public void A_journey_goes_before_a_greeting()
+    public void If_a_change_of_mode_and_a_greeting_wait_for_a_window_the_mode_changes_first()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
@@ -73,7 +73,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void A_greeting_types_no_tags_and_what_comes_next_waits_until_it_has_gone()
+    public void A_greeting_never_shows_incomplete_tags_and_reports_its_end_after_it_has_faded_out()
     {
         Start();
         var greeting = Greetings.Speech.Copy(UnitorGame.WindowMgr!.TopUI);
@@ -92,31 +92,32 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_had_come_to_the_end_of_a_shorter_road_goes_on_to_its_new_end()
+    public void A_save_from_a_version_with_fewer_landscapes_continues_to_the_new_last_landscape()
     {
-        const int further = 3;
-        var road = Landscape.All;
-        int old = road.Count - further, next = road[old].FirstCar;
+        const int added = 3;
+        var landscapes = Landscape.All;
+        int oldCount = landscapes.Count - added, next = landscapes[oldCount].FirstCar;
         Start();
         Discover(next - 3);
         SaveData.TownState.WriteDefaults();
-        SaveData.TownState.GenerateWorldSaveFiles(new() { Towns = [.. Enumerable.Range(0, old).Select(id => Landscapes.Towns.Value.GetTownDefinition(id)!)] });
+        var towns = Enumerable.Range(0, oldCount).Select(id => Landscapes.Towns.Value.GetTownDefinition(id)!);
+        SaveData.TownState.GenerateWorldSaveFiles(new() { Towns = [.. towns] });
         Restart();
         Start();
-        Make(next - 2);
+        MergeNewCar(next - 2);
         Until(() => SceneObject.FindFirst<NewUnitDiscoveredWindowController>() == null);
-        Assert.Equal(road[old - 1].Art.World, Land);
-        Make(road[^1].FirstCar);
+        Assert.Equal(landscapes[oldCount - 1].Art.World, ShownLandscape);
+        MergeNewCar(landscapes[^1].FirstCar);
         Opened<WorldMapWindowController>();
-        Assert.Equal(road[^1].Art.World, Land);
+        Assert.Equal(landscapes[^1].Art.World, ShownLandscape);
         Assert.DoesNotContain(SaveData.TownState.GetTownWorld()!.Towns, town => town.IsLocked);
         Until(() => SceneObject.FindFirst<WorldMapWindowController>() == null);
-        Make(CarLevels.All.Count);
+        MergeNewCar(CarLevels.All.Count);
         Assert.Equal(CarLevels.All.Count, Mode.Economy.CurrentLastUnitLevelDiscovered);
     }
 
     [Fact]
-    public void Snow_falls_after_a_start_as_it_did_before()
+    public void The_floating_particles_of_a_landscape_are_visible_after_a_restart()
     {
         Start();
         Discover(7);
@@ -132,7 +133,7 @@ public class JourneyTests : WholeGameTest
     [InlineData("""{"presets": {"main": [{"lvl": 5, "id": "winter"}, {"lvl": 10, "id": "desert"}]}}""", 4, "island")]
     [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "moon"}, {"lvl": 10, "id": "nowhere"}]}}""", 12, "desert")]
     [InlineData("nonsense", 12, "desert")]
-    public void The_last_land_of_the_table_that_the_best_car_has_reached_is_shown(string table, int level, string land)
+    public void The_landscape_is_the_last_one_in_the_table_whose_level_the_best_car_has_reached(string table, int level, string land)
     {
         if (table != "") WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
         Start();

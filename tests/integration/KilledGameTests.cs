@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tests;
 
-/// <summary>Real processes that are killed at any moment: their files tell of one and the same frame.</summary>
+/// <summary>Kills real processes of the game at random moments, and checks that all their save files belong to the same frame.</summary>
 public class KilledGameTests : SteadyPlayerTest
 {
     static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
@@ -15,7 +15,7 @@ public class KilledGameTests : SteadyPlayerTest
     {
         [JsonProperty] public long Frames;
 
-        /// <summary>Makes the writing last longer.</summary>
+        /// <summary>Makes the file larger, so that writing it takes longer.</summary>
         [JsonProperty] public string Load = "";
 
         public override void WriteDefaults() => (Frames, Load) = (0, new('x', 5000));
@@ -24,16 +24,18 @@ public class KilledGameTests : SteadyPlayerTest
     static JsonDataStorageDirty<Count>[] OpenCounts() =>
         [.. Names.Select(name => new JsonDataStorageDirty<Count>(name, "count", autoLoad: true))];
 
-    /// <summary>Who is to kill this process may be gone himself.</summary>
-    static bool IsAwaited => DateTime.Now - Process.GetCurrentProcess().StartTime < TimeSpan.FromMinutes(1);
+    /// <summary>
+    /// Whether this process may go on. It ends after a minute, because the test that should kill it may no longer run.
+    /// </summary>
+    static bool HasTimeLeft => DateTime.Now - Process.GetCurrentProcess().StartTime < TimeSpan.FromMinutes(1);
 
     string Notes => Path.Combine(Folder, "notes.txt");
 
     [Fact(Explicit = true)]
-    public void Count_frames_in_four_saves()
+    public void Helper_process_that_counts_frames_in_four_save_files()
     {
         var counts = OpenCounts();
-        while (IsAwaited)
+        while (HasTimeLeft)
         {
             foreach (var count in counts)
             {
@@ -45,13 +47,13 @@ public class KilledGameTests : SteadyPlayerTest
     }
 
     [Fact]
-    public void Four_saves_that_change_in_every_frame_agree()
+    public void After_a_kill_four_save_files_that_change_in_every_frame_contain_the_same_frame()
     {
         var random = new Random(1);
         long last = 0;
         for (int i = 0; i < Kills; i++)
         {
-            KillWhile(nameof(Count_frames_in_four_saves), Path.Combine(Folder, "fourth.dat"), random);
+            RunAndKill(nameof(Helper_process_that_counts_frames_in_four_save_files), Path.Combine(Folder, "fourth.dat"), random);
             long[] frames = [.. OpenCounts().Select(count => count.SaveObject.Frames)];
             Assert.Equal(frames[0], Assert.Single(frames.Distinct()));
             Assert.True(frames[0] > last, "It began anew.");
@@ -59,8 +61,8 @@ public class KilledGameTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>Notes what the saves will have to say of each frame.</summary>
-    sealed class Witness(Action<string> note) : Component
+    /// <summary>Reports after each frame what the save files should contain.</summary>
+    sealed class FrameRecorder(Action<string> note) : Component
     {
         protected internal override void OnLateFrame()
         {
@@ -69,23 +71,23 @@ public class KilledGameTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>Empty places are made when they are needed.</summary>
+    /// <summary>Returns the saved state as text. Empty slots are left out, because they are only created when they are needed.</summary>
     static string Describe(Func<CurrencyID, double> wallet, EconomyStateSO economy, SlotsSO board, StatisticsSO statistics)
     {
-        var things = board.Slots.Index().Where(place => place.Item.Content != null).ToDictionary();
-        object[] saves = [economy, things, board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates, statistics];
+        var items = board.Slots.Index().Where(slot => slot.Item.Content != null).ToDictionary();
+        object[] saves = [economy, items, board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates, statistics];
         return $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} {string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)))}";
     }
 
     [Fact(Explicit = true)]
-    public void Buy_and_merge_in_every_frame()
+    public void Helper_process_that_buys_and_merges_in_every_frame()
     {
         Start();
         BuyAndMerge();
         Advance(2);
-        Scenes.Active.Add(new SceneObject("witness") { new Witness(frame => File.AppendAllLines(Notes, [frame])) });
-        Frame(); // what is in the files by now
-        while (IsAwaited) BuyAndMerge();
+        Scenes.Active.Add(new SceneObject("witness") { new FrameRecorder(frame => File.AppendAllLines(Notes, [frame])) });
+        Frame(); // records the state that the files contain at the beginning
+        while (HasTimeLeft) BuyAndMerge();
 
         void BuyAndMerge()
         {
@@ -97,12 +99,12 @@ public class KilledGameTests : SteadyPlayerTest
     }
 
     [Fact]
-    public void A_purchase_and_a_merge_are_saved_whole()
+    public void After_a_kill_the_save_files_contain_complete_purchases_and_merges()
     {
         var random = new Random(1);
         for (int i = 0; i < Kills; i++)
         {
-            KillWhile(nameof(Buy_and_merge_in_every_frame), Notes, random);
+            RunAndKill(nameof(Helper_process_that_buys_and_merges_in_every_frame), Notes, random);
             Assert.Contains(ReadSaves(), File.ReadAllLines(Notes));
             File.Delete(Notes);
         }
@@ -118,13 +120,13 @@ public class KilledGameTests : SteadyPlayerTest
     static T Read<T>(string name, string keyWord) where T : ASaveObject, new() =>
         new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
 
-    /// <param name="hundreds">Of coins.</param>
-    /// <param name="goods">Boxes that are no free ones, also those that still wait.</param>
+    /// <param name="hundreds">The expected change of the player's coins, in hundreds.</param>
+    /// <param name="goods">The expected number of new boxes that are not free ones, including those that still wait for a slot.</param>
     [Theory]
     [InlineData("several cars for one", 3, -2, 4)]
     [InlineData("golden boxes", 3, 0, 4)]
     [InlineData("five times the earnings", 20, 531, 0)]
-    public void A_kill_right_after_an_answer_loses_and_doubles_nothing(string offer, double diamonds, int hundreds, int goods)
+    public void A_purchase_with_diamonds_is_neither_lost_nor_doubled_if_the_game_is_killed_afterwards(string offer, double diamonds, int hundreds, int goods)
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Start();
@@ -142,15 +144,15 @@ public class KilledGameTests : SteadyPlayerTest
         }
         Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
         Advance(1);
-        var before = Own();
+        var before = GetPossessions();
         Tap(SceneObject.FindFirst<PurchaseWithDiamondsButton>()!);
         Restart(killed: true);
         Start();
         Advance(1);
-        Assert.Equal((before.Diamonds - diamonds, before.Hundreds + hundreds, before.Goods + goods), Own());
+        Assert.Equal((before.Diamonds - diamonds, before.Hundreds + hundreds, before.Goods + goods), GetPossessions());
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
 
-        static (double Diamonds, int Hundreds, int Goods) Own()
+        static (double Diamonds, int Hundreds, int Goods) GetPossessions()
         {
             var board = Mode.SaveData.Slots;
             int boxes = board.Slots.Count(static slot => slot.Content is UnitBoxSO { BoxQuality: > BoxQuality.Free });
@@ -159,7 +161,7 @@ public class KilledGameTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>What a disk or a curious player may make of a file; nothing if it is gone.</summary>
+    /// <summary>The ways in which a disk error or a curious player may damage a save file. Null stands for a deleted file.</summary>
     static readonly Func<byte[], byte[]?>[] Damages =
     [
         file => null,
@@ -174,9 +176,9 @@ public class KilledGameTests : SteadyPlayerTest
         file => [.. file.Select((letter, at) => (byte)(letter * 31 + at * 17))],
     ];
 
-    /// <summary>Each file is damaged in each way, if there are kills enough.</summary>
+    /// <summary>With a high value of the environment variable KILLS, each file is damaged in each way.</summary>
     [Fact]
-    public void A_kill_costs_the_last_second_and_damage_no_more_than_its_file()
+    public void A_kill_loses_only_the_last_second_and_a_damaged_file_loses_only_its_own_content()
     {
         var random = new Random(1);
         var frames = new List<(double Time, string Saves)>();
@@ -184,7 +186,7 @@ public class KilledGameTests : SteadyPlayerTest
         for (int i = 0; i < 10 * Kills; i++)
         {
             frames.Clear();
-            Scenes.KeepAcrossScenes(new SceneObject("witness") { new Witness(saves => frames.Add((Run.Clock.UnscaledNow, saves))) });
+            Scenes.KeepAcrossScenes(new SceneObject("witness") { new FrameRecorder(saves => frames.Add((Run.Clock.UnscaledNow, saves))) });
             if (random.Next(4) == 0) ChangeWorld();
             Play(MoveOrPress, seconds: 2 + random.Next(60));
             Frame(random.Next(10));
@@ -197,8 +199,8 @@ public class KilledGameTests : SteadyPlayerTest
             var units = Units(Read<SlotsSO>("mainslotdata", "mainboard")).ToList();
             string[] files = [.. Directory.GetFiles(Folder, "*.dat").Order()];
             string damaged = files[(i + i / Damages.Length) % files.Length];
-            byte[] whole = File.ReadAllBytes(damaged); // empty if nothing was saved there since the last damage
-            byte[]? left = whole is [] ? null : Damages[i % Damages.Length](whole);
+            byte[] content = File.ReadAllBytes(damaged); // empty if the game has not saved this file since it was damaged
+            byte[]? left = content is [] ? null : Damages[i % Damages.Length](content);
             if (left == null) File.Delete(damaged);
             else File.WriteAllBytes(damaged, left);
             Start();
@@ -212,8 +214,10 @@ public class KilledGameTests : SteadyPlayerTest
             board.Slots.Index().Where(slot => slot.Item.Content is UnitSO).Select(slot => (slot.Index, ((UnitSO)slot.Item.Content!).Level));
     }
 
-    /// <summary>Starts a test of this class in a process of its own, over the same saves, and kills that once it writes.</summary>
-    void KillWhile(string test, string file, Random random)
+    /// <summary>
+    /// Runs a test of this class in another process with the same saves, and kills it soon after it has written to the given file.
+    /// </summary>
+    void RunAndKill(string test, string file, Random random)
     {
         var before = File.GetLastWriteTimeUtc(file);
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KilledGameTests)}.{test}"])

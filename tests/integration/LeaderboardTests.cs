@@ -2,50 +2,52 @@ namespace Tests;
 
 public class LeaderboardTests : WholeGameTest
 {
-    static LeaderboardsManager Leaders => AGame.Service<LeaderboardsManager>()!;
-    static IReadOnlyList<LeaderboardEntity> Board => Leaders.NewestGeneratedLeaderboardEntities;
+    static LeaderboardsManager Leaderboards => AGame.Service<LeaderboardsManager>()!;
+    static IReadOnlyList<LeaderboardEntity> Board => Leaderboards.NewestGeneratedLeaderboardEntities;
 
-    static int PlaceWith(double earnings)
+    static int GetRankWith(double earnings)
     {
         Mode.SaveData.Statistics.TotalEarnings = earnings;
-        Leaders.GenerateLeaderboardEntities(LeaderboardVersion.MAIN);
-        Assert.Equal(Leaders.NewestGeneratedPlayerEntity!.Position, Leaders.GetPlayerPositionInLeaderboard(LeaderboardVersion.MAIN));
-        return Leaders.NewestGeneratedPlayerEntity!.Position;
+        Leaderboards.GenerateLeaderboardEntities(LeaderboardVersion.MAIN);
+        Assert.Equal(Leaderboards.NewestGeneratedPlayerEntity!.Position, Leaderboards.GetPlayerPositionInLeaderboard(LeaderboardVersion.MAIN));
+        return Leaderboards.NewestGeneratedPlayerEntity!.Position;
     }
 
-    /// <summary>Of an older runtime, so nobody's rivals change with a new one.</summary>
+    /// <summary>
+    /// The hashes come from an older runtime. They must not change with a new one, because each player's rivals depend on them.
+    /// </summary>
     [Theory, InlineData("main", -756894925), InlineData("", 371857150)]
-    public void A_text_has_one_hash_for_ever(string text, int hash) => Assert.Equal(hash, StringHelper.StableHash(text));
+    public void The_stable_hash_of_a_text_never_changes(string text, int hash) => Assert.Equal(hash, StringHelper.StableHash(text));
 
     [Theory, InlineData(false), InlineData(true)]
-    public void No_syllables_add_nothing_to_a_name(bool areDealt) =>
-        Assert.Equal("", new SyllableSet { MinimizeRepetition = areDealt }.GetRandomWordPart());
+    public void An_empty_set_of_syllables_returns_an_empty_text(bool minimizesRepetition) =>
+        Assert.Equal("", new SyllableSet { MinimizeRepetition = minimizesRepetition }.GetRandomWordPart());
 
-    /// <summary>The rivals differ from machine to machine.</summary>
+    /// <summary>The player's rivals differ from computer to computer.</summary>
     [Fact]
-    public void There_is_always_somebody_to_overtake()
+    public void The_players_rank_rises_with_the_earnings_in_the_same_way_on_every_computer()
     {
         Start();
         for (int machine = 0; machine < 20; machine++)
         {
             Device.Id = $"machine {machine}";
-            Assert.Equal(250_001, PlaceWith(0));
-            Assert.InRange(PlaceWith(1e11), 80_000, 110_000);
-            Assert.InRange(PlaceWith(1e12), 10_000, 60_000);
+            Assert.Equal(250_001, GetRankWith(0));
+            Assert.InRange(GetRankWith(1e11), 80_000, 110_000);
+            Assert.InRange(GetRankWith(1e12), 10_000, 60_000);
             foreach (var (earnings, rank) in new[] { (1e14, 94), (1e19, 63), (1e24, 36), (1e29, 10) })
-                Assert.InRange(PlaceWith(earnings), rank - 6, rank + 6);
-            Assert.Equal((100, true), (Board.Count, Leaders.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
+                Assert.InRange(GetRankWith(earnings), rank - 6, rank + 6);
+            Assert.Equal((100, true), (Board.Count, Leaderboards.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
         }
     }
 
     [Fact]
-    public void The_same_rivals_are_met_again_whatever_is_drawn_meanwhile()
+    public void A_leaderboard_has_the_same_rivals_each_time_and_does_not_use_the_games_random_numbers()
     {
         Start();
-        PlaceWith(1e15);
+        GetRankWith(1e15);
         var before = Board.ToList();
         ulong state = Chance.State;
-        PlaceWith(1e15);
+        GetRankWith(1e15);
         Assert.Equal(state, Chance.State);
         Assert.Equal(before, Board);
         Assert.Equal(100, Board.Select(entity => entity.Name).Distinct().Count());
@@ -53,19 +55,19 @@ public class LeaderboardTests : WholeGameTest
 
         string taken = Board[0].Name;
         SaveData.AppData.PlayerName = taken;
-        PlaceWith(1e15);
+        GetRankWith(1e15);
         Assert.True(Board.Single(entity => entity.Name == taken).IsPlayer);
         Assert.Equal(98, before.Select(entity => entity.Name).Intersect(Board.Skip(1).Select(entity => entity.Name)).Except([taken]).Count());
     }
 
     [Fact]
-    public void A_graph_shows_all_rivals_and_the_log_their_names()
+    public void The_population_graph_has_a_point_for_each_rival_and_the_log_lists_possible_names()
     {
         Start();
-        Leaders.ShouldGenerateGraphData = true;
-        for (int i = 0; i < 2; i++) PlaceWith(1e15);
-        var points = Leaders.NewestGeneratedPopulationGraphSet;
-        int rivals = Leaders.GetLeaderboardSettings(LeaderboardVersion.MAIN).GetCompletePopulationSize();
+        Leaderboards.ShouldGenerateGraphData = true;
+        for (int i = 0; i < 2; i++) GetRankWith(1e15);
+        var points = Leaderboards.NewestGeneratedPopulationGraphSet;
+        int rivals = Leaderboards.GetLeaderboardSettings(LeaderboardVersion.MAIN).GetCompletePopulationSize();
         Assert.Equal((rivals + 1, 1), (points.Count, points.Count(point => point.BehaviourType == null)));
 
         var names = Names.Players.Value;
@@ -74,12 +76,12 @@ public class LeaderboardTests : WholeGameTest
         Assert.EndsWith(" 2: 300x TurboOtter(9)", Run.Log.LastLines[^2]);
     }
 
-    /// <summary>A player who is not on the page stands below it.</summary>
+    /// <summary>If the player is not on the page, the player's row is shown below the ten others.</summary>
     [Fact]
-    public void Pages_are_turned_up_to_both_ends()
+    public void The_buttons_of_the_leaderboard_lead_to_both_ends_and_back_to_the_player()
     {
         Start();
-        int rank = PlaceWith(1e14), first = rank - (rank - 1) % 10;
+        int rank = GetRankWith(1e14), first = rank - (rank - 1) % 10;
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext());
         Opened<LeaderboardsWindowController>();
         AssertPage(first, hasPlayer: true);
@@ -105,32 +107,32 @@ public class LeaderboardTests : WholeGameTest
         Assert.Equal((start > 1, start < 91), (Find("Back").Interactable, Find("FarOn").Interactable));
     }
 
-    /// <summary>Its saves are gone by then, and the next one is chosen.</summary>
+    /// <summary>When the event is over, the player's progress in it is deleted, and the next event is chosen.</summary>
     [Fact]
-    public void The_board_of_an_event_outlives_it()
+    public void The_leaderboard_of_an_event_stays_the_same_after_the_event_has_ended()
     {
         Start();
         Discover(10);
         Assert.Null(LeaderboardsManager.RankedEvent);
-        Wait();
+        SkipToNextStep();
         Change(GameModes.Event);
         Mode.Economy.CurrentLastUnitLevelDiscovered = 9;
         Mode.SaveData.Statistics.TotalEarnings = 3e7;
-        Leaders.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
+        Leaderboards.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
         var before = Board.ToList();
         Assert.InRange(before.FindIndex(entity => entity.IsPlayer), 20, 80);
-        Wait();
+        SkipToNextStep();
         Until(() => EventManager.Instance!.NextEvent != null);
-        Leaders.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
+        Leaderboards.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
         Assert.Equal(before, Board);
     }
 
     [Fact]
-    public void After_a_start_the_board_of_the_event_knows_what_was_earned_there()
+    public void After_a_restart_the_leaderboard_of_the_event_contains_the_players_earnings_there()
     {
         Start();
         Discover(10);
-        Wait();
+        SkipToNextStep();
         Change(GameModes.Event);
         Mode.SaveData.Statistics.TotalEarnings = 3e7;
         Change(GameModes.Main);
@@ -141,8 +143,8 @@ public class LeaderboardTests : WholeGameTest
         Assert.Equal(3e7, Board.Single(entity => entity.IsPlayer).LeaderboardValue);
     }
 
-    /// <summary>Until the next event opens, or the open one is over.</summary>
-    void Wait()
+    /// <summary>Moves the clock to the moment when the next event opens or the open one ends, and closes the pop-ups that appear.</summary>
+    void SkipToNextStep()
     {
         Time.Move(EventManager.Instance!.GetSecondsRemaining());
         do Advance(1);

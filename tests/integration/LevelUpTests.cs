@@ -2,38 +2,38 @@ namespace Tests;
 
 public class LevelUpTests : WholeGameTest
 {
-    static Button TapControl => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
+    static Button ContinueButton => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
 
-    /// <summary>How clearly the diamonds are seen in the currency bar.</summary>
-    static float DiamondsShown => SceneObject.FindFirst<CurrencyOverlayItem>()!.Get<CanvasGroup>()!.Alpha;
+    /// <summary>The opacity of the diamonds in the currency bar.</summary>
+    static float DiamondsOpacity => SceneObject.FindFirst<CurrencyOverlayItem>()!.Get<CanvasGroup>()!.Alpha;
 
     [Fact]
-    public void A_celebration_that_was_killed_comes_again_and_is_paid_once()
+    public void A_level_up_pop_up_that_was_open_when_the_game_was_killed_returns_and_pays_once()
     {
         Start();
         Mode.Economy.AddPlayerXP(6);
-        Until(() => TapControl.CanBePressed);
-        Advance(1.2); // saved
+        Until(() => ContinueButton.CanBePressed);
+        Advance(1.2); // long enough for the new level to be saved
         Restart(killed: true);
         Start();
-        Until(() => TapControl.CanBePressed);
+        Until(() => ContinueButton.CanBePressed);
         Assert.Equal(1000, Coins);
-        Tap(TapControl);
+        Tap(ContinueButton);
         Until(() => Coins > 1000);
         Assert.Equal((1600, SlotConstructionState.NewSlotAvailable), (Coins, Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState));
         Restart();
         Start();
         Advance(3);
-        Assert.Equal((1600, false), (Coins, TapControl.Object.ActiveInHierarchy));
+        Assert.Equal((1600, false), (Coins, ContinueButton.Object.ActiveInHierarchy));
     }
 
     [Fact]
-    public void The_star_tells_the_level_once_more_and_what_it_brought()
+    public void A_click_on_the_level_display_shows_the_rewards_of_the_current_level_again()
     {
         Start();
         Mode.Economy.AddPlayerXP(6);
-        Until(() => TapControl.CanBePressed);
-        Tap(TapControl);
+        Until(() => ContinueButton.CanBePressed);
+        Tap(ContinueButton);
         Until(() => SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() == null);
         Tap(SceneObject.FindFirst<PlayerProgressDisplay>()!.GetInChildren<Button>()!);
         var window = Opened<LevelUpWindowController>();
@@ -45,14 +45,14 @@ public class LevelUpTests : WholeGameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_celebration_waits_under_a_window_or_a_journey_and_then_has_the_screen_for_itself(bool travels)
+    public void The_level_up_pop_up_waits_for_a_window_or_change_of_mode_and_hides_the_currencies(bool changesMode)
     {
         Start();
-        Until(() => DiamondsShown == 1);
+        Until(() => DiamondsOpacity == 1);
         var windows = UnitorGame.WindowMgr!;
-        if (!travels) Assert.NotNull(windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered));
+        if (!changesMode) Assert.NotNull(windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered));
         Mode.Economy.AddPlayerXP(5);
-        if (travels)
+        if (changesMode)
         {
             Change(GameModes.Event);
             Change(GameModes.Main);
@@ -60,23 +60,23 @@ public class LevelUpTests : WholeGameTest
         else
         {
             Advance(4);
-            Assert.False(TapControl.Object.ActiveInHierarchy);
+            Assert.False(ContinueButton.Object.ActiveInHierarchy);
             windows.CloseWindow(WindowID.NewUnitDiscovered);
         }
-        Until(() => TapControl.CanBePressed);
+        Until(() => ContinueButton.CanBePressed);
         Advance(1);
-        Assert.Equal(0, DiamondsShown);
-        Tap(TapControl);
+        Assert.Equal(0, DiamondsOpacity);
+        Tap(ContinueButton);
         Advance(1);
-        Assert.Equal(1, DiamondsShown);
+        Assert.Equal(1, DiamondsOpacity);
     }
 
     [Fact]
-    public void However_many_levels_and_new_units_come_nothing_piles_up()
+    public void The_object_pools_stop_growing_after_several_level_ups_and_windows_of_new_units()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
-        List<int> waiting = [];
+        List<int> pooledObjects = [];
         for (int round = 0; round < 12; round++)
         {
             Mode.Economy.AddPlayerXP(10, new(0, -200, 0));
@@ -87,13 +87,13 @@ public class LevelUpTests : WholeGameTest
             Advance(4);
             while (Mode.Economy.LastPlayerLevelRewardedFor < Mode.Economy.GetPlayerLevel())
             {
-                Until(() => TapControl.CanBePressed);
-                Tap(TapControl);
+                Until(() => ContinueButton.CanBePressed);
+                Tap(ContinueButton);
                 Advance(1);
             }
             Advance(5);
-            waiting.Add(SceneObject.FindAll<SpawnPool>(inactive: true).Sum(pool => pool.Object.ChildCount));
+            pooledObjects.Add(SceneObject.FindAll<SpawnPool>(inactive: true).Sum(pool => pool.Object.ChildCount));
         }
-        Assert.Equal(waiting[7], waiting[^1]); // by then two places have come at once
+        Assert.Equal(pooledObjects[7], pooledObjects[^1]); // the pools reach their full size before round 8, when a level brings two slots at once
     }
 }

@@ -4,7 +4,7 @@ namespace Tests;
 
 public class ListeningTests : WholeGameTest
 {
-    /// <summary>Those that outlive every window, list and mode.</summary>
+    /// <summary>The number of listeners of each signal that windows, lists and modes subscribe to.</summary>
     static IEnumerable<(string Name, int Listeners)> Sources =>
     [
         ("bus", UnitorGame.EventAggregator!.GetNumberOfHandlers()),
@@ -21,7 +21,7 @@ public class ListeningTests : WholeGameTest
         ("components", SceneObject.FindAll<Component>().Where(IsOffTheBoard).Sum(component => component.SubscriptionCount)),
     ];
 
-    /// <summary>Presents come to the board by themselves.</summary>
+    /// <summary>Whether a component is not on the board, where presents appear by themselves and would change the result.</summary>
     static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
 
     static int Count(BaseSignal signal)
@@ -33,20 +33,20 @@ public class ListeningTests : WholeGameTest
     }
 
     [Fact]
-    public void Windows_lists_and_modes_that_come_and_go_leave_no_listeners()
+    public void Opening_and_closing_windows_lists_and_modes_leaves_no_listeners_behind()
     {
         Start();
         Discover(16);
-        for (int i = 0; i < 2; i++) ComeAndGo(); // what is made at the first use, stays
+        for (int i = 0; i < 2; i++) OpenAndCloseAll(); // objects that are created at the first use keep their listeners
         var before = Sources.ToArray();
-        for (int i = 0; i < 6; i++) ComeAndGo();
+        for (int i = 0; i < 6; i++) OpenAndCloseAll();
         Assert.Equal(before, Sources);
         Assert.All(before.SkipLast(1), source => Assert.NotEqual(0, source.Listeners));
     }
 
-    void ComeAndGo()
+    void OpenAndCloseAll()
     {
-        Mode.UnitBoxManager.Suspend(); // who stands on the board listens, too
+        Mode.UnitBoxManager.Suspend(); // new boxes on the board would add listeners
         Action[] openers =
         [
             () => UnitorGame.WindowExt!.ShowShop(new ShopContext(Mode)),

@@ -9,11 +9,11 @@ public class LockedBoxTests : WholeGameTest
     {
         Start();
         Mode.UnitBoxManager.Suspend();
-        Find(best);
+        SetBestCar(best);
         UnitorGame.EventAggregator!.Register<EventCodeBoxResult>(told => Log.Add($"{told.AdWatched}/{told.IsCancel}/{told.GemsOffered}"));
     }
 
-    static void Find(int best) =>
+    static void SetBestCar(int best) =>
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = best;
 
     void Merge()
@@ -32,30 +32,30 @@ public class LockedBoxTests : WholeGameTest
     void PressBack()
     {
         Press(Key.Escape);
-        Press(Key.Escape); // no second answer
+        Press(Key.Escape); // a second press must not log a second result
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
     }
 
     [Fact]
-    public void A_merge_while_the_player_travels_on_brings_none()
+    public void A_merge_during_a_change_of_mode_causes_no_error()
     {
         Begin(best: 1);
         var board = Mode.SlotInteractionManager;
         foreach (var slot in Slots.Take(2)) Mode.SlotContentManager.AddUnitToSlot(1, slot);
         MainScreenController.ChangeMode(GameModes.Event);
         Until(() => GameMode.CurrentIfReady == null);
-        Assert.True(board.TryProcessTapToMerge()); // as the automatic hand may
+        Assert.True(board.TryProcessTapToMerge()); // the automatic hand can merge at this moment, too
         Assert.Empty(Run.Faults);
     }
 
     [Fact]
-    public void It_comes_with_the_first_merge_after_its_car_and_stays_until_its_present_is_taken()
+    public void A_locked_box_appears_at_a_merge_after_its_car_was_found_and_stays_until_it_is_opened()
     {
         WriteRemoteValues("""{"promo_code_min_unit_lvl": 5}""");
         Begin(best: 4);
         Merge();
         Assert.Empty(Boxes);
-        Find(5);
+        SetBestCar(5);
         Merge();
         Assert.Single(Boxes);
 
@@ -66,13 +66,13 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((1, before, "/True/5"), (Boxes.Count, Diamonds, TakeLog()));
 
         Watch(Open().GetInChildren<VideoButton>()!.Button, Outcome.Done);
-        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog())); // also if the game ends now
+        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog())); // already paid, in case the game ends before the window is closed
         PressBack();
         Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, TakeLog()));
     }
 
     [Fact]
-    public void Its_mark_grows_beside_it()
+    public void The_sign_on_a_new_locked_box_grows_to_its_full_size()
     {
         WriteRemoteValues("""{"promo_code_min_unit_lvl": 1}""");
         Begin(best: 1);
@@ -96,17 +96,17 @@ public class LockedBoxTests : WholeGameTest
     [InlineData("Both", "https://example.org", true, true)]
     [InlineData("SocialPage", "https://example.org", true, false)]
     [InlineData("SocialPage", "", false, true)]
-    public void There_is_always_a_way_to_the_code(string ways, string page, bool leadsToPage, bool hasVideo)
+    public void A_locked_box_can_always_be_opened_by_a_video_or_a_code(string buttonType, string homePage, bool leadsToPage, bool hasVideo)
     {
-        WriteServiceSettings($$"""{"HomePage": "{{page}}"}""");
-        WriteRemoteValues($$"""{"promo_code_button_type": "{{ways}}", "promo_code_min_unit_lvl": 1}""");
+        WriteServiceSettings($$"""{"HomePage": "{{homePage}}"}""");
+        WriteRemoteValues($$"""{"promo_code_button_type": "{{buttonType}}", "promo_code_min_unit_lvl": 1}""");
         Begin(best: 1);
         Advance(1);
         var window = Open();
         Assert.Equal((leadsToPage, hasVideo), (window.GetInChildren<OpenURLButton>() != null, window.GetInChildren<VideoButton>() != null));
     }
 
-    /// <summary>Asks somebody who takes his time.</summary>
+    /// <summary>Delays the result of a code check until the test calls <see cref="Accept"/> or <see cref="Refuse"/>.</summary>
     sealed class SlowCodeCheck : CodeChestManager
     {
         public Action Accept = null!;
@@ -120,7 +120,7 @@ public class LockedBoxTests : WholeGameTest
     [Theory]
     [InlineData(PromoCodeSubmitFailType.WrongCode, "This code opens nothing.")]
     [InlineData(PromoCodeSubmitFailType.CodeAlreadyUsed, "Somebody has used this code.")]
-    public void The_box_stays_closed_until_the_code_is_checked(PromoCodeSubmitFailType fail, string why)
+    public void A_locked_box_stays_closed_until_its_code_has_been_accepted(PromoCodeSubmitFailType fail, string message)
     {
         WriteServiceSettings("""{"HomePage": "https://example.org"}""");
         WriteRemoteValues("""{"promo_code_button_type": "Both", "promo_code_min_unit_lvl": 1}""");
@@ -138,7 +138,7 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((WindowState.Opened, true, false), (window.State, window.LoadingOverlay.Active, window.Chest.Active));
 
         check.Refuse(fail);
-        Assert.Contains(SceneObject.FindAll<Label>(), label => label.Text == why);
+        Assert.Contains(SceneObject.FindAll<Label>(), label => label.Text == message);
         Assert.Equal((1, before), (Boxes.Count, Diamonds));
 
         Tap(window.SubmitCodeButton);
@@ -151,7 +151,9 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((0, before + 5), (Boxes.Count, Diamonds));
     }
 
-    /// <summary>The list is read in its own order.</summary>
+    /// <summary>
+    /// The first hour in the list that is later than now is used, even if the list is not sorted; otherwise its first hour tomorrow.
+    /// </summary>
     [Theory]
     [InlineData("[8, 14, 18]", 7.9, 8)]
     [InlineData("[8, 14, 18]", 8, 14)]
@@ -161,7 +163,7 @@ public class LockedBoxTests : WholeGameTest
     [InlineData("[]", 9, 14)]
     [InlineData("[9, 24]", 8.5, 14)]
     [InlineData("\"noon\"", 9, 14)]
-    public void The_next_one_comes_at_a_fixed_hour(string hours, double now, double next)
+    public void The_next_locked_box_appears_at_an_hour_from_the_remote_settings(string hours, double now, double next)
     {
         WriteRemoteValues($$"""{"promo_refresh_times": {{hours}}, "promo_code_min_unit_lvl": 1}""");
         var midnight = Run.Clock.UtcNow.Date.AddDays(1);
@@ -176,13 +178,13 @@ public class LockedBoxTests : WholeGameTest
         Time.Move((midnight.AddHours(next) - Run.Clock.UtcNow).TotalSeconds - 5);
         Advance(4);
         Assert.Empty(Boxes);
-        Mode.SlotContentManager.ClearAllSlots(); // free cars have come
+        Mode.SlotContentManager.ClearAllSlots(); // makes room, because free cars may have filled the board
         Advance(2);
         Assert.Single(Boxes);
     }
 
     [Fact]
-    public void One_that_fell_due_in_an_event_comes_with_the_next_start()
+    public void A_locked_box_that_was_due_during_an_event_appears_after_the_next_start()
     {
         Begin(best: 14);
         Merge();
@@ -198,11 +200,11 @@ public class LockedBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void It_waits_for_a_place_and_for_the_main_mode_and_never_lies_there_twice()
+    public void A_locked_box_waits_for_a_free_slot_and_for_the_main_mode_and_appears_only_once()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
-        Find(14);
+        SetBestCar(14);
         foreach (var (i, slot) in Slots.Index()) Mode.SlotContentManager.AddUnitToSlot(i == 0 ? 1 : i, slot);
         TimerManager.Instance!.Tm.RemoveTimer("promoCodeChest");
         Advance(1);
@@ -213,7 +215,7 @@ public class LockedBoxTests : WholeGameTest
         Change(GameModes.Event);
         TimerManager.Instance!.Tm.SetExpiredIfRunning("promoCodeChest");
         Advance(1);
-        Find(14);
+        SetBestCar(14);
         Merge();
         Assert.Empty(Boxes);
         Change(GameModes.Main);
