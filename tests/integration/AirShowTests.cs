@@ -24,7 +24,7 @@ public class AirShowTests : WholeGameTest
         balloon.Button.Press();
         Assert.Equal(before, Badges);
 
-        // beyond the right edge of the screen, where sections of the scenery are reused
+        // moves the balloons beyond the right edge of the screen, so that their sections of the scenery are used again
         foreach (var bonus in SceneObject.FindAll<ClickableBonus>()) bonus.Section.SetRightEdgePosition(1000);
         Frame();
         balloon.Section.SetRightEdgePosition(-600);

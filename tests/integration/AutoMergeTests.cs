@@ -39,7 +39,7 @@ public class AutoMergeTests : WholeGameTest
         Assert.DoesNotContain("b", Board);
         Assert.Contains("*", Board);
         AssertConsistent();
-        do Advance(1); // until the level-up pop-up is closed that the merges have caused
+        do Advance(1); // the loop closes the level-up pop-up that the merges have caused
         while (TapInterruptionAway());
         Until(() => Mode.HelpHandManager.HelpHand.IsRunning);
         Assert.False(Hand.HelpHand.IsCurrentlyVisible);
@@ -137,7 +137,7 @@ public class AutoMergeTests : WholeGameTest
     /// <summary>During the video, the automatic hand creates a new car, whose window then covers the video button.</summary>
     /// <param name="secondsLeft">How long auto-merge would still have run without the video.</param>
     [Theory, InlineData(100), InlineData(8)]
-    public void A_video_prolongs_auto_merge_although_the_window_of_a_new_car_covers_its_button(double secondsLeft)
+    public void A_video_prolongs_auto_merge_although_the_window_of_a_new_car_covers_the_video_button(double secondsLeft)
     {
         Begin(". . . .");
         Discover(6);
@@ -156,7 +156,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void If_the_player_leaves_during_an_automatic_merge_the_new_car_is_shown_on_return()
+    public void If_the_mode_changes_during_an_automatic_merge_the_new_car_is_shown_after_the_return()
     {
         Begin("9 9 . .");
         Until(() => SlotDragEvents.IsActualDragInProgress);

@@ -83,7 +83,7 @@ public class BuildingTests : WholeGameTest
         Assert.InRange(Remaining, 1150, 1200);
         Run.ShutDown();
         Time.Move(1200);
-        Restart(killed: true); // not closed again, because it was already shut down above
+        Restart(killed: true); // "killed" only because Run.ShutDown above has already closed the game
         Start();
         Advance(3);
         Assert.True(Build());

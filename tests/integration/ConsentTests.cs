@@ -16,7 +16,7 @@ public class ConsentTests : ServedGameTest
         Answer("Agree");
         Until(() => Question != null);
         Assert.Empty(Requests);
-        Restart(killed: true); // the game is killed while the second question is open, which counts as a refusal
+        Restart(killed: true); // the game is killed while it asks about personalised adverts, which counts as a refusal
         Start();
         Until(() => Requests.Any(static request => request.Contains("/adverts/banner?app=unitor")));
         Assert.DoesNotContain(Requests, static request => request.Contains("/adverts/") && request.Contains("player"));

@@ -97,7 +97,7 @@ public class DoubleClickTests : WholeGameTest
 
     /// <summary>The mouse button is pressed before the opening animation of the shop has ended, and released afterwards.</summary>
     [Fact]
-    public void The_second_click_of_a_double_click_on_the_shop_button_buys_no_car()
+    public void A_click_that_begins_while_the_shop_is_still_opening_buys_no_car()
     {
         Start();
         Discover(9);
@@ -112,7 +112,7 @@ public class DoubleClickTests : WholeGameTest
         Assert.Equal(40, Currency.Instance.Diamonds);
     }
 
-    /// <summary>Only further clicks at the position of the first one are ignored.</summary>
+    /// <summary>After a click has opened a window, only further clicks at the same position are ignored.</summary>
     [Theory, InlineData("Claim"), InlineData("Shop")]
     public void A_window_that_was_opened_by_a_click_immediately_accepts_clicks_elsewhere(string opener)
     {

@@ -100,7 +100,7 @@ public class EventButtonTests : WholeGameTest
     [Theory]
     [InlineData(1805, 7, "Crystal Mine closes in 30 min")]
     [InlineData(960, 720, "Crystal Mine closes in 4 min")]
-    public void A_message_in_the_event_tells_in_how_many_minutes_it_closes(double secondsLeft, double passed, string message)
+    public void A_message_during_an_event_tells_in_how_many_minutes_the_event_closes(double secondsLeft, double passed, string message)
     {
         Begin(secondsLeft: 20000);
         Change(GameModes.Event);

@@ -152,7 +152,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // a time skip brings money even on an empty board
     }
 
-    /// <summary>The player must not be able to pay for more event money that is lost when the event ends.</summary>
+    /// <summary>Otherwise the player could pay to multiply event money that is deleted when the event ends.</summary>
     /// <param name="seconds">The time from the end of the event to the player's return. Negative if the event is still open then.</param>
     [Theory]
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]
@@ -183,7 +183,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     /// <summary>
-    /// Each window is opened before the end, and again afterwards, while another window delays the return to the main mode.
+    /// Each window is opened before the event ends, and again afterwards, while another window delays the return to the main mode.
     /// </summary>
     [Theory]
     [InlineData(WindowID.Shop)]
@@ -263,7 +263,7 @@ public class EventCycleTests : WholeGameTest
 
     /// <summary>Another window delays the offer of offline earnings until the event is over.</summary>
     [Fact]
-    public void Offline_earnings_are_paid_without_a_window_if_the_event_ends_before_it_can_open()
+    public void Offline_earnings_are_paid_without_their_window_if_the_event_ends_before_that_window_opens()
     {
         OpenMine();
         PlayMine(level: 4);
@@ -284,7 +284,7 @@ public class EventCycleTests : WholeGameTest
 
     /// <summary>The game is minimised during the change to the event, and restored after the event has ended.</summary>
     [Fact]
-    public void Offline_earnings_are_paid_in_coins_if_the_player_left_while_entering_an_event()
+    public void Offline_earnings_are_paid_in_coins_if_the_game_is_minimised_while_it_enters_an_event()
     {
         OpenMine();
         Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[2]);

@@ -4,9 +4,9 @@ namespace Tests;
 /// <param name="Visits">How often the player opens the game each day.</param>
 /// <param name="Minutes">The length of a visit.</param>
 /// <param name="SecondsPerMove">The time that the player needs for each move.</param>
-/// <param name="MinutesPerVideo">The time from one rewarded video to the next, or 0 if the player watches none.</param>
+/// <param name="MinutesPerVideo">The shortest time from one rewarded video to the next, or 0 if the player watches none.</param>
 /// <param name="UsesShop">Whether the player chooses cars in the shop. Otherwise the player buys what the big buy button offers.</param>
-/// <param name="ThrowsAway">Whether the player throws away cars, locked boxes and quests that are in the way.</param>
+/// <param name="ThrowsAway">Whether the player makes room by throwing away weak cars and other items, and by cancelling quests.</param>
 public sealed record Habit(
     string Name, int Visits, double Minutes, double SecondsPerMove, int MinutesPerVideo, bool UsesShop = true, bool ThrowsAway = true)
 {
@@ -125,7 +125,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return (double)idle / moves;
     }
 
-    /// <returns>Whether there was a window or an offer to deal with. If not, the player can make a move.</returns>
+    /// <returns>Whether the player was busy with a greeting, a reward or an offer. If not, the player can make a move.</returns>
     bool HandleOffers()
     {
         if (SceneObject.FindFirst<SoldierReportController>() != null) return TapInterruptionAway();
@@ -150,7 +150,9 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return true;
     }
 
-    /// <summary>Cancels the quests without progress since the last visit, so that others can replace them.</summary>
+    /// <summary>
+    /// Cancels the unfinished quests of the last visit that have made no progress since its end, so that others can replace them.
+    /// </summary>
     void DropQuests()
     {
         foreach (var (quest, count) in _quests)
@@ -234,7 +236,8 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);
-        // how far below the best car the player buys: more levels would not fit on the board, and a player with few coins needs cheap cars
+        // how many levels below the best car the player still buys: not more, because the board has no room for so many single cars, and
+        // not fewer, because a player with few coins needs cheap ones
         const int maxDistance = 13;
         int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - maxDistance);
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);

@@ -72,7 +72,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void The_button_of_each_feature_appears_when_its_car_is_discovered()
+    public void The_button_of_each_feature_appears_when_the_car_that_unlocks_it_is_discovered()
     {
         Start();
         for (int car = 2; car <= 8; car++)

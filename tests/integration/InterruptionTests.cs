@@ -13,7 +13,7 @@ public class InterruptionTests : SteadyPlayerTest
 
     /// <param name="pause">The seconds between two moves of the player.</param>
     [Theory, InlineData(0.6), InlineData(2)]
-    public void Windows_and_banners_that_open_by_themselves_leave_time_to_play_in_between(double pause)
+    public void Windows_and_banners_that_open_by_themselves_are_about_45_seconds_or_more_apart(double pause)
     {
         StartForTheFirstTime();
         Until(() => Tutorials.IsTutorialActive); // the game begins with a tutorial

@@ -25,7 +25,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void The_seventh_car_opens_the_desert_on_the_map_where_a_camel_greets_the_eighth_car()
+    public void The_seventh_car_opens_the_desert_and_after_the_eighth_car_a_camel_greets_the_player()
     {
         Start();
         Assert.Equal("island", ShownLandscape);

@@ -61,7 +61,7 @@ public class KilledGameTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>Reports after each frame what the save files should contain.</summary>
+    /// <summary>Reports at the end of each frame what the save files should contain.</summary>
     sealed class FrameRecorder(Action<string> note) : Component
     {
         protected internal override void OnLateFrame()
@@ -210,7 +210,7 @@ public class KilledGameTests : SteadyPlayerTest
             AssertConsistent();
         }
 
-        static IEnumerable<(int Place, int Level)> Units(SlotsSO board) =>
+        static IEnumerable<(int Slot, int Level)> Units(SlotsSO board) =>
             board.Slots.Index().Where(slot => slot.Item.Content is UnitSO).Select(slot => (slot.Index, ((UnitSO)slot.Item.Content!).Level));
     }
 

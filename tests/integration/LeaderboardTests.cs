@@ -25,7 +25,7 @@ public class LeaderboardTests : WholeGameTest
 
     /// <summary>The player's rivals differ from computer to computer.</summary>
     [Fact]
-    public void The_players_rank_rises_with_the_earnings_in_the_same_way_on_every_computer()
+    public void The_players_rank_rises_with_the_earnings_at_a_similar_rate_on_every_computer()
     {
         Start();
         for (int machine = 0; machine < 20; machine++)

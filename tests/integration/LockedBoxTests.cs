@@ -49,7 +49,7 @@ public class LockedBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_locked_box_appears_at_a_merge_after_its_car_was_found_and_stays_until_it_is_opened()
+    public void A_locked_box_appears_at_a_merge_once_the_required_car_was_found_and_stays_until_opened()
     {
         WriteRemoteValues("""{"promo_code_min_unit_lvl": 5}""");
         Begin(best: 4);
@@ -66,7 +66,7 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((1, before, "/True/5"), (Boxes.Count, Diamonds, TakeLog()));
 
         Watch(Open().GetInChildren<VideoButton>()!.Button, Outcome.Done);
-        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog())); // already paid, in case the game ends before the window is closed
+        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog())); // the diamonds are paid even if the game ends in this window
         PressBack();
         Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, TakeLog()));
     }
@@ -96,7 +96,7 @@ public class LockedBoxTests : WholeGameTest
     [InlineData("Both", "https://example.org", true, true)]
     [InlineData("SocialPage", "https://example.org", true, false)]
     [InlineData("SocialPage", "", false, true)]
-    public void A_locked_box_can_always_be_opened_by_a_video_or_a_code(string buttonType, string homePage, bool leadsToPage, bool hasVideo)
+    public void A_locked_box_always_offers_a_video_or_a_link_to_the_home_page(string buttonType, string homePage, bool leadsToPage, bool hasVideo)
     {
         WriteServiceSettings($$"""{"HomePage": "{{homePage}}"}""");
         WriteRemoteValues($$"""{"promo_code_button_type": "{{buttonType}}", "promo_code_min_unit_lvl": 1}""");
