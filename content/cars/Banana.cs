@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Bent, and dipped in chocolate in the end.</summary>
+/// <summary>Cars in the shape of a banana.</summary>
 static class Banana
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("banana",

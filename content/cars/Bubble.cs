@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Small and round, as the first cars are.</summary>
+/// <summary>Small, round cars, the first ones of the game.</summary>
 static class Bubble
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("bubble",

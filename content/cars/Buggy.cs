@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Open, with its engine at the back.</summary>
+/// <summary>Open buggies with the engine at the back.</summary>
 static class Buggy
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("buggy",

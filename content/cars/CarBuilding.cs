@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>How a car is put together and sprayed in the window that presents it.</summary>
+/// <summary>The animations with which a new vehicle is put together and sprayed, in the window that presents it.</summary>
 static class CarBuilding
 {
     const float ArrivalSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.06f, SpraySeconds = 1.2f;
@@ -22,26 +22,26 @@ static class CarBuilding
     static CarBuildComponent Step(string name, CarPartType part, float from, float to) =>
         new() { AnimatorBool = name, RequiredComponent = part, AngleRange = new(from, to) };
 
-    /// <summary>Switched off: a car that nobody builds is finished.</summary>
+    /// <summary>Creates the animator that puts a new vehicle together. It starts disabled, and leaves other vehicles complete.</summary>
     public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 
-    /// <summary>The parts hide until their step, and then come from a side.</summary>
-    /// <param name="from">Distance from where they belong.</param>
-    /// <param name="parts">Standing where they belong. A vehicle can lack some.</param>
+    /// <summary>Adds an animation that hides parts of a vehicle until their step, and then lets them arrive from one side.</summary>
+    /// <param name="from">The offset from their final positions at which the parts start to move.</param>
+    /// <param name="parts">The parts at their final positions; null for parts that the vehicle does not have.</param>
     public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts) =>
         animator.Bring(step, from, [.. parts.Where(part => part != null).Select(part => part!.Object)]);
 
     /// <inheritdoc cref="Bring(Animator, string, Vector2, Image[])"/>
-    public static Animator Bring(this Animator animator, string step, Vector2 from, SceneObject[] places)
+    public static Animator Bring(this Animator animator, string step, Vector2 from, SceneObject[] parts)
     {
-        Vector3[] rests = [.. places.Select(sceneObject => sceneObject.AnchoredPosition)];
+        Vector3[] rests = [.. parts.Select(sceneObject => sceneObject.AnchoredPosition)];
         return animator.Bring(step, from, (offset, scale) =>
         {
-            for (int i = 0; i < places.Length; i++) Place(places[i], rests[i] + offset, scale);
+            for (int i = 0; i < parts.Length; i++) Place(parts[i], rests[i] + offset, scale);
         });
     }
 
-    /// <summary>Brings in what is mounted on the body, which differs from car to car.</summary>
+    /// <summary>Adds the animation in which the details on a car's body arrive. Which ones there are depends on the car's skin.</summary>
     public static Animator BringDetails(this Animator animator, string step, Vector2 from, CarViewInSlot car) =>
         animator.Bring(step, from, (offset, scale) =>
         {
@@ -50,11 +50,11 @@ static class CarBuilding
 
     static void Place(SceneObject part, Vector3 position, Vector3 scale) => (part.AnchoredPosition, part.LocalScale) = (position, scale);
 
-    static Animator Bring(this Animator animator, string step, Vector2 from, Action<Vector3, Vector3> place)
+    static Animator Bring(this Animator animator, string step, Vector2 from, Action<Vector3, Vector3> apply)
     {
-        Action<float> hide = _ => place(Vector3.Zero, Vector3.Zero);
-        Action<float> come = way => place(new(from * (1 - way), 0), new(MathF.Min(0.4f + 2 * way, 1)));
-        Action<float> squash = fraction => place(Vector3.Zero, new(1 + Squash * fraction, 1 - Squash * fraction, 1));
+        Action<float> hide = _ => apply(Vector3.Zero, Vector3.Zero);
+        Action<float> come = way => apply(new(from * (1 - way), 0), new(MathF.Min(0.4f + 2 * way, 1)));
+        Action<float> squash = fraction => apply(Vector3.Zero, new(1 + Squash * fraction, 1 - Squash * fraction, 1));
         var squashing = new Clip(SquashSeconds).Move(squash, 0, 1, 0, SquashSeconds / 2).Move(squash, 1, 0, SquashSeconds / 2);
         return animator.With(
             new State("Missing", new Clip(0).Hold(hide, 0)).While(AUnitView.SkipAllAnims, "Attached").While(step, "Arriving"),
@@ -64,7 +64,7 @@ static class CarBuilding
             new State("Attached", new Clip(0).Hold(squash, 0)));
     }
 
-    /// <summary>Hangs from its nozzle, which points to the left.</summary>
+    /// <summary>Creates the spray can. Its position is that of the nozzle, which points to the left.</summary>
     public static Spray Can()
     {
         var rect = Rect.Centre(96, 128).WithPivot(new(0.5f, 1 - 24 / 128f)) with { Position = default };
@@ -87,7 +87,7 @@ static class CarBuilding
         return new(can, label, mist);
     }
 
-    /// <summary>The can goes up and down over the car, and the paint follows it.</summary>
+    /// <summary>Adds the animation in which the spray can moves up and down over the vehicle, and the paint follows the can.</summary>
     public static Animator Spray(this Animator animator, PaintAnim paint, Spray spray)
     {
         var can = spray.Can;
@@ -104,7 +104,7 @@ static class CarBuilding
             new State("Painted", new Clip(0).Hold(progress, 1)));
     }
 
-    /// <summary>Its nozzle is a little ahead of the paint. From the middle of the car's canvas.</summary>
+    /// <summary>Returns the spray can's position from the middle of the canvas. Its nozzle is a little ahead of the paint.</summary>
     static Vector3 CanAt(float fraction)
     {
         const float ahead = 40, strokes = 4;

@@ -1,16 +1,16 @@
 namespace Content;
 
-/// <summary>The cars of one body. All that content declares are in the game: a new body with its cars is a new file.</summary>
+/// <summary>The cars that share a body. The game finds all instances, so a new file can add a body with its cars.</summary>
 public sealed class CarLevels : DataAsset
 {
     public required IReadOnlyList<CarSkinDefinition> Cars { get; init; }
 
-    /// <summary>From the first level to the last.</summary>
+    /// <summary>The cars of all bodies, from the first level to the last.</summary>
     public static IReadOnlyList<CarSkinDefinition> All =>
         [.. Assets.All<CarLevels>().SelectMany(levels => levels.Cars).OrderBy(car => car.Number)];
 
-    /// <summary>A car and what it wears, each part with what covers it.</summary>
-    /// <param name="details">On the body, from the lowest to the topmost.</param>
+    /// <summary>Creates a car from its parts. Each part comes with the paint or metal that covers it.</summary>
+    /// <param name="details">The details on the body, such as stripes and wings, from the lowest layer to the topmost.</param>
     public static CarSkinDefinition Car(
         int number, string name, CarBuildDefinition build, UnitMaterial body,
         (CarFrontAttachmentDefinition Part, UnitMaterial Material) front, (CarBackAttachmentDefinition Part, UnitMaterial Material) back,

@@ -1,20 +1,20 @@
 namespace Content;
 
-/// <summary>Finds the pictures of parts by the names of their drawings.</summary>
+/// <summary>Finds the sprites of car parts by the names of their drawings.</summary>
 static class CarParts
 {
     public static Sprite Picture(string name) => Sprite.Of("cars/" + name);
 
-    /// <param name="name">Of the drawings, without the side.</param>
-    /// <param name="topName">If parts share what is seen from above.</param>
-    /// <param name="isSeenFromAbove">Else the part has no picture there.</param>
+    /// <param name="name">The name of the part's drawings, without the suffix <c>-side</c> or <c>-top</c>.</param>
+    /// <param name="topName">The name of the drawing from above, if several parts share it; otherwise null.</param>
+    /// <param name="isSeenFromAbove">Whether the part has a drawing from above.</param>
     public static CarPartSprites Pictures(string name, string? topName = null, bool isSeenFromAbove = true) =>
         new(Picture(name + "-side"), isSeenFromAbove ? Picture((topName ?? name) + "-top") : null);
 
-    /// <param name="name">Of its drawings, behind that of the body.</param>
-    /// <param name="isPainted">It comes with the spray, else with the body.</param>
-    /// <param name="isBareBelow">It is painted too, and has a shape of its own, which is there before.</param>
-    /// <param name="isSeenFromAbove">Else it has no picture there.</param>
+    /// <param name="name">The folder and the name of the detail's drawings, such as <c>racer/wing</c>.</param>
+    /// <param name="isPainted">Whether the detail appears when the car is sprayed, instead of being mounted before.</param>
+    /// <param name="isBareBelow">Whether an unpainted form with its own drawing is mounted before the car is sprayed.</param>
+    /// <param name="isSeenFromAbove">Whether the detail has a drawing from above.</param>
     public static Asset<CarBodyDetailDefinition> Detail(
         string name, bool isPainted = false, bool isBareBelow = false, bool isSeenFromAbove = true)
     {

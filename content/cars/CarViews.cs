@@ -1,27 +1,28 @@
 namespace Content;
 
-/// <summary>Puts the pictures of a body and its parts together. Places count from the upper left of the car's canvas.</summary>
+/// <summary>Builds the views of a car from images. Positions count from the upper left corner of the car's canvas.</summary>
 static class CarViews
 {
     public const float CanvasSize = 256;
     const float WheelFrame = 96, AttachmentFrame = 128;
 
-    /// <summary>Where the middle of a part lies.</summary>
+    /// <summary>The centre of a part on the car's canvas, and the scale of its image.</summary>
     public readonly record struct Mount(float X, float Y, float Scale = 1)
     {
-        /// <param name="frame">Width and height of the part's drawing.</param>
-        public Rect Of(float frame) => Rect.FromTopLeft(X - frame * Scale / 2, Y - frame * Scale / 2, frame * Scale, frame * Scale);
+        /// <param name="size">The width and height of the part's drawing, before scaling.</param>
+        public Rect ToRect(float size) => Rect.FromTopLeft(X - size * Scale / 2, Y - size * Scale / 2, size * Scale, size * Scale);
     }
 
-    /// <summary>From the side. The wheels are the near ones.</summary>
+    /// <summary>The positions of the parts on a car that is seen from the side. The wheels are those on the near side.</summary>
     public sealed record Side(Mount RearWheel, Mount FrontWheel, Mount Back, Mount Front);
 
-    /// <summary>From above. The wheels are those on the right; the attachments stand in the middle.</summary>
-    /// <param name="IsNoseOnTop">The front attachment lies over the body.</param>
-    /// <param name="AreDetailsBelowTrim">Else they lie over it.</param>
+    /// <summary>The positions of car parts seen from above: the wheels on the right, and the y of the centred attachments.</summary>
+    /// <param name="IsNoseOnTop">Whether the front attachment is drawn above the body instead of below it.</param>
+    /// <param name="AreDetailsBelowTrim">Whether the details on the body, such as stripes, are drawn below its trim instead of above
+    /// it.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Back, float Front, bool IsNoseOnTop = false, bool AreDetailsBelowTrim = false);
 
-    /// <param name="name">Of the folder with its drawings.</param>
+    /// <param name="name">The name of the folder with the body's drawings.</param>
     public static CarBuildDefinition Build(string name, Side side, Top top) => new()
     {
         Pictures = "cars/" + name,
@@ -55,8 +56,8 @@ static class CarViews
         return car.Add(new CarViewOnTrack { Images = images });
     }
 
-    /// <summary>What all vehicles show from the side. Whoever asks puts it in order.</summary>
-    /// <param name="details">Holds the layers on the body.</param>
+    /// <summary>Creates the images that cars and trucks show from the side. The caller adds them to a parent, in drawing order.</summary>
+    /// <param name="details">The parent of the images of the details on the body, such as stripes.</param>
     public static CarImages FromTheSide(Mount rear, Mount front, Image exhaust, Image bumper, out SceneObject details) =>
         Images(exhaust, bumper, Far(rear), rear, Far(front), front, out details) with
         {
@@ -64,7 +65,7 @@ static class CarViews
             WheelFDetail = Wheel("WheelFDetail", front),
         };
 
-    /// <inheritdoc cref="FromTheSide"/>
+    /// <summary>Creates the same images as <see cref="FromTheSide"/>, except for the wheel details, for a view from above.</summary>
     public static CarImages FromAbove(Mount rear, Mount front, Image exhaust, Image bumper, out SceneObject details) =>
         Images(exhaust, bumper, rear, Mirrored(rear), front, Mirrored(front), out details);
 
@@ -93,8 +94,8 @@ static class CarViews
         return paint;
     }
 
-    /// <summary>Gives a vehicle that is seen from the side its canvas, and the steps in which it is built.</summary>
-    /// <param name="farWheel">Of a third axle, as the other two.</param>
+    /// <summary>Puts a vehicle on a canvas of its own, and adds the animations in which it is put together and sprayed.</summary>
+    /// <param name="farWheel">The far wheel of a third axle, if there is one. The next two parameters belong to the same axle.</param>
     public static T Buildable<T>(this T car, SceneObject vehicle, Image? farWheel = null, Image? nearWheel = null, Image? wheelDetail = null)
         where T : CarViewInSlot
     {
@@ -126,15 +127,15 @@ static class CarViews
         }
     }
 
-    public static Image Wheel(string name, Mount at) => Part(name, at.Of(WheelFrame));
+    public static Image Wheel(string name, Mount at) => Part(name, at.ToRect(WheelFrame));
 
-    public static Image Attachment(string name, Mount at) => Part(name, at.Of(AttachmentFrame));
+    public static Image Attachment(string name, Mount at) => Part(name, at.ToRect(AttachmentFrame));
 
-    /// <summary>A grey picture that its car colours.</summary>
+    /// <summary>Creates an image for a grey drawing that gets its colour from the car's skin.</summary>
     public static Image Part(string name, Rect rect) =>
         new SceneObject(name, rect).Add(new Image { Material = Material.Colorize, CatchesPointer = false });
 
-    /// <summary>Keeps the colours of its drawing.</summary>
+    /// <summary>Creates an image that fills the car's canvas and keeps the colours of its drawing.</summary>
     public static Image Body(string name, Sprite? sprite = null) =>
         new SceneObject(name, Rect.Fill()).Add(new Image { Sprite = sprite, CatchesPointer = false });
 }

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A car that takes its fair along.</summary>
+/// <summary>Cars that carry a carousel.</summary>
 static class Carousel
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("carousel",

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Was a pumpkin until the fairy came.</summary>
+/// <summary>Fairy-tale coaches in the shape of a pumpkin.</summary>
 static class Coach
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("coach",

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Fell from the sky, and kept its tail.</summary>
+/// <summary>Cars in the shape of a comet with its tail.</summary>
 static class Comet
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("comet",

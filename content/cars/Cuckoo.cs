@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A clock that is never late.</summary>
+/// <summary>Cars in the shape of a cuckoo clock.</summary>
 static class Cuckoo
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("cuckoo",

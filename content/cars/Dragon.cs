@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A dragon that breathes what other cars burn.</summary>
+/// <summary>Cars in the shape of a dragon, with smoke or fire in front of its mouth.</summary>
 static class Dragon
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("dragon",

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Flies a hand above the road.</summary>
+/// <summary>Cars that hover a little above the road.</summary>
 static class Glider
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("glider",

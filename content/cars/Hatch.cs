@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Short, with a rear door.</summary>
+/// <summary>Short cars with a rear door.</summary>
 static class Hatch
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("hatch",

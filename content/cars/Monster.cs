@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Furry, on the largest wheels of all.</summary>
+/// <summary>Cars in the shape of a furry monster, with the largest wheels of all cars.</summary>
 static class Monster
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("monster",

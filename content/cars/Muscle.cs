@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A long bonnet and a loud engine.</summary>
+/// <summary>Muscle cars, with a long bonnet.</summary>
 static class Muscle
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("muscle",

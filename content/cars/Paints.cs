@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>What the parts of cars are covered with.</summary>
+/// <summary>The paints and metals that cover the parts of cars.</summary>
 static class Paints
 {
     const float Glossiness = 0.4f;
 
-    /// <summary>For pictures that bring their own colours.</summary>
+    /// <summary>Leaves a part in the colours of its drawing.</summary>
     public static UnitMaterial AsDrawn => UnitMaterial.Plain;
 
     public static UnitMaterial Chrome => Metal(0xEDF2FF, 0.8f);

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Big wheels and a bed for loads.</summary>
+/// <summary>Pickup trucks with big wheels and a bed for loads.</summary>
 static class Pickup
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("pickup",

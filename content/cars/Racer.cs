@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A racing car, for the track alone.</summary>
+/// <summary>Racing cars.</summary>
 static class Racer
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("racer",

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Low, two seats and no roof.</summary>
+/// <summary>Low cars with two seats and no roof.</summary>
 static class Roadster
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("roadster",

@@ -2,7 +2,7 @@ using static Content.CarParts;
 
 namespace Content;
 
-/// <summary>What several bodies can carry.</summary>
+/// <summary>Car parts that fit several bodies.</summary>
 static class SharedParts
 {
     public static readonly Asset<CarWheelDefinition> Steel = new(() => new() { Sprites = Pictures("wheels/steel", "wheels/road") });

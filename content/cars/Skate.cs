@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A roller skate for a giant.</summary>
+/// <summary>Cars in the shape of a roller skate.</summary>
 static class Skate
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("skate",

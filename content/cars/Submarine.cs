@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A submarine that dives through the streets.</summary>
+/// <summary>Cars in the shape of a submarine.</summary>
 static class Submarine
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("submarine",

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A sports car, flat and fast.</summary>
+/// <summary>Flat, fast sports cars.</summary>
 static class Super
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("super",

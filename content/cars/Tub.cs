@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>A bath that never stands still.</summary>
+/// <summary>Cars in the shape of a bathtub.</summary>
 static class Tub
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("tub",

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>High, with room for a counter or a bed.</summary>
+/// <summary>High vans, with room for a counter or a bed.</summary>
 static class Van
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("van",

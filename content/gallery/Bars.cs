@@ -10,7 +10,10 @@ public static class Bars
 
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Money(), Town(), Rivals() };
 
-    /// <summary>One marks gains and losses and can be round, one changes its colour, and a longer one reaches as far as that.</summary>
+    /// <summary>
+    /// Creates bars for the same progress: one marks gains and losses, one changes its colour, and one is longer but ends at the same
+    /// position.
+    /// </summary>
     static SceneObject Progress()
     {
         const float start = 0.4f, step = 0.2f;
@@ -50,7 +53,7 @@ public static class Bars
         void Go(float way) => ring.Progress = plain.Progress = delta.Progress += way;
     }
 
-    /// <summary>Stands in the place of the money.</summary>
+    /// <summary>Creates a bar with the player's level, which replaces the display of money.</summary>
     static SceneObject Level()
     {
         var economy = GameMode.Current!.Economy;
@@ -65,7 +68,7 @@ public static class Bars
         return new("Level", Rect.Fill()) { money, profile, new ComplementaryBarController { CurrencyItem = money, PlayerProfile = profile } };
     }
 
-    /// <summary>Whatever the mode has for money: an amount between two of its pictures, one with an addition, and a spray of it.</summary>
+    /// <summary>Creates displays of the game mode's money: between two icons, with an addition, and as particles after a click.</summary>
     static SceneObject Money()
     {
         var style = new TextStyle(24).OnCream;
@@ -85,7 +88,7 @@ public static class Bars
         static Image Icon(float x) => Ui.Decoration("Icon", Rect.FromTopLeft(x, 16, 40, 40), Sprites.Coin);
     }
 
-    /// <summary>A town of its own. Ten points raise its status, and with that its only building.</summary>
+    /// <summary>Creates a town for this exhibit only. Every ten points, its status and its only building rise by a level.</summary>
     static SceneObject Town()
     {
         const int pointsForLevel = 10, pointsForPress = 3;

@@ -16,7 +16,7 @@ public static class Blending
         Moves = true,
     });
 
-    /// <summary>Four squares that have run into each other.</summary>
+    /// <summary>A texture of four coloured squares that are blurred into each other.</summary>
     static readonly PixelTexture Squares = new(SquaresSide, SquaresSide, Sampling.Smooth, static () =>
     {
         Color[] colors = [Colors.Coins, Colors.Refusal, Colors.Diamonds, Colors.Xp];
@@ -54,7 +54,7 @@ public static class Blending
         return exhibit;
     }
 
-    /// <summary>A star over a car.</summary>
+    /// <summary>Creates a cell with a star over a car. The material of the star determines how their colours mix.</summary>
     static SceneObject Cell(int number, string name, DynamicMaterial material)
     {
         var (row, column) = Math.DivRem(number, Columns);
@@ -68,7 +68,7 @@ public static class Blending
         };
     }
 
-    /// <summary>Fades as one, and blinks but for the middle.</summary>
+    /// <summary>Creates three pictures that fade together. All but the middle one also blink.</summary>
     static SceneObject Group()
     {
         var light = Ui.Decoration("Light", Rect.Centre(180, 180), Sprites.Glow);

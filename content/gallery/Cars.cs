@@ -1,10 +1,10 @@
 namespace Content;
 
-/// <summary>Cars of the island, for exhibits that need any.</summary>
+/// <summary>Finds sprites of the main game's cars, for exhibits that need any car.</summary>
 static class Cars
 {
-    public static Sprite FromSide(int level) => Of(level).GetFrontSprite();
-    public static Sprite FromAbove(int level) => Of(level).GetTopSprite();
+    public static Sprite FromSide(int level) => GetSkin(level).GetFrontSprite();
+    public static Sprite FromAbove(int level) => GetSkin(level).GetTopSprite();
 
-    static AUnitSkinDefinition Of(int level) => GameMode.Main!.GameModeSkin.UnitSkins[level - 1];
+    static AUnitSkinDefinition GetSkin(int level) => GameMode.Main!.GameModeSkin.UnitSkins[level - 1];
 }

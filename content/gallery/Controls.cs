@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>What exhibits are moved with.</summary>
+/// <summary>Sliders for the exhibits of the gallery.</summary>
 static class Controls
 {
-    /// <param name="rect">Of the bar.</param>
+    /// <param name="rect">The position and size of the slider's bar.</param>
     public static Slider Slider(string name, Rect rect, float from, float to)
     {
         var thumb = Thumb(Anchor.Left);
@@ -15,7 +15,7 @@ static class Controls
         }.Add(new Slider { Thumb = thumb, MinValue = from, MaxValue = to });
     }
 
-    /// <summary>A slider with a field for its number beside it.</summary>
+    /// <summary>Creates a slider with a text field for its number on the right.</summary>
     public static SliderWithInputField Number(string name, Rect rect, float from, float to, float value)
     {
         const float field = 96, gap = 22;
@@ -25,7 +25,7 @@ static class Controls
         return new SceneObject(name, rect) { slider, input }.Add(new SliderWithInputField { Slider = slider, InputField = input });
     }
 
-    /// <param name="position">In shares of what it moves on.</param>
+    /// <param name="position">The position of the thumb on its parent, as fractions of the parent's width and height.</param>
     public static SceneObject Thumb(Vector2 position) =>
         Ui.Decoration("Thumb", new(position, position, Anchor.Centre, default, new(40, 42)), Sprites.SwitchKnob).Object;
 }

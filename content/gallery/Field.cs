@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A part of an exhibit, with its name at the foot.</summary>
+/// <summary>Creates a panel for one part of an exhibit, with the part's name at the bottom.</summary>
 static class Field
 {
     public static SceneObject Of(string name, Rect rect, params ReadOnlySpan<SceneObject> contents)

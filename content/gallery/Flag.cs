@@ -55,7 +55,7 @@ public static class Flag
         return button;
     }
 
-    /// <summary>Rings in time, or as soon as one comes back.</summary>
+    /// <summary>Calls <see cref="Ring"/> when its timer has expired, or afterwards when the flag is shown again.</summary>
     sealed class Alarm : AConsumeSpecificTimerListener
     {
         public required Action Ring { get; init; }

@@ -1,12 +1,12 @@
 namespace Content;
 
-/// <summary>Where whoever works on the game sees each part of it at work.</summary>
+/// <summary>The screen on which developers see the parts of the game at work, one exhibit at a time.</summary>
 public static class GalleryScene
 {
-    /// <summary>Even above the bars of a screen in it.</summary>
+    /// <summary>The sorting order of the sign for a paused game, above everything in an exhibit, including black borders.</summary>
     const int AboveTheExhibit = 101;
 
-    /// <summary>Looks alike on every screen, so that pictures of it can be compared.</summary>
+    /// <summary>Gives the gallery the same aspect ratio on every screen, so that screenshots of it can be compared.</summary>
     public static readonly Asset<CanvasScalerSettings> Room = new(() => new()
     {
         RefrenceWidth = 720,
@@ -15,7 +15,7 @@ public static class GalleryScene
         MaximumAspectRatio = 0.5625f,
     });
 
-    /// <summary>How one comes and goes.</summary>
+    /// <summary>The transitions from the main screen to the gallery and back, and for loading the gallery again.</summary>
     public static IReadOnlyList<TransitionPreset> Transitions =>
     [
         new() { FromScreen = ScreenIDs.MAIN_SCREEN, ToScreen = GalleryController.ID, Transition = static () => new SwipeTransition() },
@@ -87,7 +87,7 @@ public static class GalleryScene
         }
     });
 
-    /// <summary>A button for each exhibit.</summary>
+    /// <summary>Creates a button for each exhibit.</summary>
     static SceneObject Choice(GalleryController gallery)
     {
         const float apart = 68;

@@ -12,7 +12,7 @@ public static class HandAndStar
         Moves = true,
     });
 
-    const float Row = 720, Width = 144;
+    const float ButtonsY = 720, ButtonWidth = 144;
 
     static readonly TextStyle Small = new(28);
 
@@ -62,7 +62,7 @@ public static class HandAndStar
         return sceneObject;
     }
 
-    /// <summary>In the colour that they have behind a new unit of the mode.</summary>
+    /// <summary>Creates light rays in the colour that they have behind a new unit of the current game mode.</summary>
     static Image Rays()
     {
         var rays = Ui.Rays(Rect.FromTopLeft(140, 120, 320, 320));
@@ -71,7 +71,7 @@ public static class HandAndStar
         return rays;
     }
 
-    /// <summary>A lacquered star with a tail, both in the colour of the mode.</summary>
+    /// <summary>Creates a glossy star that circles with a tail behind it, in the colour of the current game mode.</summary>
     static SceneObject Comet()
     {
         var head = Ui.Decoration("Head", Rect.Centre(60, 60), Sprites.RatingStarOff);
@@ -93,7 +93,7 @@ public static class HandAndStar
         };
     }
 
-    /// <summary>A click changes the hand, and that the one who reaches it out.</summary>
+    /// <summary>Creates a hand that changes its picture with each click, and a portrait of the player that changes with it.</summary>
     static SceneObject Tap()
     {
         GameModeSpriteSwitcher hand = new() { SpriteID = ElementIds.Hand }, player = new() { SpriteID = ElementIds.Man };
@@ -112,7 +112,7 @@ public static class HandAndStar
         };
     }
 
-    /// <summary>Two sentences in the player's language.</summary>
+    /// <summary>Creates a text of two sentences in the language that the player has chosen.</summary>
     static Label Advice()
     {
         var text = Ui.Text("Advice", Rect.FromTopLeft(130, 440, 340, 100), new TextStyle(22) { Wraps = true }.OnCream);
@@ -127,7 +127,7 @@ public static class HandAndStar
         var text = Ui.Text("Seconds", Rect.Centre(0, 0, 0, 4), Small);
         text.Text = "Hold";
         button.OnHoldDown.AddListener(seconds => text.Text = FormattableString.Invariant($"{seconds:0.0} s"));
-        return new("Hold", Rect.FromTopLeft(0, Row, Width, 84))
+        return new("Hold", Rect.FromTopLeft(0, ButtonsY, ButtonWidth, 84))
         {
             button,
             Ui.Decoration("Shadow", Buttons.Neutral.ShadowRect, Buttons.Neutral.Shadow).Assign(out var shadow),
@@ -139,7 +139,7 @@ public static class HandAndStar
 
     static Button Banner()
     {
-        var button = Button("Banner", 152, Row, Width);
+        var button = Button("Banner", 152, ButtonsY, ButtonWidth);
         button.Clicked += static () =>
             UnitorGame.WindowExt?.PopUpNotifications?.EnqueueNotification(new LocalizedPopUpNotification("hint.merge"));
         return button;
@@ -147,15 +147,15 @@ public static class HandAndStar
 
     static Button Hint()
     {
-        var button = Button("Hint", 304, Row, Width);
+        var button = Button("Hint", 304, ButtonsY, ButtonWidth);
         button.Object.Add(new ShowHintMessageOnClick { TermToShow = "hint.box" });
         return button;
     }
 
-    /// <summary>Pale while there is none.</summary>
+    /// <summary>Creates a button that plays a video. It is pale while no video is available.</summary>
     static Button Video()
     {
-        var button = Button("Video", 456, Row, Width);
+        var button = Button("Video", 456, ButtonsY, ButtonWidth);
         button.Object.Add(new AutoVideoButton
         {
             Button = button,
@@ -174,7 +174,7 @@ public static class HandAndStar
 
     sealed record LevelAnnounced : IEvent;
 
-    /// <summary>Each star waits for the one before it, and the button for the last.</summary>
+    /// <summary>Darkens the stars at a click on the button, and relights them one by one. Until then, the button is disabled.</summary>
     sealed class LightsInTurn : Component
     {
         const string Track = "Gallery";
@@ -198,13 +198,13 @@ public static class HandAndStar
         {
             Button.Interactable = false;
             var sequencer = AGame.Service<ISequencer>()!;
-            sequencer.Append(PutOut, track: Track);
+            sequencer.Append(Darken, track: Track);
             sequencer.Append(Stars.Select(star => new GraphicColorSequenceAction(star, Color.White, 0.4f)), Track);
             yield return new WaitForSequenceEnd(Track);
             Button.Interactable = true;
         }
 
-        void PutOut()
+        void Darken()
         {
             foreach (var star in Stars) star.Color = Colors.Ink;
         }

@@ -6,15 +6,15 @@ public static class Layouts
 
     static SceneObject Build()
     {
-        // The board of the game shares its scale with all layouts, so they have to agree with it.
-        IReadOnlyList<ForcedSlotScale> same = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
+        // All layouts share one scale with the board of the game, so these must keep the scale that the board has set.
+        IReadOnlyList<ForcedSlotScale> boardScale = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
         (string Name, ASlotLayoutCalculator Layout)[] layouts =
         [
-            ("Standard", new StandardSlotGridCalculator { ForcedSlotScales = same, MaxRows = 4 }),
-            ("By hand", new ManualSlotGridCalculator { ForcedSlotScales = same }),
-            ("Honeycomb", new HexSlotGridCalculator { ForcedSlotScales = same }),
-            ("Three rows", new ThreeRowsSlotGridCalculator { ForcedSlotScales = same, BendCenter = -25 }),
-            ("From a corner", new IsometricSlotGridCalculator { ForcedSlotScales = same, ColumnCountByRow = [3] }),
+            ("Standard", new StandardSlotGridCalculator { ForcedSlotScales = boardScale, MaxRows = 4 }),
+            ("By hand", new ManualSlotGridCalculator { ForcedSlotScales = boardScale }),
+            ("Honeycomb", new HexSlotGridCalculator { ForcedSlotScales = boardScale }),
+            ("Three rows", new ThreeRowsSlotGridCalculator { ForcedSlotScales = boardScale, BendCenter = -25 }),
+            ("From a corner", new IsometricSlotGridCalculator { ForcedSlotScales = boardScale, ColumnCountByRow = [3] }),
         ];
         var exhibit = new SceneObject("Exhibit", Rect.Fill());
         foreach (var (i, (name, layout)) in layouts.Index())
@@ -28,13 +28,13 @@ public static class Layouts
 
     static SceneObject Board(Rect rect, string name, ASlotLayoutCalculator layout)
     {
-        const int places = 9;
-        const float caption = 40, place = 58;
+        const int slots = 9;
+        const float caption = 40, slotSize = 58;
         var area = new SceneObject("Places", Rect.Centre(266, 216, 0, caption / 2));
         List<SceneObject> cells = [];
-        for (int car = 1; car <= places; car++)
+        for (int car = 1; car <= slots; car++)
         {
-            float side = place / ASlotLayoutCalculator.SlotScale;
+            float side = slotSize / ASlotLayoutCalculator.SlotScale;
             cells.Add(new("Place", default)
             {
                 new SceneObject("Content", Rect.Centre(side, side))

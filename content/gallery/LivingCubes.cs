@@ -28,7 +28,7 @@ public static class LivingCubes
         Picture(Rect.FromTopLeft(350, 670, 160, 160), new CanvasMultiMeshProvider { TemplateToRender = Tower, Material = Solids.Plain }),
     };
 
-    /// <summary>Seen from a little above.</summary>
+    /// <summary>Draws the models below an object in a canvas, seen from a little above.</summary>
     static SceneObject Picture(Rect rect, SceneObject models, float scale = 1) =>
         new("Picture", rect) { models, new CanvasMeshRenderer { EulerRotation = new(-25, 0, 0), ExplicitScale = scale, RootTransform = models } };
 
@@ -42,7 +42,7 @@ public static class LivingCubes
         return cube;
     }
 
-    /// <summary>27 that are one model. Its bones hop one after the other.</summary>
+    /// <summary>Creates 27 cubes that are merged into one model. The bones of that model hop one after the other.</summary>
     static SceneObject Hopping()
     {
         const float apart = 0.42f, above = 0.6f, height = 0.2f, next = 0.08f, up = 0.2f;
@@ -62,7 +62,7 @@ public static class LivingCubes
         return new("World") { cubes, new Animator().With(new State("Hop", hops)) };
     }
 
-    /// <summary>Many cubes, each in its own colour, that share one material.</summary>
+    /// <summary>Creates cubes that share one material although each has its own colour.</summary>
     static SceneObject OfManyColors()
     {
         var cubes = new SceneObject("World");

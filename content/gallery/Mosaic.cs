@@ -6,8 +6,7 @@ public static class Mosaic
 {
     const int Tiles = 12;
 
-    /// <param name="Seen">Which of the places in the picture the tiles show.</param>
-    readonly record struct Change(string Name, IMeshModification? Modification, int Seen);
+    readonly record struct Change(string Name, IMeshModification? Modification, int UVChannel);
 
     static readonly Change[] Changes =
     [
@@ -50,7 +49,7 @@ public static class Mosaic
         turned.LocalAngles = new(0, 18, 0);
         var picture = new CanvasMeshRenderer { EulerRotation = new(-35, 0, 0), RootTransform = world };
         var provider = picture.MeshProviders.Single();
-        provider.UVChannel = change.Seen;
+        provider.UVChannel = change.UVChannel;
 
         var single = Tile(Solids.Plain);
         RendererHelper.SetPerRendererTexture(single.Get<ModelRenderer>()!, Sprites.Coin);
@@ -70,7 +69,7 @@ public static class Mosaic
             exhibit.Add(Button(next.Name, column, row, () =>
             {
                 change = next;
-                provider.UVChannel = next.Seen;
+                provider.UVChannel = next.UVChannel;
                 if (next.Modification is { } modification) wrapper.SetModifiedMesh(modification);
                 else wrapper.RestoreOriginalMesh();
                 Merge();

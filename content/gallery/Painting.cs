@@ -4,7 +4,7 @@ public static class Painting
 {
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 9, Title = "Paint shop", Template = new(Build) });
 
-    /// <summary>All hues side by side.</summary>
+    /// <summary>A texture with all hues side by side.</summary>
     static readonly PixelTexture Hues = new(HueCount, 1, Sampling.Smooth, static () =>
         [.. Enumerable.Range(0, HueCount).Select(static hue => (Rgba)(Color)new HueColor(hue / (HueCount - 1f), 1, 1))]);
 
@@ -58,8 +58,9 @@ public static class Painting
 
     static ColorPicker Picker(Rect rect)
     {
-        // Its own colour is the hue, which comes in from the left; the shade comes from below.
         var white = Colors.White;
+
+        // The colour picker tints this gradient with the chosen hue. To the left it becomes transparent, so that the white below it shows.
         SmoothGradient hue = new() { TopLeftColor = white.Faded(0), TopRightColor = white, BottomLeftColor = white.Faded(0), BottomRightColor = white };
         SceneObject shadeThumb = Controls.Thumb(default), hueThumb = Controls.Thumb(Anchor.Left);
         var shades = new SceneObject("Shades", Rect.FromTopLeft(0, 0, 270, 190))
@@ -81,7 +82,7 @@ public static class Painting
 
     static Image Edge() => Ui.Plain("Edge", Rect.Fill(-4), Colors.Ink);
 
-    /// <summary>The lamp before it takes it out of the lacquer.</summary>
+    /// <summary>Creates a slider for a number of the paint, and a button with a lamp that disconnects it from the paint.</summary>
     static PaintNumber Number(SceneObject rows, int row, string name)
     {
         var light = Ui.Decoration("Light", Rect.Centre(22, 22), Sprites.LampOn);

@@ -43,14 +43,14 @@ public static class Rules
         OInt number = new(2);
         exhibit.Add(Gates(switches, lamps));
         exhibit.Add(Numbers(switches[0], number, lamps));
-        exhibit.Add(Looks(number));
+        exhibit.Add(Presets(number));
         var rules = exhibit.Add(new RuleLamps { Lamps = lamps });
         foreach (var isOn in switches) isOn.OnChange += (_, _) => rules.Refresh();
         number.OnChange += (_, _) => rules.Refresh();
         return exhibit;
     }
 
-    /// <summary>Each joins the three switches in its own way.</summary>
+    /// <summary>Creates a panel with three switches, and a lamp for each kind of logic gate that combines them.</summary>
     static SceneObject Gates(OBool[] switches, List<RuleLamp> lamps)
     {
         var panel = Panel(0, 240);
@@ -73,7 +73,7 @@ public static class Rules
         return panel;
     }
 
-    /// <summary>Conditions follow a number up and down; what was once reached stays.</summary>
+    /// <summary>Creates a panel for a number. Lamps of conditions follow it up and down; those of requirements stay on.</summary>
     static SceneObject Numbers(OBool isOn, OInt number, List<RuleLamp> lamps)
     {
         var panel = Panel(256, 280);
@@ -108,7 +108,10 @@ public static class Rules
         return panel;
     }
 
-    /// <summary>What asks one and the same rule: once for ever, until it fails, and twice each time the view is shown.</summary>
+    /// <summary>
+    /// Adds a view with three stars and a lamp that depend on one condition. The first star checks it only when it is created, the second
+    /// is hidden for good once it is false, and the others check it each time the view is shown.
+    /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {
         var rule = new SharedCondition { ConditionSO = atMostGoal };
@@ -133,8 +136,8 @@ public static class Rules
         static SceneObject Star(int index) => Ui.Decoration("Star", Rect.FromTopLeft(8 + index * 46, 9, 44, 44), Sprites.RatingStar).Object;
     }
 
-    /// <summary>A star in three moods, as many stars as the number says, and a switch that is known everywhere.</summary>
-    static SceneObject Looks(OInt number)
+    /// <summary>Creates a star in three moods, a row of as many lit stars as the number says, and three lamps with one state.</summary>
+    static SceneObject Presets(OInt number)
     {
         var panel = Panel(552, 280);
         var star = Ui.Decoration("Star", Rect.FromTopLeft(34, 30, 150, 150), Sprites.LevelUpStar).Object;
@@ -179,7 +182,7 @@ public static class Rules
         }
         return panel;
 
-        // The button of a mood rests while that is shown.
+        // The button of the current mood is disabled.
         IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>How a canvas fits itself to a screen of any shape.</summary>
+/// <summary>An exhibit that shows how a canvas adapts to a screen of any shape.</summary>
 public static class ScreenInScreen
 {
-    /// <summary>Of nothing else that is drawn.</summary>
+    /// <summary>The layer of <see cref="StarsAbove"/>, on which nothing else is drawn.</summary>
     const int LayerAbove = 20;
 
     public static readonly Asset<Exhibit> Exhibit = new(() => new()
@@ -70,7 +70,7 @@ public static class ScreenInScreen
 
     sealed class SmallCanvas : ACanvasPositionTranslator;
 
-    /// <summary>Shows a canvas through a camera of its own, which draws round the middle of its object.</summary>
+    /// <summary>Shows a canvas through a camera of its own, on a part of the window around this object.</summary>
     sealed class SmallScreen : Component
     {
         const float Side = 400;
@@ -87,10 +87,10 @@ public static class ScreenInScreen
         public required FloatRangeVariable Widths { get; init; }
         public required FloatRangeVariable Heights { get; init; }
 
-        /// <summary>Shows on the map where the marker is.</summary>
+        /// <summary>The dot that shows the position of the marker on the map.</summary>
         public required SceneObject Dot { get; init; }
 
-        /// <summary>From 0, high, to 1, wide.</summary>
+        /// <summary>The shape of the small screen, from 0 (tall and narrow) to 1 (wide and low).</summary>
         public float Shape { get; set; }
 
         protected override void OnCreated()
@@ -140,8 +140,8 @@ public static class ScreenInScreen
             if (AGame.Service<IScreenPositionTranslator>() is { } map) Dot.AnchoredPosition = map.ViewportToScreen(_view.WorldToViewport(_marker.Position));
         }
 
-        /// <summary>The exhibit slides in, and the window can get another size.</summary>
-        /// <returns>Whether the screen has another size than before.</returns>
+        /// <summary>Adjusts the camera to <see cref="Shape"/> and to this object, which moves while the exhibit slides in.</summary>
+        /// <returns>Whether the size of the small screen has changed.</returns>
         bool Follow()
         {
             var before = _size;
@@ -188,7 +188,7 @@ public static class ScreenInScreen
         };
     }
 
-    /// <summary>Seen at the place of its object while the camera of the interface sees their layer.</summary>
+    /// <summary>Draws stars at the position of this object, on a layer that the exhibit can show and hide.</summary>
     sealed class StarsAbove : Component
     {
         SceneObject _canvas = null!;

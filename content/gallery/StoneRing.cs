@@ -5,7 +5,7 @@ namespace Content;
 
 public static class StoneRing
 {
-    const int Most = 12;
+    const int MaxStones = 12;
 
     public static readonly Asset<Exhibit> Exhibit = new(() => new()
     {
@@ -22,7 +22,7 @@ public static class StoneRing
         ring.Add(new Animator().With(new State("Turn", new Clip(16, loop: true).Move(turn => ring.LocalAngles = new(0, turn, 0), 0, 360))));
         world.Add(ring);
 
-        var (stones, free) = (new Queue<(int Place, MergedMeshID[] Parts)>(), new Queue<int>(Enumerable.Range(0, Most)));
+        var (stones, free) = (new Queue<(int Index, MergedMeshID[] Parts)>(), new Queue<int>(Enumerable.Range(0, MaxStones)));
         Button less = Button("−", 110), more = Button("+", 390);
         var count = Ui.Text("Count", Rect.FromTopLeft(220, 700, 160, 90), new TextStyle(52));
         less.Clicked += () =>
@@ -47,7 +47,7 @@ public static class StoneRing
         {
             const float radius = 0.8f, size = 0.18f;
             int index = free.Dequeue();
-            var to = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateRotationY(index * MathF.Tau / Most);
+            var to = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateRotationY(index * MathF.Tau / MaxStones);
             stones.Enqueue((index, Solids.AddStone(combiner, shape, to, outline: 0.12f)));
         }
 

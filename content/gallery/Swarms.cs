@@ -62,7 +62,7 @@ public static class Swarms
         static SceneObject Point(float x, float y) => Ui.Plain("Point", Rect.Centre(5, 5, x, y), Colors.TextOnCream.Faded(0.4f)).Object;
     }
 
-    /// <summary>Nothing is left of one when its last piece has vanished.</summary>
+    /// <summary>Creates a button that fires a burst of stars. Each burst is destroyed when its last star has vanished.</summary>
     static SceneObject Burst()
     {
         var sky = new SceneObject("Sky", Rect.Fill());
@@ -76,7 +76,7 @@ public static class Swarms
         return Field.Of("Burst", Rect.FromTopLeft(306, 494, 294, 346), button.Object, sky);
     }
 
-    /// <summary>A button that turns something off, and on again.</summary>
+    /// <summary>Creates a button that switches something off, and on again with the next click.</summary>
     static SceneObject Switch(Action<bool> turn)
     {
         bool isOn = true;

@@ -4,7 +4,7 @@ public static class TasksAndPrizes
 {
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 17, Title = "Upgrades, tasks and prizes", Template = new(Build) });
 
-    /// <summary>For the town next door, which is never saved.</summary>
+    /// <summary>An example of a quest for the town, because the game itself has none.</summary>
     sealed class QuestRaiseBuilding : ATownRelatedQuestDefinition;
 
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Upgrades(), Tasks(), Prizes() };
@@ -22,7 +22,7 @@ public static class TasksAndPrizes
         };
     }
 
-    /// <summary>Each kind with two lamps: there is such a task, and it makes sense now.</summary>
+    /// <summary>Lists all kinds of quests with two lamps: whether such a quest can exist, and whether it makes sense now.</summary>
     static SceneObject Tasks()
     {
         const int columns = 2, rowHeight = 29;

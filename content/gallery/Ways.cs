@@ -44,7 +44,7 @@ public static class Ways
         return exhibit;
     }
 
-    /// <summary>An arrow on its way, with a lamp that is lit while it goes.</summary>
+    /// <summary>Creates a cell in which an arrow moves along a path. A lamp is lit while the arrow moves.</summary>
     static SceneObject Cell(string name, Func<float, Vector2> way, Ease ease, TimeDimension? dimension = null, TransformAction? more = null)
     {
         var arrow = Arrow();
@@ -67,7 +67,7 @@ public static class Ways
         return cell;
     }
 
-    /// <summary>Goes once, waits, and goes again.</summary>
+    /// <summary>Returns the timing of a motion that plays once, pauses for a second, and starts again.</summary>
     static TimeControler Time(Ease ease, TimeDimension? dimension = null) => new()
     {
         Duration = 3,
@@ -80,7 +80,7 @@ public static class Ways
 
     static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
-    /// <summary>A panel with a name that goes where the arrow goes.</summary>
+    /// <summary>Creates a cell with a lamp, and with a name that follows the arrow.</summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
     {
         var style = new TextStyle(17).OnCream;
@@ -103,7 +103,7 @@ public static class Ways
         }
     }
 
-    /// <summary>To and fro and up and down have a time each.</summary>
+    /// <summary>Creates an arrow whose horizontal and vertical movements have different durations.</summary>
     static SceneObject Waves()
     {
         var arrow = Arrow();
@@ -125,7 +125,7 @@ public static class Ways
         return cell;
     }
 
-    /// <summary>Between two stars that hang on a beam and stay upright while it turns.</summary>
+    /// <summary>Creates an arrow that moves between the two ends of a turning beam. The stars at the ends stay upright.</summary>
     static SceneObject Beam()
     {
         SceneObject from = Star(-46), to = Star(46), arrow = Arrow();
@@ -157,7 +157,7 @@ public static class Ways
         }
     }
 
-    /// <summary>The gull flies there and back when it is told to.</summary>
+    /// <summary>Creates a gull that flies along a zigzag and back each time it is started.</summary>
     static SceneObject Sky(out TransformAnimatorUltimate gull)
     {
         var corners = MathHelper.CurvePointsBetween(new(-250, 0), new(250, 0), amplitude: 34, count: 5);
@@ -186,7 +186,7 @@ public static class Ways
         return Field.Of("A gull on a zig-zag", Rect.FromTopLeft(0, 404, 600, 150), air);
     }
 
-    /// <summary>One by one they come down, and after a while they go up again.</summary>
+    /// <summary>Creates dots that fall one by one and pile up in the shape of a bell curve. After a while they rise again.</summary>
     static SceneObject Bell()
     {
         const int count = 220;

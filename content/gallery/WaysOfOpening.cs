@@ -45,7 +45,7 @@ public static class WaysOfOpening
         }
     }
 
-    /// <summary>All that were given, the last one first. They fade out where more of them follow.</summary>
+    /// <summary>Creates the list of results of closed windows, the latest one first. Its ends fade out where it continues.</summary>
     static SceneObject Answers(out SceneObject answers)
     {
         answers = new("Answers", new(Anchor.Left, Anchor.Left, Anchor.Left, default, new(0, AnswerHeight)))
@@ -66,7 +66,7 @@ public static class WaysOfOpening
         };
     }
 
-    /// <summary>It answers with whatever its buttons say, with a value for the back key, or after a while by itself.</summary>
+    /// <summary>Creates a window that returns the value of the clicked button, or <paramref name="back"/> after the back key.</summary>
     static SceneObject Window(string name, Func<SceneObject, AWindowAnimationController> animation, ACustomReturnValue back)
     {
         var sign = Ui.Sign(Rect.FromTopLeft(40, -52, 440, 92), TextStyles.Button, out var title);

@@ -52,14 +52,14 @@ public static class Writing
         };
     }
 
-    /// <summary>What a seed throws, which stays the same for ever.</summary>
+    /// <summary>Returns three rolls of a die. The same seed always gives the same numbers.</summary>
     static string Dice(int seed)
     {
         var luck = RandomXS.GetNewWithZeroCheck((uint)seed);
         return $"{luck.NextInt(1, 7)} {luck.NextInt(1, 7)} {luck.NextInt(1, 7)}";
     }
 
-    /// <summary>A word or a number.</summary>
+    /// <summary>Returns the text of a car's number plate: a random word or number, which is always the same for a level.</summary>
     static string Plate(int level)
     {
         using var lot = Chance.WithSeed(level);
@@ -74,17 +74,17 @@ public static class Writing
 
     static int Level(string text) => (int)Math.Clamp(Number(text), 1, Mine.Value.MaxLevel);
 
-    /// <summary>0 where there is none.</summary>
+    /// <summary>Returns the number in a text, or 0 if there is none.</summary>
     static double Number(string text) => double.TryParse(StringHelper.GetPriceStringFromMarketPriceAndCurrency(StringHelper.TrimPunctuation(text)),
         NumberStyles.Number, CultureInfo.InvariantCulture, out double number) ? number : 0;
 
-    /// <summary>A field, and what can be made of its text.</summary>
-    static SceneObject Panel(float y, float height, string first, IReadOnlyList<(string Name, Func<string, string> Of)> rows)
+    /// <summary>Creates a text field, and a row for each result that is computed from its text.</summary>
+    static SceneObject Panel(float y, float height, string first, IReadOnlyList<(string Name, Func<string, string> Convert)> rows)
     {
         const float rowHeight = 38;
         var field = Ui.Field("Field", Rect.FromTopLeft(16, 16, 568, 66), new TextStyle(30).OnCream);
         var panel = new SceneObject("Panel", Rect.FromTopLeft(0, y, 600, height)) { Ui.Decoration("Ground", Rect.Fill(), Sprites.Inset), field };
-        foreach (var (i, (name, of)) in rows.Index())
+        foreach (var (i, (name, convert)) in rows.Index())
         {
             float foot = 118 + i * rowHeight;
             var caption = Ui.Line("Name", 24, foot, 290, new TextStyle(23).OnCream with { Color = Colors.QuietText });
@@ -92,7 +92,7 @@ public static class Writing
             (caption.Text, result.IsLiteral) = (name, true);
             panel.Add(caption);
             panel.Add(result);
-            field.Changed += text => result.Text = of(text);
+            field.Changed += text => result.Text = convert(text);
         }
         field.Text = first;
         return panel;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A better car in the place of the one that was just bought.</summary>
+/// <summary>Offers a better car instead of the one that the player has just bought, for a video or diamonds.</summary>
 public static class BetterCarWindow
 {
     public static readonly Template<FreeUpgradeWindowController> Window = new(() =>

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Several cars for the price of one.</summary>
+/// <summary>Offers several cars for the price of one.</summary>
 public static class BigSaleWindow
 {
     public static readonly Template<BigSaleOfferWindowController> Window = new(() =>
@@ -54,7 +54,7 @@ public static class BigSaleWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "BigSale", Template = Window });
 
-    /// <param name="y">Of the middle, as x.</param>
+    /// <param name="y">The vertical centre of the car's picture. <paramref name="x"/> is the horizontal one.</param>
     static SceneObject Car(float x, float y, float size, out Image unit) => new("Car", Rect.FromTopLeft(x - size / 2, y - size / 2, size, size))
     {
         Ui.Decoration("Shadow", Rect.FromTopLeft(0.081f * size, 0.67f * size, 0.8375f * size, 0.0965f * size), Sprites.UnitShadow),

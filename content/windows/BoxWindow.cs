@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What is in a boost box.</summary>
+/// <summary>Shows what is in a boost box, and sells it for a video or diamonds.</summary>
 public static class BoxWindow
 {
     public static readonly Template<BoxWindowController> Window = new(() =>

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows what the player has won, before it flies to its counter.</summary>
+/// <summary>Shows the money that the player has won. After that, the money flies to its counter.</summary>
 public static class ClaimCurrencyWindow
 {
     public static readonly Template<ClaimCurrencyWindowController> Window = new(() =>
@@ -8,7 +8,7 @@ public static class ClaimCurrencyWindow
             Rect.FromTopLeft(210, 754, 300, 106),
             static (amount, icon) => new ClaimCurrencyWindowController { ShowBanner = true, AmountDisplay = amount, CurrencyIconDisplay = icon }));
 
-    /// <summary>Shows what another title has brought, and names it.</summary>
+    /// <summary>Creates the window that shows the reward for getting another game, and the name of that game.</summary>
     public static ClaimCrossPromoWindowController ForTitle()
     {
         var letters = new TextStyle(34).OnCream;

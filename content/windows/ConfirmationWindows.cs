@@ -24,7 +24,10 @@ public static class ConfirmationWindows
 
     public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
-    /// <summary>For a player who has nobody on the road. If he leaves all the same, his best car goes out by itself.</summary>
+    /// <summary>
+    /// The question for a player who leaves while no unit is on the road. After the answer yes, the best unit is sent out automatically and
+    /// earns while the player is away.
+    /// </summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
     public static ConfirmationWindowSetup LeaveUnsaved => BeforeLeavingWith("confirm.leave.unsaved");
@@ -49,7 +52,7 @@ public static class ConfirmationWindows
         YesTerm = "confirm.yes",
     });
 
-    /// <summary>The bin asks it before it buys the player's best unit.</summary>
+    /// <summary>Returns the question that the bin asks before it buys the player's best unit.</summary>
     public static UnitSaleSetup SellBestUnit(SlotUnitController unit, CurrencyAmount amount) => new()
     {
         TitleTerm = ModeTerms.SellUnit.Value.CurrentTerm,
@@ -61,7 +64,7 @@ public static class ConfirmationWindows
         Amount = amount,
     };
 
-    /// <param name="price">As it is written, like the player's money.</param>
+    /// <param name="price">The price as the player reads it. <paramref name="money"/> is the player's toy money in the same form.</param>
     public static ToyPaymentSetup PayWithToyMoney(CatalogueEntry product, string price, string money) => new()
     {
         TitleTerm = "toy",
@@ -72,8 +75,8 @@ public static class ConfirmationWindows
         Money = money,
     };
 
-    /// <summary>The window is lower by the room of the picture for a question that has none.</summary>
-    /// <param name="more">What only some of the questions show.</param>
+    /// <summary>Builds a window that asks questions. For a question without a picture the window is lower.</summary>
+    /// <param name="more">Functions that create what only some questions show, such as the unit that is sold.</param>
     static T Build<T>(Func<Question, T> controller, params ReadOnlySpan<Func<Question, SceneObject>> more) where T : BaseWindowController
     {
         const float picture = 180;
@@ -102,7 +105,7 @@ public static class ConfirmationWindows
         var screen = question.Object.Parent!;
         question.Asked += MakeRoom;
         MakeRoom(new());
-        window.CloseWindowOnBackPress = false; // it answers itself
+        window.CloseWindowOnBackPress = false; // the back key presses one of the answers instead
         return window;
 
         void MakeRoom(ConfirmationWindowSetup asked) => screen.SizeDelta = new(720, asked.HasPicture ? 1280 : 1280 - picture);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Who made the music, and the way to the game's page on the web, if it has one.</summary>
+/// <summary>Names the authors of the music, and links to the game's web page, if it has one.</summary>
 public static class CreditsWindow
 {
     public static readonly Template<WindowControllerExtended> Window = new(() =>

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>Diamonds for money, some for nothing, and offers above them.</summary>
+/// <summary>The shop that sells diamonds and gives a few for free, with special offers above them.</summary>
 public static class DiamondShopWindow
 {
-    /// <summary>What one sees of the list.</summary>
+    /// <summary>The visible part of the shop's scrolling list, in the 720 × 1280 layout.</summary>
     const float Left = 38, Top = 222, Width = 644, Height = 734;
 
-    static Rect PicturePlace => Rect.FromTopLeft(77, 17, 140, 140);
+    static Rect PictureRect => Rect.FromTopLeft(77, 17, 140, 140);
 
     public static readonly Template<IAPShopWindowController> Window = new(() =>
     {
@@ -38,7 +38,7 @@ public static class DiamondShopWindow
                 TutorSlideDuration = 0.6f,
                 TutorStaysFor = 3600,
                 CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
-                ActionOnBeingOccluded = WindowOccludedAction.None, // else it would miss what the store answers
+                ActionOnBeingOccluded = WindowOccludedAction.None, // otherwise the covered window would miss the store's answer
             },
             Rect.FromTopLeft(17, 183, 686, 1026),
             new SceneObject("View", Rect.FromTopLeft(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },
@@ -48,7 +48,7 @@ public static class DiamondShopWindow
             close.Object,
             tab.Object,
             StoreTemplates.Note(1215.2f));
-        tab.Object.Index = 0; // behind the frame
+        tab.Object.Index = 0; // drawn below the window's frame
         return window;
     });
 
@@ -105,7 +105,7 @@ public static class DiamondShopWindow
     static SceneObject Pack(float x, float y, Products.Bundle bundle, Sprite? card = null)
     {
         var buy = Ui.Button("Buy", Rect.FromTopLeft(25, 223, 244, 88), Buttons.Yes, TextStyles.Income, out var price);
-        var pack = Card(x, y, card ?? Sprites.OfferCard, Ui.Decoration("Picture", PicturePlace, bundle.Picture).Object, out var amount);
+        var pack = Card(x, y, card ?? Sprites.OfferCard, Ui.Decoration("Picture", PictureRect, bundle.Picture).Object, out var amount);
         pack.Add(buy);
         pack.Add(new CurrencyPurchaseButton { Button = buy, PriceText = price, DisplayAmount = amount, ProductID = bundle.ID });
         return pack;
@@ -119,7 +119,7 @@ public static class DiamondShopWindow
             later = Ui.Button("Later", rect, Buttons.Video, TextStyles.Income, out var left, Sprites.Clock, 44);
         later.Get<ButtonFace>()!.SeemsLocked = true;
         later.Object.Add(new TimerDisplay { TimeText = left, TimerController = timer });
-        var picture = Solids.Diamonds(PicturePlace, out var stones);
+        var picture = Solids.Diamonds(PictureRect, out var stones);
         var turning = picture.Object.Add(new TurningStones { Stones = stones });
         var pack = Card(x, y, Sprites.OfferCard, picture.Object, out var amount);
         pack.Add(claim);
@@ -153,7 +153,7 @@ public static class DiamondShopWindow
         return card;
     }
 
-    /// <summary>He says what the section in sight is good for.</summary>
+    /// <summary>Creates the robot, and a speech bubble in which it explains the visible section of the shop.</summary>
     static SceneObject Tutor(out Localize speech)
     {
         const float scale = 0.62f;
@@ -164,8 +164,8 @@ public static class DiamondShopWindow
         return new("Tutor", Rect.Fill()) { bubble, new Robot(RobotPose.Pointing, -8, 34, scale).Object };
     }
 
-    /// <summary>A tab that sticks out from behind the frame.</summary>
-    /// <param name="inFront">On while what it leads to is in sight.</param>
+    /// <summary>Creates the tab that leads to the special offers. Its lower part is hidden by the window's frame.</summary>
+    /// <param name="inFront">Switched on while the special offers are selected.</param>
     static Button Tab(out ToggleState inFront)
     {
         var (button, style) = (new Button(), new TextStyle(27));

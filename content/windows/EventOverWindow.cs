@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What the player made of an event.</summary>
+/// <summary>Shows what the player has achieved in an event that is over, and the reward for it.</summary>
 public static class EventOverWindow
 {
     static TextStyle Quiet => new TextStyle(28) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
@@ -66,7 +66,7 @@ public static class EventOverWindow
         return unit;
     }
 
-    /// <summary>The player's level and all his money.</summary>
+    /// <summary>Creates the panel with the player's level and total earnings in the event.</summary>
     static Label Summary(out SceneObject panel, out CurrencyDisplay earnings)
     {
         var money = new TextStyle(40).OnCream;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A local speaks to the player, who has been in his land for a while.</summary>
+/// <summary>Lets a local of each landscape greet the player some time after the arrival there.</summary>
 public static class Greetings
 {
     public static readonly Template<SoldierReportController> Speech = new(() =>
@@ -41,7 +41,10 @@ public static class Greetings
         });
     });
 
-    /// <summary>One car after the map, so that map, banner and greeting do not follow one on another.</summary>
+    /// <summary>
+    /// The greetings of all landscapes but the first. Each comes with the car after the one that opens the landscape, so that it does not
+    /// directly follow the map and the landscape's banner.
+    /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];
 

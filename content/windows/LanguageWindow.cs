@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>As high as the languages need it. From the seventh on they are scrolled.</summary>
+/// <summary>Lets the player choose a language. The window grows with the number of languages; more than six are scrolled.</summary>
 public static class LanguageWindow
 {
     const int MaxInSight = 6;

@@ -1,12 +1,12 @@
 namespace Content;
 
-/// <summary>The player among his rivals.</summary>
+/// <summary>Shows the player's position among the rivals.</summary>
 public static class LeaderboardsWindow
 {
     const float Width = 618, Pitch = 98;
     const int RowsInSight = 7;
 
-    /// <summary>A row of the list. The rows come one after another.</summary>
+    /// <summary>A row of the leaderboard. It pops up when it appears, and the rows appear one after another.</summary>
     static readonly Template<LeaderboardEntry> Entry = new(() =>
     {
         var row = Row(Rect.At(Anchor.Top, 0, 0, Width, Pitch));
@@ -143,7 +143,7 @@ public static class LeaderboardsWindow
 
     static SceneObject Globe() => Ui.Icon(Sprites.Globe, 44).Object;
 
-    /// <summary>A little larger than the room for it.</summary>
+    /// <summary>Creates an event's emblem for a tab. The picture is a little larger than the space that the tab reserves.</summary>
     static SceneObject Emblem(out Image image) => new("Emblem", Rect.Centre(44, 44))
     {
         new LayoutElement { MinSize = new(44) }, Ui.Decoration("Picture", Rect.Centre(50, 50, -1, 1), Sprite.Empty).Assign(out image),

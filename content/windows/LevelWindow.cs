@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The player's level once more, for whoever tapped the celebration away.</summary>
+/// <summary>Shows the player's level and its rewards again, for players who have skipped the level-up pop-up.</summary>
 public static class LevelWindow
 {
     public static readonly Template<LevelUpWindowController> Window = new(() =>

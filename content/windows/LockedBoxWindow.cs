@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A box that takes a code, and what is in it.</summary>
+/// <summary>The window of a locked box, which opens with a promo code and shows its contents.</summary>
 public static class LockedBoxWindow
 {
     public static readonly Template<PromoCodeOfferWindowController> Window = new(() =>
@@ -85,7 +85,7 @@ public static class LockedBoxWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>It shakes, bursts open, and the present jumps out.</summary>
+    /// <summary>Creates the animation in which the box shakes and bursts open, and the present jumps out.</summary>
     static Animator Opening(Image box, SceneObject present, SceneObject amount, Particles stars)
     {
         const float opens = 0.4f;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The same reward several times over, for a video.</summary>
+/// <summary>Offers to multiply a reward if the player watches a video.</summary>
 public static class MultiplyRewardWindow
 {
     public static readonly Template<MultiplyRewardWindowController> Window = new(() =>

@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>Five boxes in a row, and the big one that they lead to.</summary>
+/// <summary>Shows a row of five small boxes, and the big mystery box that opens after enough completed rows.</summary>
 public static class MysteryBoxWindow
 {
-    static readonly Rect OpenPlace = Rect.FromTopLeft(194, 984, 332, 106);
+    static readonly Rect OpenButtonRect = Rect.FromTopLeft(194, 984, 332, 106);
 
     public static readonly Template<MysteryBoxWindowController> Window = new(() =>
     {
@@ -56,11 +56,11 @@ public static class MysteryBoxWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    static Button GreenButton(string name) => Ui.Button(name, OpenPlace, Buttons.Yes, TextStyles.Sign, "open");
+    static Button GreenButton(string name) => Ui.Button(name, OpenButtonRect, Buttons.Yes, TextStyles.Sign, "open");
 
     static float Left(int index) => 67 + 118.5f * index;
 
-    /// <summary>All buttons stand in one place: only the next box has one to see.</summary>
+    /// <summary>Creates a small box. The buttons of all boxes are at the same position, because only the next box shows its own.</summary>
     static MysteryBoxKeyButtonController Box(float left)
     {
         TextStyle style = TextStyles.Rate.OnCream;
@@ -73,7 +73,7 @@ public static class MysteryBoxWindow
             check = Mark(left, Sprites.Check),
             padlock = Mark(left, Sprites.Lock),
             unknown = Ui.Text("Unknown", Ui.OnBaseline(style, left + 56, 922), style, "boxes.unknown").Object;
-        var open = Ui.Button("Open", OpenPlace, Buttons.Video, TextStyles.Offer, "open", Sprites.Video, 60);
+        var open = Ui.Button("Open", OpenButtonRect, Buttons.Video, TextStyles.Offer, "open", Sprites.Video, 60);
         var prize = new SceneObject("Prize", Rect.Fill())
         {
             Ui.Decoration("Icon", Rect.FromTopLeft(left + 9, 894, 42, 42), Sprite.Empty).Assign(out var icon),
@@ -105,14 +105,14 @@ public static class MysteryBoxWindow
         });
     }
 
-    /// <summary>As it stands there while the big box waits. What was in it is forgotten.</summary>
+    /// <summary>Creates an opened small box without its prize. Such boxes are shown while the big box can be opened.</summary>
     static SceneObject OpenedBox(float left) => new("Opened", Rect.Fill())
     {
         Ground(left, Sprites.Row, 0),
         new SceneObject("Middle", Rect.Fill(0, 30, 0, -30)) { Picture(left, ElementIds.UsedPrizeBox), Mark(left, Sprites.Check) },
     };
 
-    /// <param name="grown">How far the picture sticks out.</param>
+    /// <param name="grown">By how much the picture is larger than the box's area, on each side.</param>
     static SceneObject Ground(float left, Sprite sprite, float grown) =>
         Ui.Decoration("Ground", Rect.FromTopLeft(left - grown, 789 - grown, 112 + 2 * grown, 178 + 2 * grown), sprite).Object;
 
@@ -199,7 +199,7 @@ public static class MysteryBoxWindow
 
     static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
 
-    /// <summary>One after another, up to the number of keys.</summary>
+    /// <summary>Creates the puzzle pieces that show the collected keys, and the states in which they light up one after another.</summary>
     static State[] LightPieces(SceneObject sceneObject)
     {
         const string fits = "Fits";

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The player's name and face.</summary>
+/// <summary>Lets the player choose a name and a portrait.</summary>
 public static class NameWindow
 {
     public static readonly Template<ChangeNameWindowController> Window = new(() =>

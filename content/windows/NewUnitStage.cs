@@ -1,12 +1,12 @@
 namespace Content;
 
-/// <summary>Two equal units become one that nobody has seen before.</summary>
+/// <summary>Shows how two equal units merge into one that the player has not seen before.</summary>
 public static class NewUnitStage
 {
-    /// <summary>A car's own canvas is smaller than its picture here.</summary>
+    /// <summary>The width and height of the new unit on the stage, and those of a car's own canvas, which is scaled up to them.</summary>
     const float UnitSize = 501.3f, Canvas = 256;
 
-    /// <summary>From the lower left corner of a car's picture: where it stands, and where its rear wheel does.</summary>
+    /// <summary>Points in a car's picture, as fractions from the lower left: where the car stands, and where its rear wheel does.</summary>
     static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.28f), RearWheel = new(0.28f, 0.28f);
 
     public static readonly Template<BuildAnimTemplate> Units = new(() =>
@@ -40,7 +40,7 @@ public static class NewUnitStage
 
     sealed record OldUnit(SceneObject Place, Image Unit, Label Level);
 
-    /// <summary>All that the clips of the stage move.</summary>
+    /// <summary>All parts of the stage that its animations move.</summary>
     sealed record Parts(
         Particles[] Confetti, OldUnit First, OldUnit Second, Image Plus, Image Ring, Image Light, Image Shadow, SceneObject Unit,
         SceneObject Tilt, SceneObject Wrapper, Action Puff, Image[] Sparkles, SceneObject Pill, Label Level, Label Name,
@@ -104,7 +104,7 @@ public static class NewUnitStage
         return new(sceneObject, unit, level);
     }
 
-    /// <summary>Twinkles, each at its own pace.</summary>
+    /// <summary>Creates a twinkling star. Larger stars twinkle more slowly.</summary>
     static Image Sparkle(float x, float y, float size)
     {
         float seconds = 0.8f + size / 50;
@@ -115,7 +115,7 @@ public static class NewUnitStage
         return sparkle;
     }
 
-    /// <summary>Only its outline: the player has yet to find out.</summary>
+    /// <summary>Creates a card with the outline of the next unit, which the player has not discovered yet.</summary>
     static SceneObject Next(out Image unit)
     {
         var shape = Ui.Decoration("Unit", Rect.FromTopLeft(21, 10, 100, 100), Sprite.Empty).Assign(out unit);
@@ -151,7 +151,7 @@ public static class NewUnitStage
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
-        var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1); // it may cut the merge off
+        var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1); // in case this clip interrupts the merge
         foreach (var confetti in parts.Confetti) complete.At(0, () => confetti.Emit(12)).At(0, confetti.Play);
         for (int i = 0; i < news.Length; i++) complete.Pop(news[i], 1.15f, i * 0.1f, i * 0.1f + 0.3f);
         for (int i = 0; i < parts.Sparkles.Length; i++) complete.Pop(parts.Sparkles[i].Object, 1.3f, i * 0.08f, i * 0.08f + 0.35f);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Covers everything while a new car is put together.</summary>
+/// <summary>Covers the whole screen while a new unit is presented and put together.</summary>
 public static class NewUnitWindow
 {
     static readonly Asset<TweenWindowAnimationPreset> Opening = new(() => Fade(0, 1, 0.2f)), Closing = new(() => Fade(1, 0, 0.16f));

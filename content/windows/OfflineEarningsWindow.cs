@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>Welcomes back who was away.</summary>
+/// <summary>Shows what was earned while the player was away, and offers to multiply it.</summary>
 public static class OfflineEarningsWindow
 {
-    /// <summary>Amounts swell at once, and settle when they have nearly arrived.</summary>
+    /// <summary>How far an amount is enlarged while it counts up: it grows at the start, and shrinks back near the end.</summary>
     static readonly Curve Swelling = new(new(0, 0), new(0.06f, 1), new(0.94f, 1), new(1, 0));
 
     public static readonly Template<OfflineEarningsWindowController> Window = new(() =>
@@ -32,6 +32,7 @@ public static class OfflineEarningsWindow
             Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigAmount).Assign(out var number),
             Display(coin, number).Assign(out var amountDisplay),
         };
+        // seven turns take about as long as the amount counts up
         var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
         {
@@ -78,7 +79,7 @@ public static class OfflineEarningsWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.OfflineEarnings, Template = Window });
 
-    /// <summary>As many as fit into the time in which the amount counts. The coin ends on its face.</summary>
+    /// <summary>Returns the frames of a coin that turns <paramref name="count"/> times and ends with its front side.</summary>
     static IReadOnlyList<Sprite> Turns(int count)
     {
         var turn = Enumerable.Range(1, 8).Select(Sprites.TurningCoin).ToArray();
@@ -88,8 +89,8 @@ public static class OfflineEarningsWindow
     static SceneObject Sleepers()
     {
         var picture = Ui.Decoration("Picture", Rect.FromTopLeft(80.5f, 250.5f, 559, 229), Sprites.NightRoad).Object;
-        picture.Add(Sleeper(54.2f, best: 0));
-        picture.Add(Sleeper(278.2f, best: -2));
+        picture.Add(Sleeper(54.2f, levelOffset: 0));
+        picture.Add(Sleeper(278.2f, levelOffset: -2));
         var breath = new Clip(3.2f, loop: true);
         Snore("z", 245.5f, 103.5f, 28, 0);
         Snore("z", 271.5f, 79.5f, 38, 0.5f);
@@ -111,12 +112,13 @@ public static class OfflineEarningsWindow
         }
     }
 
-    /// <param name="best">0 for the player's best unit, or how many levels below that.</param>
-    static SceneObject Sleeper(float x, int best) => new("Sleeper", Rect.FromTopLeft(x, 55.8f, 202.7f, 202.7f))
+    /// <param name="levelOffset">The level of the sleeping unit relative to the player's best one: 0 for the best one itself, and negative
+    /// for others.</param>
+    static SceneObject Sleeper(float x, int levelOffset) => new("Sleeper", Rect.FromTopLeft(x, 55.8f, 202.7f, 202.7f))
     {
         Ui.UnitShadow(Rect.FromTopLeft(16.4f, 135.9f, 169.7f, 19.5f)),
         Ui.Decoration("Unit", Rect.Fill(), Sprites.Coin).Assign(out var unit),
-        new OffsetUnitDisplay { UnitImage = unit, LevelOffset = best },
+        new OffsetUnitDisplay { UnitImage = unit, LevelOffset = levelOffset },
     };
 
     static SceneObject TimeAway()
@@ -150,7 +152,7 @@ public static class OfflineEarningsWindow
         return button.Object.Add(new VideoButtonWithErrorMessage { Button = button, LocationID = "offline" });
     }
 
-    /// <summary>Stands in the place of the video when a lesson pays for it.</summary>
+    /// <summary>Creates the button that replaces the video offer during a tutorial. It gives as much as the video.</summary>
     static Button Gift(out CurrencyDisplay amount, out ValueDisplay times)
     {
         var contents = new SceneObject("Contents", Rect.Fill())
@@ -195,7 +197,7 @@ public static class OfflineEarningsWindow
 
     static CurrencyDisplay Display(Image icon, Label text) => new() { CurrencyImage = icon, TextField = text };
 
-    /// <summary>How many times as much it is, on a crooked star.</summary>
+    /// <summary>Creates a tilted star with the factor by which an offer multiplies the earnings.</summary>
     static SceneObject Times(float y, float foot, TextStyle style, out ValueDisplay times)
     {
         const float left = 444.1f, middle = 490, degrees = 8;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What recommends other titles, and what is said about them.</summary>
+/// <summary>The windows that recommend other games, show the reward for getting one, and tell that a reward still waits.</summary>
 public static class OtherTitleWindows
 {
     public static readonly Asset<WindowDefinition> OtherTitle = new(() => new()

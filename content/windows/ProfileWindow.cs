@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Who the player is, what he has reached, and how he likes the game.</summary>
+/// <summary>Shows the player's name, picture and progress, and the settings of the game.</summary>
 public static class ProfileWindow
 {
     public static readonly Asset<AvatarDefinitions> Avatars = new(() => new()
@@ -104,7 +104,7 @@ public static class ProfileWindow
         return new(icon, level.Object.Add(new TermParameters()), value);
     }
 
-    /// <param name="index">Of its row. All but the last have a line below them.</param>
+    /// <param name="index">The row of the setting, from 0. All rows but the last have a line below them.</param>
     static SceneObject Setting(int index, Sprite icon, string term, Func<Button, AToggleableBehaviour, ASettingsToggleButton> setting)
     {
         const int last = 3;
@@ -130,7 +130,7 @@ public static class ProfileWindow
         return row;
     }
 
-    /// <summary>The first has the row for itself where nothing can remind.</summary>
+    /// <summary>Creates the buttons for help and for reminders. The second one is hidden if the desktop cannot show reminders.</summary>
     static SceneObject HelpAndReminders()
     {
         var rect = Rect.FromTopLeft(0, 0, 288, 96);
@@ -165,7 +165,7 @@ public static class ProfileWindow
 
     static bool HasLanguages => Terms.Languages.Skip(1).Any();
 
-    /// <summary>There is none without a second language.</summary>
+    /// <summary>Creates the button that opens the choice of languages. It is hidden if the game has only one language.</summary>
     static SceneObject LanguageButton()
     {
         var button = Ui.SmallButton("Language", Rect.FromTopLeft(217, 1095, 66, 66), Buttons.Neutral, Sprites.Globe, 40);

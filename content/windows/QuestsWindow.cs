@@ -12,7 +12,7 @@ public static class QuestsWindow
         YesTerm = "quests.drop.yes",
     });
 
-    static readonly Template FreePlace = new(() => new SceneObject("FreePlace", Rect.At(Anchor.Top, 0, 0, Width, Pitch))
+    static readonly Template FreeSlot = new(() => new SceneObject("FreePlace", Rect.At(Anchor.Top, 0, 0, Width, Pitch))
     {
         Ui.Decoration("Ground", Rect.FromTopLeft(0, 10, Width, 115.3f), Sprites.EmptyRow),
         Ui.Text("Text", Ui.OnBaseline(new(26), Width / 2, 77), new TextStyle(26).OnCream with { Color = Colors.QuietText }, "quests.soon"),
@@ -20,15 +20,15 @@ public static class QuestsWindow
 
     static readonly Template<QuestEntryDisplay> Entry = new(() =>
     {
-        var buttonPlace = Rect.FromTopLeft(353, 61, 152, 84);
+        var buttonRect = Rect.FromTopLeft(353, 61, 152, 84);
         var quiet = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         var bar = Ui.Bar("Progress", Rect.FromTopLeft(24.1f, 88.1f, 309.7f, 37.7f), Sprites.TimeFill);
         bar.SetDeltaFill(0);
         var claim = Ui.Button("Claim", Rect.FromTopLeft(353, 61, 218, 84), Buttons.Yes, TextStyles.Button, "quests.claim");
-        var go = Ui.Button("Go", buttonPlace, Buttons.Shop, TextStyles.Button, "quests.go");
-        var watch = Ui.Button("Watch", buttonPlace, Buttons.Video, new(27), "quests.watch", Sprites.Video, 36);
+        var go = Ui.Button("Go", buttonRect, Buttons.Shop, TextStyles.Button, "quests.go");
+        var watch = Ui.Button("Watch", buttonRect, Buttons.Video, new(27), "quests.watch", Sprites.Video, 36);
         watch.Object.Add(new VideoButtonWithErrorMessage { Button = watch, LocationID = "quest" });
-        var notYet = Ui.Button("NotYet", buttonPlace, Buttons.Yes, TextStyles.Button, "quests.claim");
+        var notYet = Ui.Button("NotYet", buttonRect, Buttons.Yes, TextStyles.Button, "quests.claim");
         notYet.Get<ButtonFace>()!.SeemsLocked = true;
         var cancel = Ui.SmallButton("Cancel", Rect.FromTopLeft(510, 70, 64, 64), Buttons.Neutral, Sprites.Close, 28);
         var underway = new SceneObject("Underway", Rect.Fill()) { notYet, go, watch, cancel };
@@ -108,7 +108,7 @@ public static class QuestsWindow
             {
                 SendScreenViewEvent = true,
                 FeatureID = FeatureIDs.Quests,
-                Tabs = [list.Add(new QuestsTab { EntriesParent = list, EntryTemplate = Entry, EmptySlotTemplate = FreePlace, FullState = full })],
+                Tabs = [list.Add(new QuestsTab { EntriesParent = list, EntryTemplate = Entry, EmptySlotTemplate = FreeSlot, FullState = full })],
             },
             Rect.FromTopLeft(27, 143, 666, 1036),
             Ui.Sign(Rect.FromTopLeft(204, 92, 312, 104), TextStyles.BigButton, "quests"),
@@ -124,7 +124,7 @@ public static class QuestsWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>When the next quests come, or how they can.</summary>
+    /// <summary>Creates the line that shows when new quests come, or what the player has to do to get them.</summary>
     static SceneObject Refill(out ToggleState full)
     {
         var timer = new TimerControllerInWindow { Timer = { TimerID = QuestsManager.RefillTimerID } };

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Five stars, and what they bring.</summary>
+/// <summary>Lets the player rate the game with up to five stars, and shows the reward for five.</summary>
 public static class RatingWindow
 {
     public static readonly Template<RateAppWindowController> Window = new(() =>

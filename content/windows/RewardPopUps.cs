@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A band across the screen tells what the player has just got.</summary>
+/// <summary>Bands across the screen that show what the player has just received.</summary>
 public static class RewardPopUps
 {
     const int AboveWindows = 20;
@@ -13,9 +13,9 @@ public static class RewardPopUps
         public readonly Image Rays = Ui.Rays(Rect.Centre(320, 320)), Picture;
         public readonly Label Text, SecondText = Ui.Text("SecondText", default, TextStyles.Row);
 
-        /// <param name="term">None when the game writes the text.</param>
-        /// <param name="size">Of the picture.</param>
-        /// <param name="hasTwoLines">The second one is smaller.</param>
+        /// <param name="term">The key of the band's text, or null if the game writes the text itself.</param>
+        /// <param name="size">The width and height of the band's picture.</param>
+        /// <param name="hasTwoLines">Whether the band has a second, smaller line of text.</param>
         public Band(string name, Sprite sprite, string? term = null, float size = PictureSize, bool hasTwoLines = false)
         {
             const float height = 150, middle = 420, seconds = 1.6f, opens = 0.2f, closes = 1.4f;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What most windows have in common: the shade over the game, frame and sheet, and how they come and go.</summary>
+/// <summary>Builds what most windows share: blurred background, frame, sheet, and the animations of opening and closing.</summary>
 public static class SharedWindow
 {
     const float Small = 0.85f, CloseSeconds = 0.16f;
@@ -25,10 +25,10 @@ public static class SharedWindow
         Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), StartAlpha = 1, EndAlpha = 0 }],
     });
 
-    /// <summary>Puts a window together. The back key closes it too, unless its controller decides otherwise.</summary>
-    /// <param name="controller">Comes on the root.</param>
-    /// <param name="frame">As it is drawn on the screen.</param>
-    /// <param name="parts">Sign, close button and all that stands on the sheet, where they are drawn on the screen.</param>
+    /// <summary>Builds a window with the usual frame and sheet. The back key closes it, unless its controller handles that key.</summary>
+    /// <param name="controller">The window's controller, which is added to the root object.</param>
+    /// <param name="frame">The position and size of the window's frame in the 720 × 1280 layout.</param>
+    /// <param name="parts">The window's sign, its close button and everything on its sheet, positioned in the 720 × 1280 layout.</param>
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var panel = Frame(frame);
@@ -36,8 +36,8 @@ public static class SharedWindow
         return Build(controller, panel, parts);
     }
 
-    /// <summary>Puts a window together that brings its own sheet, which leaves more of the frame to see.</summary>
-    /// <param name="height">Of the part above that sheet.</param>
+    /// <summary>Builds a window that brings its own sheet. More of the frame is visible than in other windows.</summary>
+    /// <param name="height">The height of the part of the frame that is visible above the window's sheet.</param>
     public static T BuildWithTabs<T>(T controller, Rect frame, float height, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float wall = 21;
@@ -50,7 +50,7 @@ public static class SharedWindow
         return Build(controller, panel, parts);
     }
 
-    /// <summary>Without its middle, which a sheet covers.</summary>
+    /// <summary>Creates a window's frame without its middle, because a sheet covers that.</summary>
     public static SceneObject Frame(Rect rect)
     {
         var frame = new SceneObject("Frame", rect)
@@ -62,14 +62,14 @@ public static class SharedWindow
         return frame;
     }
 
-    /// <summary>Puts a window together with anything in the place of frame and sheet.</summary>
+    /// <summary>Builds a window with the given panel instead of the usual frame and sheet.</summary>
     public static T Build<T>(T controller, SceneObject panel, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float corners = 60;
         return Build(controller, Backdrop(Colors.Shade, (panel, corners)), [panel, .. parts]);
     }
 
-    /// <summary>Puts a window without a frame together.</summary>
+    /// <summary>Builds a window without a frame.</summary>
     public static T Build<T>(T controller, WindowBlurredBackground backdrop, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var screen = new SceneObject("Screen", Ui.ReferenceScreen(Anchor.Centre));
@@ -79,7 +79,7 @@ public static class SharedWindow
         (controller.CloseWindowOnBackPress, controller.BlurredBackground) = (true, backdrop);
         return new SceneObject(controller.GetType().Name, Rect.Fill())
         {
-            new PointerArea(), // nobody presses anything below
+            new PointerArea(), // blocks clicks on everything below the window
             backdrop,
             content,
             new WindowAnimationPresetsController
@@ -92,7 +92,7 @@ public static class SharedWindow
         }.Add(controller);
     }
 
-    /// <summary>The game as it was, out of focus and in the shade.</summary>
+    /// <summary>Creates a window's background: a blurred and shaded picture of the game as it was when the window opened.</summary>
     public static WindowBlurredBackground Backdrop(Color shade, (SceneObject Ground, float Inside)? cover = null) =>
         new SceneObject("Backdrop", Rect.Fill()) { new TextureImage { CatchesPointer = false } }
             .Add(new WindowBlurredBackground { Blur = new(Shade: shade), Cover = cover });

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Cars on one tab, upgrades on the other.</summary>
+/// <summary>The shop, with a tab for cars and a tab for upgrades.</summary>
 public static class ShopWindow
 {
     public static readonly Template<ShopItemWindowController> Window = new(() =>
@@ -67,10 +67,10 @@ public static class ShopWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>Rows that come every 130, down to the round corners of the sheet. They fade out there while more of them follow.</summary>
+    /// <summary>Creates a list with a row every 130 units. Its lower end fades out while more rows follow.</summary>
     public static SceneObject List(out RecyclingList rows) => List(out rows, out _);
 
-    /// <param name="raiseEnd">Makes room below it.</param>
+    /// <param name="raiseEnd">Raises the lower end of the list by a height, to make room for something below the list.</param>
     static SceneObject List(out RecyclingList rows, out Action<float> raiseEnd)
     {
         const float top = 330, corners = 1208, fadeHeight = 52;
@@ -102,7 +102,7 @@ public static class ShopWindow
 
     static SceneObject Gear() => Ui.Icon(Sprites.Gear, 44).Object;
 
-    /// <param name="y">It drives at the same height on both tabs, and their letters do not.</param>
+    /// <param name="y">The offset from the tab's caption, which moves when the tab becomes active, while the car must not.</param>
     static SceneObject Car(float y) => new("Car", default)
     {
         new LayoutElement { MinSize = new(66) },

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Much for little money, for an hour.</summary>
+/// <summary>Shows a special offer, and how long it lasts.</summary>
 public static class SpecialOfferWindow
 {
     public static readonly Template<SpecialOfferWindowController> Window = new(() =>
@@ -21,7 +21,7 @@ public static class SpecialOfferWindow
             new SpecialOfferWindowController
             {
                 SpecialOfferDisplay = offer,
-                ActionOnBeingOccluded = WindowOccludedAction.None, // else it would miss what the store answers
+                ActionOnBeingOccluded = WindowOccludedAction.None, // otherwise the covered window would miss the store's answer
             },
             SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }, (panel, 60)),
             panel,

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The tank of the turbo.</summary>
+/// <summary>Shows how much turbo time is left, and sells more of it for a video or diamonds.</summary>
 public static class SpeedUpWindow
 {
     public static readonly Template<SpeedUpWindowController> Window = new(() =>

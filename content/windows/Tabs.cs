@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Two of them stand on the upper edge of a sheet: the one in front belongs to it, the other one is a button.</summary>
+/// <summary>The two tabs above a window's sheet. The active one is joined to the sheet, and the idle one is a button.</summary>
 public static class Tabs
 {
     public const float Left = 55, Right = 363;

@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>News that slide down from the upper edge and up again.</summary>
+/// <summary>A banner that slides down from the upper edge of the screen with a short message, and up again.</summary>
 public static class TextBanner
 {
-    /// <param name="parent">Gets the banner.</param>
+    /// <param name="parent">The object to which the banner is added.</param>
     public static PopupNotificationController Build(SceneObject parent)
     {
         const float hidden = 60, shown = -228, leaves = 1.3f;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The game in four short texts.</summary>
+/// <summary>Explains the game in four short texts.</summary>
 public static class TextTutorialWindow
 {
     static readonly Template<Label> Heading = new(() =>

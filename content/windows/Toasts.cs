@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>News that the player should know of, on a sheet below the upper edge. They stop nobody.</summary>
+/// <summary>Notifications on a small sheet at the top of the screen, such as trouble with saves. They do not interrupt the game.</summary>
 public static class Toasts
 {
     const float Width = 506, Height = 108;

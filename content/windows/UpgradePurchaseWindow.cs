@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>One upgrade, and what its next level brings.</summary>
+/// <summary>Sells one upgrade, and shows what its next level brings.</summary>
 public static class UpgradePurchaseWindow
 {
     public static readonly Template<ShopUpgradePurchaseWindowController> Window = new(() =>
@@ -58,7 +58,7 @@ public static class UpgradePurchaseWindow
         return light.Object;
     }
 
-    /// <summary>A card with the number of a level and what that brings.</summary>
+    /// <summary>Creates a card with the number of an upgrade's level and the effect of that level.</summary>
     static (SceneObject Card, TermParameters Number, ShopUpgradeLevelDisplay Info) Level(
         string name, float x, Color color, Image? icon = null)
     {

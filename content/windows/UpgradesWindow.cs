@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The second tab of the shop on its own.</summary>
+/// <summary>Shows the upgrades of the shop in a window of their own, without the cars.</summary>
 public static class UpgradesWindow
 {
     public static readonly Template<UpgradesWindowController> Window = new(() =>

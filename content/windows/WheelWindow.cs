@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>A wheel of prizes in the open. It builds up before the player's eyes: here waiting is part of the fun.</summary>
+/// <summary>A wheel of prizes without a frame. Its parts slide in one after another: here waiting is part of the fun.</summary>
 public static class WheelWindow
 {
     const float Width = 466, SlideSeconds = 0.3f;
@@ -60,7 +60,7 @@ public static class WheelWindow
     {
         var close = Ui.CloseButton(Rect.FromTopLeft(628, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        close.Object.Add(Motion.Spring(close.Object)); // it comes back after each spin
+        close.Object.Add(Motion.Spring(close.Object)); // the button reappears after each spin
         var free = Ui.Button("FreeSpin", Rect.Fill(), Buttons.Video, TextStyles.Sign, "wheel.spin", Sprites.Video, 62);
         var paid = Ui.Button("PaidSpin", Rect.Fill(), Buttons.Diamonds, TextStyles.Sign, out var cost, Sprites.Diamond, 56);
         var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);
@@ -116,7 +116,7 @@ public static class WheelWindow
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });
 
-    /// <summary>Two of them meet in the middle, so neither may swing.</summary>
+    /// <summary>Lets a spin button slide in from the side. It must not overshoot, because two buttons nearly touch in the middle.</summary>
     static SceneObject Spin(Button button, float left)
     {
         var group = new CanvasGroup();
@@ -128,7 +128,7 @@ public static class WheelWindow
     static void Arrives(SceneObject part, SlideIn slide) =>
         part.Add(new AutoSlideInView { SlideIn = part.Add(slide), FirstSlideInDelay = 0.1f });
 
-    /// <summary>Rim, hub and pointer stand still.</summary>
+    /// <summary>Creates the wheel. Only the segments and sticks turn; rim, hub and pointer do not turn with them.</summary>
     static SceneObject Wheel(out SceneObject turning, out SceneObject segments, out SceneObject sticks, out SceneObject pointer)
     {
         const float blink = 1 / 3f, bolt = 0.74f;
@@ -171,7 +171,7 @@ public static class WheelWindow
             new State("Coming", new Clip(seconds).Move(setScale, small, 1, ease: Eases.OutBack)).On("Skip", "In").While("IsOut", "Leaving"));
     }
 
-    /// <summary>How many are left, and when the next one comes.</summary>
+    /// <summary>Creates the pill that shows how many free spins are left, and when the next one comes.</summary>
     static SceneObject FreeSpins(out Label count, out Label time)
     {
         var style = new TextStyle(28);

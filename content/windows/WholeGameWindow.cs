@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Whoever likes an event can have its whole game.</summary>
+/// <summary>Offers the whole game to which the current event belongs.</summary>
 public static class WholeGameWindow
 {
     public static readonly Asset<WindowDefinition> Definition = new(() => new()

@@ -1,14 +1,15 @@
 namespace Content;
 
-/// <summary>The road through the landscapes. The best car hangs from a balloon that stays in the middle.</summary>
+/// <summary>Shows the way from one landscape to the next. The map moves below a balloon that carries the player's best car.</summary>
 public static class WorldMapWindow
 {
     const float Width = 1040, Overlap = 4;
 
     public static readonly WorldArt Art = new("map");
 
-    /// <param name="X">Of its pivot, from the pin that it covers; y downwards.</param>
-    /// <param name="AwayX">Where it flies when the player comes.</param>
+    /// <param name="X">The horizontal distance of the cloud's pivot from the pin that it covers. Y is the vertical distance,
+    /// downwards.</param>
+    /// <param name="AwayX">How far the cloud moves to the right when the player reaches its pin. AwayY is the movement downwards.</param>
     sealed record Cloud(string Picture, float X, float Y, float Scale, bool IsMirrored, float AwayX, float AwayY);
 
     static readonly Cloud[] Cover =
@@ -51,8 +52,8 @@ public static class WorldMapWindow
         rim.FillsMiddle = false;
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
-            panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postOffset: 0.33f));
-        window.CloseWindowOnBackPress = false; // it ends by itself
+            panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postShare: 0.33f));
+        window.CloseWindowOnBackPress = false; // the map closes by itself
         return window;
     });
 
@@ -99,7 +100,7 @@ public static class WorldMapWindow
         }
     }
 
-    /// <summary>Its ropes hang behind the car, whose wheels stand on its board.</summary>
+    /// <summary>Creates the balloon and the car that stands on its board. The ropes of the balloon are drawn below the car.</summary>
     static SceneObject Balloon(out Image traveller)
     {
         var sprite = Art["marker"];
