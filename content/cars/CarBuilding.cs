@@ -22,7 +22,9 @@ static class CarBuilding
     static CarBuildComponent Step(string name, CarPartType part, float from, float to) =>
         new() { AnimatorBool = name, RequiredComponent = part, AngleRange = new(from, to) };
 
-    /// <summary>Creates the animator that puts a new vehicle together. It starts disabled, and leaves other vehicles complete.</summary>
+    /// <summary>
+    /// Creates the animator that puts a new vehicle together. It starts disabled, because all other vehicles are complete.
+    /// </summary>
     public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 
     /// <summary>Adds an animation that hides parts of a vehicle until their step, and then lets them arrive from one side.</summary>
@@ -104,7 +106,9 @@ static class CarBuilding
             new State("Painted", new Clip(0).Hold(progress, 1)));
     }
 
-    /// <summary>Returns the spray can's position from the middle of the canvas. Its nozzle is a little ahead of the paint.</summary>
+    /// <summary>
+    /// Returns the position of the spray can, relative to the middle of the canvas. The nozzle is a little ahead of the paint.
+    /// </summary>
     static Vector3 CanAt(float fraction)
     {
         const float ahead = 40, strokes = 4;

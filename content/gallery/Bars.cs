@@ -11,8 +11,8 @@ public static class Bars
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Money(), Town(), Rivals() };
 
     /// <summary>
-    /// Creates bars for the same progress: one marks gains and losses, one changes its colour, and one is longer but ends at the same
-    /// position.
+    /// Creates displays of the same progress: a bar that marks gains and losses, which a disc can replace; a bar that changes its colour;
+    /// and a longer bar that ends at the same position.
     /// </summary>
     static SceneObject Progress()
     {

@@ -55,7 +55,10 @@ public static class Flag
         return button;
     }
 
-    /// <summary>Calls <see cref="Ring"/> when its timer has expired, or afterwards when the flag is shown again.</summary>
+    /// <summary>
+    /// Calls <see cref="Ring"/> when its timer expires. If the flag is hidden at that moment, the call follows when the flag is shown
+    /// again.
+    /// </summary>
     sealed class Alarm : AConsumeSpecificTimerListener
     {
         public required Action Ring { get; init; }

@@ -174,7 +174,10 @@ public static class HandAndStar
 
     sealed record LevelAnnounced : IEvent;
 
-    /// <summary>Darkens the stars at a click on the button, and relights them one by one. Until then, the button is disabled.</summary>
+    /// <summary>
+    /// Darkens the stars and relights them one by one, after a click on the button or the announcement of a level. The button is disabled
+    /// until all stars are lit.
+    /// </summary>
     sealed class LightsInTurn : Component
     {
         const string Track = "Gallery";

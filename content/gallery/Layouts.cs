@@ -6,7 +6,7 @@ public static class Layouts
 
     static SceneObject Build()
     {
-        // All layouts share one scale with the board of the game, so these must keep the scale that the board has set.
+        // All layouts share one scale for the contents of slots. These layouts must keep its value, because the game's board uses it, too.
         IReadOnlyList<ForcedSlotScale> boardScale = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
         (string Name, ASlotLayoutCalculator Layout)[] layouts =
         [

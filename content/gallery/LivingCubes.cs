@@ -28,7 +28,7 @@ public static class LivingCubes
         Picture(Rect.FromTopLeft(350, 670, 160, 160), new CanvasMultiMeshProvider { TemplateToRender = Tower, Material = Solids.Plain }),
     };
 
-    /// <summary>Draws the models below an object in a canvas, seen from a little above.</summary>
+    /// <summary>Creates a picture of 3D models for a canvas. The models are seen from a little above.</summary>
     static SceneObject Picture(Rect rect, SceneObject models, float scale = 1) =>
         new("Picture", rect) { models, new CanvasMeshRenderer { EulerRotation = new(-25, 0, 0), ExplicitScale = scale, RootTransform = models } };
 

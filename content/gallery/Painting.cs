@@ -82,7 +82,10 @@ public static class Painting
 
     static Image Edge() => Ui.Plain("Edge", Rect.Fill(-4), Colors.Ink);
 
-    /// <summary>Creates a slider for a number of the paint, and a button with a lamp that disconnects it from the paint.</summary>
+    /// <summary>
+    /// Creates a slider for a property of the paint, such as its shine, and a button that disconnects the slider from the paint or connects
+    /// it again. A lamp on the button shows whether it is connected.
+    /// </summary>
     static PaintNumber Number(SceneObject rows, int row, string name)
     {
         var light = Ui.Decoration("Light", Rect.Centre(22, 22), Sprites.LampOn);

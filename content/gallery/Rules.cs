@@ -73,7 +73,9 @@ public static class Rules
         return panel;
     }
 
-    /// <summary>Creates a panel for a number. Lamps of conditions follow it up and down; those of requirements stay on.</summary>
+    /// <summary>
+    /// Creates a panel for a number. Lamps of conditions follow the number up and down; lamps of requirements stay on once they are lit.
+    /// </summary>
     static SceneObject Numbers(OBool isOn, OInt number, List<RuleLamp> lamps)
     {
         var panel = Panel(256, 280);
@@ -109,8 +111,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds a view with three stars and a lamp that depend on one condition. The first star checks it only when it is created, the second
-    /// is hidden for good once it is false, and the others check it each time the view is shown.
+    /// Adds a view with three stars and a lamp that depend on one condition. The first star checks the condition only when it is created,
+    /// the others and the lamp each time the view is shown. Once the second star is hidden, it never returns.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {

@@ -140,7 +140,10 @@ public static class ScreenInScreen
             if (AGame.Service<IScreenPositionTranslator>() is { } map) Dot.AnchoredPosition = map.ViewportToScreen(_view.WorldToViewport(_marker.Position));
         }
 
-        /// <summary>Adjusts the camera to <see cref="Shape"/> and to this object, which moves while the exhibit slides in.</summary>
+        /// <summary>
+        /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object, which moves while the
+        /// exhibit slides in.
+        /// </summary>
         /// <returns>Whether the size of the small screen has changed.</returns>
         bool Follow()
         {

@@ -66,7 +66,10 @@ public static class WaysOfOpening
         };
     }
 
-    /// <summary>Creates a window that returns the value of the clicked button, or <paramref name="back"/> after the back key.</summary>
+    /// <summary>
+    /// Creates a window that returns the value of the clicked button, or <paramref name="back"/> after the back key. Without either, it
+    /// closes by itself after eight seconds.
+    /// </summary>
     static SceneObject Window(string name, Func<SceneObject, AWindowAnimationController> animation, ACustomReturnValue back)
     {
         var sign = Ui.Sign(Rect.FromTopLeft(40, -52, 440, 92), TextStyles.Button, out var title);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows the money that the player has won. After that, the money flies to its counter.</summary>
+/// <summary>Shows the money that the player has won. When the window is closed, the money flies to its counter.</summary>
 public static class ClaimCurrencyWindow
 {
     public static readonly Template<ClaimCurrencyWindowController> Window = new(() =>

@@ -25,8 +25,8 @@ public static class ConfirmationWindows
     public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
     /// <summary>
-    /// The question for a player who leaves while no unit is on the road. After the answer yes, the best unit is sent out automatically and
-    /// earns while the player is away.
+    /// The question for a player who leaves while no unit is on the road. If the player leaves nevertheless, the best unit is sent out at
+    /// the return, and its earnings for the time away are paid.
     /// </summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
@@ -52,7 +52,7 @@ public static class ConfirmationWindows
         YesTerm = "confirm.yes",
     });
 
-    /// <summary>Returns the question that the bin asks before it buys the player's best unit.</summary>
+    /// <summary>Returns the question that is asked before the player's best unit is sold in the bin.</summary>
     public static UnitSaleSetup SellBestUnit(SlotUnitController unit, CurrencyAmount amount) => new()
     {
         TitleTerm = ModeTerms.SellUnit.Value.CurrentTerm,

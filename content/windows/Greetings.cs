@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Lets a local of each landscape greet the player some time after the arrival there.</summary>
+/// <summary>Lets a local greet the player some time after the arrival in a new landscape.</summary>
 public static class Greetings
 {
     public static readonly Template<SoldierReportController> Speech = new(() =>
