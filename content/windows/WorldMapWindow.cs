@@ -52,7 +52,7 @@ public static class WorldMapWindow
         rim.FillsMiddle = false;
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
-            panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postShare: 0.33f));
+            panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postOffset: 0.33f));
         window.CloseWindowOnBackPress = false; // the map closes by itself
         return window;
     });
