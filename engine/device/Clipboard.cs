@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>What the player can paste into another program.</summary>
+/// <summary>The text that the game has copied, so that the player can paste it into another program.</summary>
 public static class Clipboard
 {
     static readonly PerRun<string> ThisRun = new(() => "");

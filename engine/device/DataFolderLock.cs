@@ -1,21 +1,21 @@
 namespace Engine;
 
 /// <summary>
-/// The player's files belong to one game at a time: two would undo what each other earns. The claim ends with the process, however that
-/// ends.
+/// Lets only one process use the player's data folder, because two open games would overwrite each other's progress. The lock ends with the
+/// process, even after a crash.
 /// </summary>
 public sealed class DataFolderLock : IDisposable
 {
-    const int Tries = 20, MillisecondsBetween = 100; // a game that was just closed still writes
+    const int MaxTries = 20, MillisecondsBetweenTries = 100; // a game that was just closed may still be saving
 
     readonly FileStream? _file;
 
     public DataFolderLock()
     {
         string path = Path.Combine(StandardPaths.Data, "in-use");
-        for (int i = 0; i < Tries && _file == null; i++)
+        for (int i = 0; i < MaxTries && _file == null; i++)
         {
-            if (i > 0) Thread.Sleep(MillisecondsBetween);
+            if (i > 0) Thread.Sleep(MillisecondsBetweenTries);
             try
             {
                 Directory.CreateDirectory(StandardPaths.Data);
@@ -23,15 +23,15 @@ public sealed class DataFolderLock : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // a folder that takes no files keeps nobody out
-                if (i == 0) SecondInstance.Call();
-                else if (SecondInstance.IsHeard) break;
+                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // the file cannot be created, so the game starts without a lock
+                if (i == 0) SecondInstance.CallToFront();
+                else if (SecondInstance.IsCallAnswered) break;
             }
         }
         IsTaken = _file == null;
     }
 
-    /// <summary>By another game that is open, and has been called to the front.</summary>
+    /// <summary>Whether the game is already open in another process, which has been asked to come to the front.</summary>
     public bool IsTaken { get; }
 
     public void Dispose() => _file?.Dispose();

@@ -2,13 +2,18 @@ namespace Engine;
 
 public enum Platform { Linux, Windows, MacOS }
 
-/// <summary>The machine that the game runs on, and what the game asks of it.</summary>
+/// <summary>The computer that the game runs on, and settings that concern it, such as the frame rate.</summary>
 public static class Device
 {
-    /// <summary>Names the folders and the window.</summary>
+    /// <summary>
+    /// The name of the game, in the window's title and the paths of its folders. If it changes, the game no longer finds the players'
+    /// saves.
+    /// </summary>
     public const string ProductName = "Unitor";
 
-    /// <summary>None adds no folder: see <see cref="StandardPaths.IncludeCompanyName"/>.</summary>
+    /// <summary>
+    /// The name of the folder around the game's own, if <see cref="StandardPaths.IncludeCompanyName"/> is set. If empty, there is none.
+    /// </summary>
     public const string CompanyName = "";
 
     sealed class State
@@ -23,44 +28,44 @@ public static class Device
     public static Platform Platform =>
         OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
 
-    /// <summary>Locks the saves. It stays the same when their folder is copied to another computer.</summary>
+    /// <summary>A part of the key that encrypts the saves. It stays the same when the save folder is copied to another computer.</summary>
     public static string Id
     {
         get => ThisRun.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, StandardPaths.Configuration, StandardPaths.SaveDataDirectory);
         internal set => ThisRun.Value.Id = value;
     }
 
-    /// <summary>How many frames a second the window aims at.</summary>
+    /// <summary>The number of frames per second that the window tries to show.</summary>
     public static int FrameRate
     {
         get => ThisRun.Value.FrameRate;
         set => ThisRun.Value.FrameRate = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No frame rate.");
     }
 
-    /// <summary>While somebody waits for the game, it takes as many steps as it can and shows few of them.</summary>
+    /// <summary>Whether to run as many frames as possible and to show only a few of them, so that the game loads faster.</summary>
     public static bool PrioritizesLoading
     {
         get => ThisRun.Value.PrioritizesLoading;
         set => ThisRun.Value.PrioritizesLoading = value;
     }
 
-    /// <summary>A minimised window does not pause the game.</summary>
+    /// <summary>Whether the game goes on, instead of pausing, while its window is minimised.</summary>
     public static bool RunsInBackground
     {
         get => ThisRun.Value.RunsInBackground;
         set => ThisRun.Value.RunsInBackground = value;
     }
 
-    /// <summary>As .NET found it when it last tidied up.</summary>
-    public static bool IsShortOfMemory => Run.Current.Options.IsInteractive // else a busy machine could change what happens
+    /// <summary>Whether the computer was short of memory at the last garbage collection.</summary>
+    public static bool IsShortOfMemory => Run.Current.Options.IsInteractive // false in tests, whose results must not depend on the computer
         && GC.GetGCMemoryInfo() is { Index: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
 
-    /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>
+    /// <summary>Ends the process at once, without saving, so that developers can test what happens after a crash.</summary>
     public static void Crash()
     {
         if (Run.Current.Options.IsInteractive) Environment.FailFast("A developer wanted a crash.");
     }
 
-    /// <summary>Desktops have nothing that could.</summary>
+    /// <summary>Does nothing, because desktop computers cannot vibrate.</summary>
     public static void Vibrate(long milliseconds) { }
 }

@@ -4,21 +4,21 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Finds the id that locks the saves. It follows from a number in a file next to them, so that a copy of their folder can be read on
-/// another computer.
+/// Finds the id with which the saves are encrypted. It is made from a number in a file next to them, so that a copy of the save folder can
+/// be read on another computer.
 /// </summary>
 static class DeviceId
 {
     const string BackupPrefix = "copies-";
 
-    /// <summary>Marks a number that is followed by the id itself. The id of any other number is its hash.</summary>
+    /// <summary>The beginning of a number that contains the id itself. For any other number, the id is a hash of it.</summary>
     const string IdPrefix = "id ";
 
-    /// <summary>The files with the number of a Linux system. Older versions of the game made the id from it.</summary>
+    /// <summary>The files in which Linux stores the number of the computer. Older versions of the game made the id from it.</summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
-    /// <summary>Returns the id for the saves in <paramref name="dataFolder"/>, and stores its number there.</summary>
-    /// <param name="configurationFolder">Gets a copy of the number, in case the one next to the saves is lost.</param>
+    /// <summary>Returns the id for the saves in <paramref name="dataFolder"/>, and stores the number from which it is made.</summary>
+    /// <param name="configurationFolder">The folder that gets a copy of the number, in case the one next to the saves is lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         var saved = new DeviceIdFile(dataFolder);
@@ -31,18 +31,21 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Saves without a backup of this computer can come from another one whose number is still being copied. It must not find a file there.
+        // Saves without a backup by this computer can come from another one, and the file with that computer's number may arrive later. No
+        // other number may be written in its place.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
         if (isStored || saved.Number == null) isStored |= configured.TryStore(number);
-        return ToId(known != null || isStored ? number : oldNumber); // with a new number at each start, no save could be read again
+        // A new number that cannot be stored would be another one at each start, and no save could be read again.
+        return ToId(known != null || isStored ? number : oldNumber);
     }
 
     /// <returns>The number of this computer's game if the folder contains games of several computers, else null.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
-        // Older versions for Linux neither wrote a number nor looked at the one next to the saves, so a file from that time does not list their games.
+        // Older versions for Linux did not use the number file next to the saves. If that file is from an older version, it does not list
+        // their games, which are then found by their backups.
         bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
         string[] games = areListed ? saved.OtherGames : backups;
         return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));
@@ -58,7 +61,9 @@ static class DeviceId
 
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
-    /// <summary>Returns the number for saves that have none next to them. Older versions used that of the system, or the computer's name.</summary>
+    /// <summary>
+    /// Returns the number for saves without a number file. Older versions used that of the system, or the computer's name.
+    /// </summary>
     static string GetOldNumber(string[] systemFiles)
     {
         string? system = systemFiles.Select(DeviceIdFile.Read).FirstOrDefault(static text => !string.IsNullOrEmpty(text));

@@ -3,8 +3,9 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The file "device-id" in a folder. Its first line is the number in use. The others stand for further games in the same folder, each
-/// with its number or the name of its backups: older versions gave each Linux computer that shared the folder a game of its own.
+/// The file "device-id" in a folder. Its first line is the number from which <see cref="Device.Id"/> is made. Each other line stands for
+/// another game in the same folder, by its number or the name of its backup folder: older versions gave each Linux computer that shared the
+/// folder a game of its own.
 /// </summary>
 sealed class DeviceIdFile
 {
@@ -21,13 +22,16 @@ sealed class DeviceIdFile
 
     public string[] Lines { get; }
 
-    /// <summary>Null if there is none, or if the file cannot be read now.</summary>
+    /// <summary>The number in the first line, or null if the file is missing, empty or cannot be read now.</summary>
     public string? Number => Lines.FirstOrDefault();
 
     public string[] OtherGames => [.. Lines.Skip(1)];
 
-    /// <summary>Writes the lines, unless their number is already in use or the file cannot be read now: it may contain another one.</summary>
-    /// <returns>Whether the file contains the number.</returns>
+    /// <summary>
+    /// Writes the lines, unless the file already begins with the first of them. A file that cannot be read now is not replaced, because it
+    /// may contain another number.
+    /// </summary>
+    /// <returns>Whether the file now begins with the first of the lines.</returns>
     public bool TryStore(params string[] lines)
     {
         if (lines[0] == Number) return true;

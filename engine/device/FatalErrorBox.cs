@@ -4,16 +4,19 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Why the game cannot go on, for a player who sees neither its window nor a terminal.</summary>
+/// <summary>Shows why the game has to end, for players who see neither its window nor a terminal.</summary>
 public static partial class FatalErrorBox
 {
-    const uint ErrorSign = 0x10;
+    const uint ErrorIcon = 0x10;
 
-    /// <summary>In the system's own box, which the player closes. Linux has none, and shows a notification.</summary>
+    /// <summary>
+    /// Shows the text on the terminal and in a message box, and waits until the player closes it. Linux has no such box and shows a
+    /// notification.
+    /// </summary>
     public static void Show(string text)
     {
         Console.Error.WriteLine(text);
-        if (OperatingSystem.IsWindows()) _ = ShowBox(0, text, Device.ProductName, ErrorSign);
+        if (OperatingSystem.IsWindows()) _ = ShowBox(0, text, Device.ProductName, ErrorIcon);
         else if (OperatingSystem.IsMacOS()) ShowAlert(text);
         else Notify(text);
     }
@@ -28,7 +31,7 @@ public static partial class FatalErrorBox
         }
         catch (Win32Exception)
         {
-            // The terminal has it.
+            // The box cannot be shown, but the text is already on the terminal.
         }
     }
 

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>What the game tells of itself: a file in its data folder, and the list of all that went wrong. Any thread may write.</summary>
+/// <summary>The log of the current run: a file in the data folder, and a list of all errors. Any thread may write to it.</summary>
 public static class GameLog
 {
-    /// <summary>The latest lines, for whoever has to explain a failure.</summary>
+    /// <summary>The latest lines of the log, from the oldest to the newest.</summary>
     public static IReadOnlyList<string> LastLines => Run.Current.Log.LastLines;
 
     public static void Write(string line) => Run.Current.Log.Write(line);
 
     public static void Warn(string line) => Write("warning: " + line);
 
-    /// <summary>Something is wrong in the game itself. A test that leaves an error behind fails.</summary>
+    /// <summary>Logs an error in the game itself. A test that does not expect the error fails.</summary>
     public static void Error(string message) => Add(new Fault(Run.Clock.Frame, "log", message));
 
-    /// <summary>The same fault again is only counted: one in a step would come sixty times a second.</summary>
+    /// <summary>Logs a fault, or only counts it if it has occurred before: an error in every frame would fill the log.</summary>
     internal static void Add(Fault fault)
     {
         foreach (var known in Run.Current.Faults)

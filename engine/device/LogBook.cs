@@ -2,24 +2,26 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>The lines of one run: the latest in memory, and all in a file once a host has opened one.</summary>
+/// <summary>
+/// The log of one run. The latest lines are kept in memory, and all lines are written to a file once one has been opened.
+/// </summary>
 sealed class LogBook(Clock clock)
 {
-    const int LinesKept = 200;
+    const int MaxLinesInMemory = 200;
 
-    readonly Lock _door = new();
-    readonly Queue<string> _last = new();
+    readonly Lock _lock = new();
+    readonly Queue<string> _lastLines = new();
     StreamWriter? _file;
 
     public string[] LastLines
     {
         get
         {
-            lock (_door) return [.. _last];
+            lock (_lock) return [.. _lastLines];
         }
     }
 
-    /// <summary>Begins game.log; the one of the run before stays beside it.</summary>
+    /// <summary>Starts the file game.log in the folder. The log of the previous run is renamed to game-before.log.</summary>
     public void Open(string folder)
     {
         string path = Path.Combine(folder, "game.log");
@@ -34,47 +36,49 @@ sealed class LogBook(Clock clock)
         }
     }
 
-    /// <summary>From here on, with the lines that are there already.</summary>
+    /// <summary>Writes the lines that are in memory to the stream, and from now on also each new line.</summary>
     public void WriteTo(Stream stream)
     {
-        lock (_door)
+        lock (_lock)
         {
             _file = new StreamWriter(stream) { AutoFlush = true };
-            foreach (string line in _last) ToFile(file => file.WriteLine(line));
+            foreach (string line in _lastLines) ToFile(file => file.WriteLine(line));
         }
     }
 
     public void Write(string line)
     {
         line = string.Create(CultureInfo.InvariantCulture, $"{clock.UtcNow:HH:mm:ss.fff} {line}");
-        lock (_door)
+        lock (_lock)
         {
-            if (_last.Count == LinesKept) _last.Dequeue();
-            _last.Enqueue(line);
+            if (_lastLines.Count == MaxLinesInMemory) _lastLines.Dequeue();
+            _lastLines.Enqueue(line);
             ToFile(file => file.WriteLine(line));
         }
     }
 
-    /// <summary>The file gets the whole story; a developer who started the game from a terminal sees the line there too.</summary>
+    /// <summary>
+    /// Logs an error with its stack trace. If there is a log file, a short version also appears on the terminal, for developers.
+    /// </summary>
     public void WriteError(Fault fault)
     {
         Write($"error: {fault}{(fault.Error == null ? "" : Environment.NewLine + fault.Error)}");
         if (_file != null) Console.Error.WriteLine(fault);
     }
 
-    /// <summary>Ends the file, with the number of those errors that came more than once.</summary>
+    /// <summary>Closes the log file, after logging how often each repeated error has occurred.</summary>
     public void Close(IEnumerable<Fault> faults)
     {
         foreach (var fault in faults.Where(fault => fault.Count > 1)) Write($"{fault.Count} times: {fault}");
         Write("left");
-        lock (_door)
+        lock (_lock)
         {
             ToFile(static file => file.Dispose());
             _file = null;
         }
     }
 
-    /// <summary>A full disk costs the game no more than the line.</summary>
+    /// <summary>Writes to the log file, if there is one. Errors such as a full disk are ignored.</summary>
     void ToFile(Action<StreamWriter> write)
     {
         try

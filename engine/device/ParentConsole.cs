@@ -2,15 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Where the player has typed the program's name, if he has.</summary>
+/// <summary>The console in which the player has started the game, if any.</summary>
 public static partial class ParentConsole
 {
-    const uint OfParent = uint.MaxValue;
+    const uint ParentProcess = uint.MaxValue;
 
-    /// <summary>Before the first word. Windows separates a program that has a window from the console.</summary>
+    /// <summary>
+    /// Connects the program to the console in which it was started, because Windows does not do that for programs with a window. To be
+    /// called before anything is written to the console.
+    /// </summary>
     public static void Join()
     {
-        if (OperatingSystem.IsWindows()) AttachConsole(OfParent);
+        if (OperatingSystem.IsWindows()) AttachConsole(ParentProcess);
     }
 
     [LibraryImport("kernel32.dll")]

@@ -5,17 +5,17 @@ namespace Engine;
 
 public static class PathUtility
 {
-    /// <summary>From the program's own folder.</summary>
+    /// <summary>Returns the absolute path of a file or folder in the program's own folder.</summary>
     public static string GetAbsolutePath(string path) => Path.Combine(AppContext.BaseDirectory, path);
 
     public static string GetFullPathWithoutExtension(string path) =>
         Path.Combine(Path.GetDirectoryName(path) ?? "", Path.GetFileNameWithoutExtension(path));
 
-    /// <summary>To the one that every system reads.</summary>
+    /// <summary>Replaces backslashes by slashes, which every operating system understands.</summary>
     public static string ConvertPathSeparator(string path) => path.Replace('\\', '/');
 
-    /// <summary>Shows a folder, or that of a file, where the player looks after his own files.</summary>
-    /// <returns>False when there is no such thing, or nothing that could show it.</returns>
+    /// <summary>Opens a folder, or the folder of a file, in the file manager of the operating system.</summary>
+    /// <returns>False if the path does not exist or the file manager cannot be started.</returns>
     public static bool TryOpenInExplorer(string path)
     {
         string? folder = File.Exists(path) ? Path.GetDirectoryName(Path.GetFullPath(path)) : path;

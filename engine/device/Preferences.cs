@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Engine;
 
-/// <summary>Whole numbers and texts by key that outlive the run, apart from the saved game. Each change is written at once.</summary>
+/// <summary>Stores integers and texts by key, in a file that is independent of the saved game. Each change is written at once.</summary>
 public static class Preferences
 {
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
@@ -22,7 +22,7 @@ public static class Preferences
     public static void Set(string key, string value) => Set(key, JsonValue.Create(value));
 
     static T Get<T>(string key, T otherwise) =>
-        Values.Value[key] is JsonValue value && value.TryGetValue(out T? kept) ? kept : otherwise;
+        Values.Value[key] is JsonValue value && value.TryGetValue(out T? stored) ? stored : otherwise;
 
     static void Set(string key, JsonValue value)
     {
@@ -54,7 +54,7 @@ public static class Preferences
         return [];
     }
 
-    /// <summary>Of a file that the next change would write over.</summary>
+    /// <summary>Copies the unreadable file, because the next change of a preference replaces it.</summary>
     static void KeepCopy()
     {
         try

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Files that are written whole or not at all: beside the old one, which is then replaced.</summary>
+/// <summary>Writes each file completely or not at all: the content goes into a temporary file, which then replaces the old one.</summary>
 public static class SafeFile
 {
-    const int Tries = 20, MillisecondsBetween = 100;
+    const int MaxTries = 20, MillisecondsBetweenTries = 100;
 
-    /// <summary>Waits for a backup or a virus scanner that holds the file for a moment.</summary>
+    /// <summary>Reads a text file. If another program, such as a virus scanner, locks it, this tries again for up to two seconds.</summary>
     public static string Read(string file)
     {
         for (int i = 1; ; i++)
@@ -15,43 +15,48 @@ public static class SafeFile
                 using var reader = new StreamReader(file, new FileStreamOptions { Share = FileShare.ReadWrite });
                 return reader.ReadToEnd();
             }
-            catch (IOException) when (i < Tries)
+            catch (IOException) when (i < MaxTries)
             {
-                Thread.Sleep(MillisecondsBetween);
+                Thread.Sleep(MillisecondsBetweenTries);
             }
         }
     }
 
-    /// <param name="flush">Waits until the disk has it, so that it also outlives a power cut.</param>
+    /// <param name="flush">Whether to wait until the content is on the disk, so that it survives a power cut.</param>
     public static void Write(string file, Action<Stream> write, bool flush = false)
     {
         WriteTemporary(file, write, flush);
         Replace(file);
     }
 
-    /// <summary>The first half: the old file still counts.</summary>
+    /// <summary>Writes only the temporary file. The old file stays valid until <see cref="Replace(string)"/> is called.</summary>
     public static void WriteTemporary(string file, Action<Stream> write, bool flush = false)
     {
-        using var stream = File.Create(Beside(file));
+        using var stream = File.Create(TemporaryPathOf(file));
         write(stream);
         stream.Flush(flushToDisk: flush);
     }
 
-    /// <summary>Puts the file that was written beside in the place of the old one.</summary>
+    /// <summary>
+    /// Replaces the file by its temporary file. If another program locks the file, this tries again only while the game is paused.
+    /// </summary>
     public static void Replace(string file) => Replace([file], waits: Run.CurrentOrNull is { IsPaused: true });
 
-    /// <summary>All that can be; the others stay beside, and this throws.</summary>
-    /// <param name="waits">For a virus scanner or a cloud folder that holds a place for a moment: when nobody may come back to it.</param>
+    /// <summary>
+    /// Replaces the files by their temporary files. If this fails for some of them, it still replaces the others, and then throws an
+    /// exception. The remaining temporary files are kept.
+    /// </summary>
+    /// <param name="waits">Whether to try for up to two seconds if files are locked, because the game may not save again.</param>
     public static void Replace(IEnumerable<string> files, bool waits)
     {
-        List<string> left = [.. files];
+        List<string> remaining = [.. files];
         for (int i = 1; ; i++)
         {
             Exception? error = null;
-            left.RemoveAll(file => TryReplace(file, ref error));
+            remaining.RemoveAll(file => TryReplace(file, ref error));
             if (error == null) return;
-            if (!waits || i == Tries) throw error;
-            Thread.Sleep(MillisecondsBetween);
+            if (!waits || i == MaxTries) throw error;
+            Thread.Sleep(MillisecondsBetweenTries);
         }
     }
 
@@ -59,13 +64,13 @@ public static class SafeFile
     {
         try
         {
-            File.Move(Beside(file), file, overwrite: true);
+            File.Move(TemporaryPathOf(file), file, overwrite: true);
             return true;
         }
-        catch (UnauthorizedAccessException) when (new FileInfo(file) is { Exists: true, IsReadOnly: true } marked)
+        catch (UnauthorizedAccessException) when (new FileInfo(file) is { Exists: true, IsReadOnly: true } readOnlyFile)
         {
-            marked.IsReadOnly = false;
-            return !marked.IsReadOnly && TryReplace(file, ref error);
+            readOnlyFile.IsReadOnly = false;
+            return !readOnlyFile.IsReadOnly && TryReplace(file, ref error);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -74,9 +79,9 @@ public static class SafeFile
         }
     }
 
-    public static bool IsTemporary(string file) => File.Exists(Beside(file));
+    public static bool HasTemporary(string file) => File.Exists(TemporaryPathOf(file));
 
-    public static void DeleteTemporary(string file) => File.Delete(Beside(file));
+    public static void DeleteTemporary(string file) => File.Delete(TemporaryPathOf(file));
 
-    static string Beside(string file) => file + ".new";
+    static string TemporaryPathOf(string file) => file + ".new";
 }

@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The canvas that the player sees, in units: 720 × 1280 at least, wider or taller with the window's shape.</summary>
+/// <summary>The visible area of the game, in units: at least 720 × 1280, and wider or taller if the window has another shape.</summary>
 public static class Screen
 {
-    /// <summary>Formulas that count in inches get the same answer on every machine.</summary>
+    /// <summary>
+    /// The number of units per inch. It is the same on every computer, so that sizes in inches do not depend on the real screen.
+    /// </summary>
     public const float DotsPerInch = 320;
 
-    static readonly PerRun<float> Lowest = new(() => 1280);
-    static readonly PerRun<bool> Wakes = new();
-    static readonly PerRun<Vector2> ThisRun = new(() => new(720, 1280)), InWindow = new(() => new(720, 1280));
+    static readonly PerRun<float> MinHeight = new(() => 1280);
+    static readonly PerRun<bool> StaysOn = new();
+    static readonly PerRun<Vector2> ThisRun = new(() => new(720, 1280)), SizeInPixels = new(() => new(720, 1280));
 
     public static Vector2 Size
     {
@@ -25,26 +27,26 @@ public static class Screen
         }
     }
 
-    /// <summary>The canvas grows to it at once, and never gets lower.</summary>
+    /// <summary>The minimum height of the visible area, in units. A smaller area grows at once.</summary>
     public static float LeastHeight
     {
-        get => Lowest.Value;
+        get => MinHeight.Value;
         set
         {
-            Lowest.Value = value;
+            MinHeight.Value = value;
             Size = new(Width, MathF.Max(Height, value));
         }
     }
 
-    /// <summary>The system may not darken it while the game can be seen.</summary>
-    public static bool NeverSleeps { get => Wakes.Value; set => Wakes.Value = value; }
+    /// <summary>Whether the computer's screen must stay on while the game's window has the focus.</summary>
+    public static bool NeverSleeps { get => StaysOn.Value; set => StaysOn.Value = value; }
 
-    /// <summary>What the screen takes of the window.</summary>
-    public static Vector2 Pixels { get => InWindow.Value; internal set => InWindow.Value = value; }
+    /// <summary>The size of the game's visible area in pixels, without the bars that a very wide or tall window has at its edges.</summary>
+    public static Vector2 Pixels { get => SizeInPixels.Value; internal set => SizeInPixels.Value = value; }
 
     public static float Width => Size.X;
     public static float Height => Size.Y;
 
-    /// <summary>No desktop screen hides a part behind a camera.</summary>
+    /// <summary>The area that no camera or other part of the screen covers. On desktop computers, this is all of it.</summary>
     public static Area SafeArea => new(0, 0, Width, Height);
 }

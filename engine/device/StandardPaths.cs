@@ -2,27 +2,30 @@ using static System.Environment;
 
 namespace Engine;
 
-/// <summary>The places that each system has for a program's files.</summary>
+/// <summary>The folders for the game's files, where each operating system expects them.</summary>
 public static class StandardPaths
 {
     const string CompanySwitch = "Engine.IncludeCompanyName";
 
     static readonly PerRun<string> ThisRun = new(static () => Make(Run.Current.Options.DataFolder ?? Data));
 
-    /// <summary>Where the run keeps its files. The folder is there.</summary>
+    /// <summary>The folder for the saves, the log and other data of the run. It is created at the first use, if possible.</summary>
     public static string SaveDataDirectory => ThisRun.Value;
 
-    /// <summary>The folder for the second copies of the saves. Each <see cref="Device.Id"/> has its own.</summary>
+    /// <summary>The folder for the backups of the saves. Each <see cref="Device.Id"/> has a folder of its own.</summary>
     public static string SaveBackupDirectory => Path.Combine(SaveDataDirectory, DeviceId.GetBackupFolder(Device.Id));
 
-    /// <summary>Puts a folder for the company around those of its products. For the whole process, so to be set before the first run.</summary>
+    /// <summary>
+    /// Whether the game's folders are inside a folder that is named after the <see cref="Device.CompanyName"/>. To be set before the first
+    /// run, because it applies to the whole process.
+    /// </summary>
     public static bool IncludeCompanyName
     {
         get => AppContext.TryGetSwitch(CompanySwitch, out bool isOn) && isOn;
         set => AppContext.SetSwitch(CompanySwitch, value);
     }
 
-    /// <summary>The player's own, whatever the run has chosen.</summary>
+    /// <summary>The data folder of the player, even if the run uses another one.</summary>
     internal static string Data => Device.Platform switch
     {
         Platform.Linux => Path.Combine(Linux("XDG_DATA_HOME", ".local/share"), ProductFolder),
@@ -30,7 +33,7 @@ public static class StandardPaths
         Platform.MacOS => Path.Combine(Home, "Library/Application Support", ProductFolder, "Saves"),
     };
 
-    /// <summary>Apart from the data, so that a player can copy or delete those.</summary>
+    /// <summary>The folder for the configuration. It is not the data folder, so that players can copy or delete the data alone.</summary>
     internal static string Configuration => Run.Current.Options.DataFolder is { } folder ? Path.Combine(folder, "configuration") : Device.Platform switch
     {
         Platform.Linux => Path.Combine(Linux("XDG_CONFIG_HOME", ".config"), ProductFolder),
@@ -44,13 +47,15 @@ public static class StandardPaths
 
     static string Home => PathOf(SpecialFolder.UserProfile);
 
-    /// <summary>Also of a folder that cannot be reached just now: the saves must not go elsewhere.</summary>
+    /// <summary>Returns the path even if the folder cannot be reached now. Otherwise, the saves would go into another folder.</summary>
     static string PathOf(SpecialFolder folder) => GetFolderPath(folder, SpecialFolderOption.DoNotVerify);
 
     static string Linux(string variable, string otherwise) =>
         GetEnvironmentVariable(variable) is { Length: > 0 } folder ? folder : Path.Combine(Home, otherwise);
 
-    /// <summary>Makes the folder if it can; whoever writes there finds out.</summary>
+    /// <summary>
+    /// Creates the folder if possible, and returns its path. A failure is only logged, because later writing into the folder fails, too.
+    /// </summary>
     static string Make(string folder)
     {
         try

@@ -3,23 +3,23 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Opens pages in the player's browser. Addresses of any other kind could start a program, so they open nothing.</summary>
+/// <summary>Opens web pages in the player's browser. Other addresses are refused, because they could start a program.</summary>
 public static class WebPage
 {
     static readonly PerRun<Action<string>?> ThisRun = new();
 
-    /// <summary>Told of each page that the game asks for.</summary>
+    /// <summary>Dispatched with the address of each web page that the game opens.</summary>
     public static event Action<string> Opened
     {
         add => ThisRun.Value += value;
         remove => ThisRun.Value -= value;
     }
 
-    public static bool CanOpen(string address) => Find(address) != null;
+    public static bool CanOpen(string address) => ToWebAddress(address) != null;
 
     public static void Open(string address)
     {
-        if (Find(address) is not { } page)
+        if (ToWebAddress(address) is not { } page)
         {
             GameLog.Warn($"\"{WithoutQuery(address)}\" is no page on the web");
             return;
@@ -32,14 +32,14 @@ public static class WebPage
         }
         catch (Win32Exception e)
         {
-            GameLog.Warn($"{WithoutQuery(page)} cannot be opened: error {e.NativeErrorCode}"); // the message repeats the address
+            GameLog.Warn($"{WithoutQuery(page)} cannot be opened: error {e.NativeErrorCode}"); // without the message, which repeats the whole address
         }
     }
 
-    /// <summary>For the log: the rest can name the player.</summary>
+    /// <summary>Removes the part of an address that can contain data about the player, before the address is logged.</summary>
     static string WithoutQuery(string address) => address.Split('?')[0];
 
-    static string? Find(string address) =>
+    static string? ToWebAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps)
             ? uri.AbsoluteUri : null;
 }

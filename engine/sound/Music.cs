@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>A list of songs that starts over, fading from one to the next. A single song repeats without a seam.</summary>
+/// <summary>Plays a list of songs again and again, and fades from one to the next. A single song repeats without a gap.</summary>
 public static class Music
 {
-    /// <summary>Until the music is as low as a sound wants it, and until it is back.</summary>
+    /// <summary>How long the music takes to fade to silence for the duration of a sound, and how long to fade back.</summary>
     const float LoweringSeconds = 0.25f;
 
     sealed class State
     {
         public SoundClip[] Songs = [];
-        public int Place;
-        public SongPlayback? Now;
-        public readonly List<SongPlayback> Leaving = [];
-        public float Volume = 1, FadeSeconds = 0.5f, Lowered = 1;
+        public int Index;
+        public SongPlayback? Current;
+        public readonly List<SongPlayback> FadingOut = [];
+        public float Volume = 1, FadeSeconds = 0.5f, SoundFactor = 1;
         public bool Muted;
     }
 
@@ -30,51 +30,53 @@ public static class Music
         set => ThisRun.Value.Muted = value;
     }
 
-    /// <summary>The one that plays or fades in.</summary>
-    public static SoundClip? Song => ThisRun.Value.Now?.Clip;
+    /// <summary>The song that plays or fades in, or null.</summary>
+    public static SoundClip? Song => ThisRun.Value.Current?.Clip;
 
-    /// <summary>How loud it is now, after all that lowers it.</summary>
-    public static float Loudness => ThisRun.Value is { Muted: false } state ? state.Volume * state.Lowered : 0;
+    /// <summary>The current volume of the music: 0 if it is muted, and lower than <see cref="Volume"/> during some sounds.</summary>
+    public static float Loudness => ThisRun.Value is { Muted: false } state ? state.Volume * state.SoundFactor : 0;
 
-    /// <summary>Fades to the first of these songs; without any the music ends. A song that is on the new list too plays on.</summary>
+    /// <summary>
+    /// Fades to the first of the songs, or to silence if there are none. If the current song is in the new list, it continues.
+    /// </summary>
     public static void Play(IEnumerable<SoundClip> songs)
     {
         var state = ThisRun.Value;
         state.Songs = [.. songs.Where(song => SoundFile.Of(song) != null)];
-        state.Place = Array.IndexOf(state.Songs, Song);
-        if (state.Place < 0) Begin(state, index: 0);
+        state.Index = Array.IndexOf(state.Songs, Song);
+        if (state.Index < 0) Begin(state, index: 0);
     }
 
     static void Begin(State state, int index)
     {
-        if (state.Now != null) state.Leaving.Add(state.Now);
-        state.Place = index;
-        state.Now = index < state.Songs.Length ? new SongPlayback(state.Songs[index]) : null;
+        if (state.Current != null) state.FadingOut.Add(state.Current);
+        state.Index = index;
+        state.Current = index < state.Songs.Length ? new SongPlayback(state.Songs[index]) : null;
     }
 
-    /// <summary>To be called before the sound device closes.</summary>
+    /// <summary>Stops the music until the next frame of the game. To be called before the sound device closes.</summary>
     internal static void Pause()
     {
         var state = ThisRun.Value;
-        state.Now?.Pause();
-        foreach (var song in state.Leaving) song.Pause();
+        state.Current?.Pause();
+        foreach (var song in state.FadingOut) song.Pause();
     }
 
     internal static void Step(float seconds, Speaker? speaker)
     {
         var state = ThisRun.Value;
         float lowering = seconds / LoweringSeconds, fade = state.FadeSeconds > 0 ? seconds / state.FadeSeconds : 1;
-        state.Lowered += Math.Clamp(Sound.MusicVolume - state.Lowered, -lowering, lowering);
-        if (state.Now is { } song && song.IsNearEnd(state.FadeSeconds))
+        state.SoundFactor += Math.Clamp(Sound.MusicVolume - state.SoundFactor, -lowering, lowering);
+        if (state.Current is { } song && song.IsNearEnd(state.FadeSeconds))
         {
             if (state.Songs.Length == 1) song.Repeat();
-            else Begin(state, (state.Place + 1) % state.Songs.Length);
+            else Begin(state, (state.Index + 1) % state.Songs.Length);
         }
-        state.Now?.Advance(seconds, fade, Loudness, speaker);
-        for (int i = state.Leaving.Count - 1; i >= 0; i--)
+        state.Current?.Advance(seconds, fade, Loudness, speaker);
+        for (int i = state.FadingOut.Count - 1; i >= 0; i--)
         {
-            state.Leaving[i].Advance(seconds, -fade, Loudness, speaker);
-            if (state.Leaving[i].IsOver) state.Leaving.RemoveAt(i);
+            state.FadingOut[i].Advance(seconds, -fade, Loudness, speaker);
+            if (state.FadingOut[i].IsOver) state.FadingOut.RemoveAt(i);
         }
     }
 }

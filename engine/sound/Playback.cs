@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One playing of a short sound, as it was asked for.</summary>
+/// <summary>A short sound that was started by <see cref="Sound.Play"/>.</summary>
 public sealed class Playback(SoundClip clip, float volume, float pitch, float delay, bool loops, float musicVolume)
 {
     readonly SoundFile _file = SoundFile.Of(clip)!;
@@ -13,10 +13,10 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
     public float Delay => delay;
     public bool Loops => loops;
 
-    /// <summary>How loud the music is meanwhile.</summary>
+    /// <summary>The factor for the volume of the music while this sound plays; 0 for silence.</summary>
     public float MusicVolume => musicVolume;
 
-    /// <summary>From the call to the end of the sound, the delay included.</summary>
+    /// <summary>Whether the sound has not ended yet. Also true during the delay before it begins.</summary>
     public bool IsPlaying { get; private set; } = true;
 
     internal bool HasBegun => _time >= delay;
@@ -44,7 +44,7 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
         if (!loops && _time >= delay + _file.Seconds / pitch)
         {
             IsPlaying = false;
-            _voice = null; // a little late, it ends by itself and may serve the next sound
+            _voice = null; // not stopped, because the device plays it a little later than the game counts
         }
         else if (HasBegun)
         {

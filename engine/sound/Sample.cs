@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A short sound in memory, with as many voices as have ever been heard at once.</summary>
+/// <summary>A short sound in memory. It gets another <see cref="Voice"/> whenever all of its voices are playing.</summary>
 sealed class Sample(SoundFile file)
 {
     readonly List<(Raylib_cs.Sound Sound, Voice Voice)> _voices = [];
@@ -12,13 +12,13 @@ sealed class Sample(SoundFile file)
 
     static Wave Decode(SoundFile file)
     {
-        var wave = Raylib.LoadWaveFromMemory(SoundFile.Ending, file.ReadAll());
+        var wave = Raylib.LoadWaveFromMemory(SoundFile.Extension, file.ReadAll());
         if (wave.SampleCount == 0) GameLog.Error($"the sound {Path.GetFileName(file.FullName)} cannot be decoded");
         return wave;
     }
 
-    /// <summary>None while it is being decoded.</summary>
-    public Voice? FreeVoice()
+    /// <summary>Returns a voice that is not playing, or null if the sound is not decoded yet or cannot be decoded.</summary>
+    public Voice? GetFreeVoice()
     {
         if (!_decoding.IsCompletedSuccessfully || _decoding.Result.SampleCount == 0) return null;
         foreach (var (_, voice) in _voices)
@@ -29,7 +29,10 @@ sealed class Sample(SoundFile file)
         return added;
     }
 
-    /// <summary>To be called before the sound device closes: the next one may play at another sample rate. The decoded file is kept.</summary>
+    /// <summary>
+    /// Unloads the voices, but keeps the decoded sound. To be called before the sound device closes, because the next one may have another
+    /// sample rate.
+    /// </summary>
     public void UnloadVoices()
     {
         foreach (var (alias, _) in _voices.Skip(1)) Raylib.UnloadSoundAlias(alias);

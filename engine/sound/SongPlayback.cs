@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One playing of a song, with its own way in and out.</summary>
+/// <summary>A song that is playing, and that can fade in and out independently of other songs.</summary>
 sealed class SongPlayback(SoundClip clip)
 {
     readonly SoundFile _file = SoundFile.Of(clip)!;
@@ -10,16 +10,16 @@ sealed class SongPlayback(SoundClip clip)
 
     public SoundClip Clip => clip;
 
-    /// <summary>Whether it has faded out.</summary>
+    /// <summary>Whether the song has faded out.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Whether the next song has to begin, so that the two overlap.</summary>
+    /// <summary>Whether the next song has to begin, so that both songs overlap while they fade.</summary>
     public bool IsNearEnd(float fadeSeconds) => _time >= _file.Seconds - Math.Min(fadeSeconds, _file.Seconds / 2);
 
-    /// <summary>Counts anew. The speakers repeat a song by themselves.</summary>
+    /// <summary>Sets back the counted time when the song starts again. The song itself is repeated by its <see cref="Voice"/>.</summary>
     public void Repeat() => _time -= _file.Seconds;
 
-    /// <param name="fade">How far it fades in this frame: up to 1 when it is the one that plays, else down to 0.</param>
+    /// <param name="fade">The change of the song's own volume in this frame, as a fraction; negative if the song fades out.</param>
     public void Advance(float seconds, float fade, float volume, Speaker? speaker)
     {
         _time += seconds;
@@ -29,7 +29,9 @@ sealed class SongPlayback(SoundClip clip)
         else (_voice ??= speaker?.Repeat(_file, _time))?.SetVolume(volume * _level);
     }
 
-    /// <summary>To be called before the sound device closes. The song then goes on where it was.</summary>
+    /// <summary>
+    /// Stops the song, which continues from the same position in the next frame. To be called before the sound device closes.
+    /// </summary>
     public void Pause()
     {
         _voice?.Stop();

@@ -1,34 +1,34 @@
 namespace Engine;
 
-/// <summary>Short sounds. They run on the run's clock, whether the machine can make them heard or not.</summary>
+/// <summary>Plays short sounds. They take as long as they should even if the computer cannot play them.</summary>
 public static class Sound
 {
     sealed class State
     {
         public readonly Speaker? Speaker = Run.Current.Options.IsInteractive ? new() : null;
         public readonly List<Playback> Playing = [];
-        public readonly Random Dice = new(1); // not the run's own chance: what happens must not depend on what is heard
+        public readonly Random PitchRandom = new(1); // not Chance: sounds must not change the random events of the game
         public Action<Playback>? Played;
         public bool Muted;
     }
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>Silences all but the music.</summary>
+    /// <summary>Whether all sounds except the music are silent.</summary>
     public static bool Muted
     {
         get => ThisRun.Value.Muted;
         set => ThisRun.Value.Muted = value;
     }
 
-    /// <summary>Told of each sound that the game asks for, muted or not.</summary>
+    /// <summary>Dispatched for each sound that the game plays, even if sounds are muted.</summary>
     public static event Action<Playback> Played
     {
         add => ThisRun.Value.Played += value;
         remove => ThisRun.Value.Played -= value;
     }
 
-    /// <summary>What the sounds that are heard now leave of the music.</summary>
+    /// <summary>The factor by which the sounds that are playing lower the volume of the music: 1 for not at all, 0 for silence.</summary>
     internal static float MusicVolume
     {
         get
@@ -40,13 +40,14 @@ public static class Sound
         }
     }
 
-    /// <summary>No clip, no sound. The same clip may play several times at once.</summary>
-    /// <param name="music">How loud the music is meanwhile.</param>
+    /// <summary>Plays a sound. The same clip can play several times at once.</summary>
+    /// <param name="music">The factor for the volume of the music while the sound plays; 0 for silence.</param>
+    /// <returns>The playback, or null if there is no clip or its file cannot be read.</returns>
     public static Playback? Play(SoundClip? clip, float volume = 1, float pitch = 1, float delay = 0, bool loop = false, float music = 1)
     {
         if (clip == null || SoundFile.Of(clip) == null) return null;
         var state = ThisRun.Value;
-        pitch *= 1 + clip.Wander * (2 * state.Dice.NextSingle() - 1);
+        pitch *= 1 + clip.PitchVariation * (2 * state.PitchRandom.NextSingle() - 1);
         var playback = new Playback(clip, volume, pitch, delay, loop, music);
         state.Playing.Add(playback);
         state.Played?.Invoke(playback);
@@ -54,17 +55,21 @@ public static class Sound
         return playback;
     }
 
-    /// <summary>How much <see cref="Load"/> has to read; nothing for songs, which are decoded while they play.</summary>
+    /// <summary>
+    /// Returns the size of the file that <see cref="Load"/> reads, in bytes; 0 for songs, which are decoded while they play.
+    /// </summary>
     public static long BytesToLoad(SoundClip clip) => SoundFile.Of(clip) is { IsStreamed: false } file ? file.Bytes : 0;
 
-    /// <summary>Decodes a short sound on a worker, if it can be heard at all. Ends also when that fails, which is logged.</summary>
+    /// <summary>
+    /// Decodes a short sound on another thread, if the run plays sounds at all. If the sound cannot be decoded, that is only logged.
+    /// </summary>
     public static Task Load(SoundClip clip) =>
         SoundFile.Of(clip) is { IsStreamed: false } file && ThisRun.Value.Speaker is { } speaker ? speaker.Load(file) : Task.CompletedTask;
 
     internal static void Step()
     {
         var state = ThisRun.Value;
-        if (Run.Current.IsPaused) // the last frame before the pause
+        if (Run.Current.IsPaused) // true only in the last frame before a pause
         {
             foreach (var playback in state.Playing) playback.Pause();
             Music.Pause();

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>A sound or a song by the name of its file in the folder sound. It holds no data, so it can be kept anywhere.</summary>
+/// <summary>A sound or song, by the name of its file in the folder "sound", without the extension. It contains no audio data.</summary>
 public sealed record SoundClip(string Name)
 {
-    /// <summary>How loud it is beside the others. A call that plays it may ask for less of that.</summary>
+    /// <summary>
+    /// The volume of a short sound in relation to other sounds. <see cref="Sound.Play"/> can lower it further. Songs ignore it.
+    /// </summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>The share by which it may be higher or lower each time, so that it does not tire the ear.</summary>
-    public float Wander { get; init; }
+    /// <summary>How much the pitch may randomly differ each time, as a fraction, so that a frequent sound is less tiring.</summary>
+    public float PitchVariation { get; init; }
 }

@@ -3,27 +3,27 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>What is known of a sound's file without decoding it. Files never change, so all runs of a process share this.</summary>
+/// <summary>The path, size and duration of a sound file. All runs of a process share this, because the files never change.</summary>
 sealed record SoundFile(string FullName, long Bytes, float Seconds)
 {
-    /// <summary>Longer ones are songs: they are decoded while they play.</summary>
-    const float LongestDecoded = 10;
+    /// <summary>The maximum duration of a short sound, in seconds. Longer ones are songs, which are decoded while they play.</summary>
+    const float MaxSecondsOfShortSound = 10;
 
-    /// <summary>Enough for the first page, and more than the last one can have.</summary>
+    /// <summary>How much to read from the beginning and the end of an Ogg file, so that its first and its last page are included.</summary>
     const int HeadBytes = 64, TailBytes = 65536;
 
-    public const string Ending = ".ogg";
+    public const string Extension = ".ogg";
 
     static readonly string Folder = PathUtility.GetAbsolutePath("sound");
     static readonly ConcurrentDictionary<SoundClip, SoundFile> Known = new();
 
-    public bool IsStreamed => Seconds > LongestDecoded;
+    public bool IsStreamed => Seconds > MaxSecondsOfShortSound;
 
-    /// <summary>None, and a logged error, when the file is missing or no sound.</summary>
+    /// <summary>Returns the file of a clip. If it is missing or not a sound, this logs an error and returns null.</summary>
     public static SoundFile? Of(SoundClip clip)
     {
         if (Known.TryGetValue(clip, out var file)) return file;
-        string path = Path.Combine(Folder, clip.Name + Ending);
+        string path = Path.Combine(Folder, clip.Name + Extension);
         try
         {
             return Known[clip] = Read(path);
@@ -36,8 +36,8 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     }
 
     /// <summary>
-    /// For the library. Windows opens no file for it whose path has a letter outside the system's old alphabet. The content does not move in
-    /// memory: songs are decoded while they play.
+    /// Reads the file for Raylib, which cannot open every path on Windows: letters of other alphabets can prevent it. The array has a fixed
+    /// position in memory, because songs are decoded from it while they play.
     /// </summary>
     public byte[] ReadAll()
     {
@@ -47,7 +47,9 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
         return content;
     }
 
-    /// <summary>The first page tells the samples a second, the last one how many there are.</summary>
+    /// <summary>
+    /// Calculates the duration without decoding the file: its first page has the sample rate, and the last one the number of samples.
+    /// </summary>
     static SoundFile Read(string path)
     {
         using var file = File.OpenHandle(path);

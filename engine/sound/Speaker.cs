@@ -4,15 +4,18 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The machine's sound device, if it has one. Only a thread of its own opens it, decodes songs, and closes it.</summary>
+/// <summary>The computer's sound device, if it has one. A separate thread opens and closes the device, and decodes the songs.</summary>
 sealed unsafe partial class Speaker : IDisposable
 {
-    /// <summary>A fifth of a second is decoded ahead, and topped up more often than that.</summary>
-    const int FramesAhead = 8192, FeedMilliseconds = 50;
+    /// <summary>How much of a song is decoded ahead (a fifth of a second), and how often more of it is decoded.</summary>
+    const int SamplesAhead = 8192, MillisecondsBetweenFeeds = 50;
 
-    const int LongestFarewellMilliseconds = 300;
+    const int MaxMillisecondsToClose = 300;
 
-    /// <summary>A headset may be switched on later. Each try that fails costs the library some memory for good, so they become rarer.</summary>
+    /// <summary>
+    /// If there is no sound device, later tries may find one, such as a new headset. They become rarer, because each failed one leaks some
+    /// memory in Raylib.
+    /// </summary>
     const int MillisecondsToSecondTry = 5000, MaxMillisecondsBetweenTries = 300_000;
 
     enum State { Closed, Opening, Open, Ended }
@@ -22,16 +25,16 @@ sealed unsafe partial class Speaker : IDisposable
     readonly List<StreamedVoice> _streams = [];
     readonly AutoResetEvent _stateChanged = new(false);
 
-    /// <summary>Only the game's thread changes this, except from <see cref="State.Opening"/> to <see cref="State.Open"/>.</summary>
+    /// <summary>Only the game's thread changes the state, except from <see cref="State.Opening"/> to <see cref="State.Open"/>.</summary>
     volatile State _state = State.Opening;
 
     public Speaker()
     {
-        _thread = new Thread(Live) { Name = "Sound", IsBackground = true };
+        _thread = new Thread(RunThread) { Name = "Sound", IsBackground = true };
         _thread.Start();
     }
 
-    void Live()
+    void RunThread()
     {
         LibraryMessages.Catch();
         SilenceAlsa();
@@ -59,23 +62,25 @@ sealed unsafe partial class Speaker : IDisposable
 
     void FeedWhileOpen()
     {
-        Raylib.SetAudioStreamBufferSizeDefault(FramesAhead);
-        Interlocked.CompareExchange(ref _state, State.Open, State.Opening); // unless the game was paused or has ended meanwhile
+        Raylib.SetAudioStreamBufferSizeDefault(SamplesAhead);
+        Interlocked.CompareExchange(ref _state, State.Open, State.Opening); // unless the game was paused or ended while the device was opening
         while (_state == State.Open)
         {
-            _stateChanged.WaitOne(FeedMilliseconds);
+            _stateChanged.WaitOne(MillisecondsBetweenFeeds);
             lock (_streams)
                 foreach (var stream in _streams) stream.Feed();
         }
     }
 
-    /// <summary>Opens the device again after <see cref="Close"/>. It may be another one.</summary>
+    /// <summary>Opens the sound device again after <see cref="Close"/>. It may be another device than before.</summary>
     public void Open()
     {
         if (_state == State.Closed) Change(State.Opening);
     }
 
-    /// <summary>Closes the device, which would keep the processor awake. All voices must have been stopped, and are of no use afterwards.</summary>
+    /// <summary>
+    /// Closes the sound device, which would keep the processor awake. All voices must be stopped before, and cannot be used afterwards.
+    /// </summary>
     public void Close()
     {
         if (_state == State.Open)
@@ -89,25 +94,29 @@ sealed unsafe partial class Speaker : IDisposable
         _stateChanged.Set();
     }
 
-    /// <summary>Decodes a short sound on a worker.</summary>
+    /// <summary>Decodes a short sound on another thread.</summary>
     public Task Load(SoundFile file) => SampleOf(file).Decoding;
 
-    /// <summary>Plays a short sound once. Null while it cannot be heard yet: the caller may ask again.</summary>
+    /// <summary>
+    /// Plays a short sound once. Returns null if the sound or the device is not ready yet: the caller may then try again.
+    /// </summary>
     public Voice? Play(SoundFile file, float pitch)
     {
         if (_state != State.Open) return null;
-        var voice = SampleOf(file).FreeVoice();
+        var voice = SampleOf(file).GetFreeVoice();
         voice?.Begin(pitch);
         return voice;
     }
 
-    /// <summary>Plays a sound or song over and over. Null while it cannot be heard yet: the caller may ask again.</summary>
-    /// <param name="start">The position in the file at which it begins, in seconds. A negative one counts from the end.</param>
+    /// <summary>
+    /// Plays a sound or song again and again. Returns null if the device is not ready yet: the caller may then try again.
+    /// </summary>
+    /// <param name="start">The position in the file at which to begin, in seconds. A negative one counts from the end.</param>
     public Voice? Repeat(SoundFile file, double start, float pitch = 1)
     {
         if (_state != State.Open) return null;
         byte[] content = file.ReadAll();
-        var song = Raylib.LoadMusicStreamFromMemory(SoundFile.Ending, content);
+        var song = Raylib.LoadMusicStreamFromMemory(SoundFile.Extension, content);
         Raylib.SeekMusicStream(song, (float)((start + file.Seconds) % file.Seconds));
         var voice = new StreamedVoice(song, content, _streams);
         lock (_streams) _streams.Add(voice);
@@ -121,14 +130,14 @@ sealed unsafe partial class Speaker : IDisposable
         return sample;
     }
 
-    /// <summary>A driver that hangs does not keep the player waiting.</summary>
+    /// <summary>Closes the sound device, but does not wait long: a driver that hangs must not keep the game from ending.</summary>
     public void Dispose()
     {
         Change(State.Ended);
-        _thread.Join(LongestFarewellMilliseconds);
+        _thread.Join(MaxMillisecondsToClose);
     }
 
-    /// <summary>Its messages would fill the terminal of every machine without a sound card.</summary>
+    /// <summary>Turns off the messages of Linux's sound library, which would fill the terminal on computers without a sound card.</summary>
     static void SilenceAlsa()
     {
         try
@@ -137,7 +146,7 @@ sealed unsafe partial class Speaker : IDisposable
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            // There is nothing to silence.
+            // Without the sound library ALSA, there are no messages to turn off.
         }
     }
 

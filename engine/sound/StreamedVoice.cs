@@ -2,18 +2,18 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Decodes its file while it plays, and begins anew at the end of it.</summary>
-/// <param name="content">Of the file: the library reads it until the end.</param>
-/// <param name="fed">All that need decoding, which a thread of its own does.</param>
-sealed class StreamedVoice(Raylib_cs.Music song, byte[] content, List<StreamedVoice> fed) : Voice(song.Stream)
+/// <summary>Plays a sound or song again and again, and decodes it while it plays.</summary>
+/// <param name="content">The content of the file. Raylib reads from it until the song is unloaded.</param>
+/// <param name="playing">All voices of this kind that are playing. Another thread decodes them, so this list has to be locked.</param>
+sealed class StreamedVoice(Raylib_cs.Music song, byte[] content, List<StreamedVoice> playing) : Voice(song.Stream)
 {
     public void Feed() => Raylib.UpdateMusicStream(song);
 
     public override void Stop()
     {
-        lock (fed)
+        lock (playing)
         {
-            fed.Remove(this);
+            playing.Remove(this);
             Raylib.UnloadMusicStream(song);
             GC.KeepAlive(content);
         }

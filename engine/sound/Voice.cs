@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>One thing that comes out of the speakers.</summary>
+/// <summary>Plays one sound at a time on the sound device.</summary>
 class Voice(AudioStream stream)
 {
     float _volume = 1;
@@ -15,7 +15,7 @@ class Voice(AudioStream stream)
         Raylib.PlayAudioStream(stream);
     }
 
-    /// <summary>Called in every frame, and does something when it has to.</summary>
+    /// <summary>Sets the volume. Can be called in every frame, because nothing happens if the volume stays the same.</summary>
     public void SetVolume(float volume)
     {
         if (_volume != volume) Raylib.SetAudioStreamVolume(stream, volume);

@@ -5,46 +5,48 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The game's window: hands the run its time and input, and shows what it recorded. One can be open in a process.</summary>
+/// <summary>
+/// The game's window. It gives time and input to a <see cref="Run"/>, and shows its frames. A process can have one open window.
+/// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const float ShareOfMonitor = 0.85f;
-    const double PollSeconds = 0.002, SecondsPaused = 0.05, SecondsHurried = 0.0005;
+    const float FractionOfMonitorHeight = 0.85f;
+    const double PollSeconds = 0.002, PausedFrameSeconds = 0.05, LoadingFrameSeconds = 0.0005;
 
-    /// <summary>The shortest time from one frame to the next while another window has the focus.</summary>
-    const double SecondsWithoutFocus = 1 / 30.0;
+    const double MinFrameSecondsWithoutFocus = 1 / 30.0;
 
-    /// <summary>Seconds that a picture may come later while the game hurries.</summary>
-    const double LongestHurry = 0.06;
+    /// <summary>How much later than usual a frame may be shown while the game is loading, in seconds.</summary>
+    const double MaxLoadingDelay = 0.06;
 
-    /// <summary>In seconds. Some desktops choose the size themselves, and answer nothing.</summary>
-    const double LongestResize = 0.2;
+    /// <summary>
+    /// How long to wait until the window has the requested size, in seconds. Some desktops ignore the request without an answer.
+    /// </summary>
+    const double MaxResizeSeconds = 0.2;
 
-    static int _opened;
+    static int _openedCount;
 
     readonly Renderer _renderer;
-    readonly ScreenSleep _awake = new();
-    volatile bool _isToldToEnd;
+    readonly ScreenSleep _screenSleep = new();
+    volatile bool _isEndRequested;
 
-    /// <param name="width">In pixels; without a size, the window is as tall as the monitor allows.</param>
-    /// <param name="height">In pixels.</param>
+    /// <param name="width">The width in pixels; null to choose the size by the height of the monitor.</param>
+    /// <param name="height">The height in pixels; has no effect without a width.</param>
     public GameWindow(int? width = null, int? height = null)
     {
         LibraryMessages.Catch();
-        // Without "always run" a minimised window would stop the whole game.
+        // Without AlwaysRunWindow, a minimised window would stop the whole game.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
-        Number = ++_opened;
+        Number = ++_openedCount;
         Texture.PixelsOnCard = 0;
         Raylib.SetExitKey(KeyboardKey.Null);
         if (width == null) FitMonitor();
         _renderer = new Renderer();
     }
 
-    /// <summary>Gets a picture of the first frame, then of the current one every second.</summary>
+    /// <summary>The file that gets a screenshot of the first frame, then a new one every second; null for none.</summary>
     public string? PictureFile { private get; init; }
 
-    /// <summary>What the desktop shows for the game.</summary>
     public Bitmap Icon
     {
         set
@@ -63,7 +65,10 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card ends with its window.</summary>
+    /// <summary>
+    /// The number of the open window, counted from 1 in this process; 0 if none is open. What was loaded onto the graphics card is lost
+    /// when its window closes.
+    /// </summary>
     internal static int Number { get; private set; }
 
     static Fit Fit => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Screen.LeastHeight);
@@ -71,44 +76,44 @@ public sealed unsafe class GameWindow : IDisposable
     static void FitMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor();
-        int screen = Raylib.GetMonitorHeight(monitor), height = (int)(ShareOfMonitor * screen), width = height * 9 / 16;
+        int monitorHeight = Raylib.GetMonitorHeight(monitor), height = (int)(FractionOfMonitorHeight * monitorHeight), width = height * 9 / 16;
         Raylib.SetWindowSize(width, height);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (screen - height) / 2);
-        // The window hears of its size later; drawn for the old one, the first picture would be cut.
-        for (int i = 0; i < LongestResize / PollSeconds && Raylib.GetRenderWidth() != width; i++)
+        var monitorPosition = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)monitorPosition.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)monitorPosition.Y + (monitorHeight - height) / 2);
+        // Waits until the new size is in effect. Otherwise, the first frame would be drawn for the old size and cut off.
+        for (int i = 0; i < MaxResizeSeconds / PollSeconds && Raylib.GetRenderWidth() != width; i++)
         {
             Raylib.WaitTime(PollSeconds);
             Raylib.PollInputEvents();
         }
-        Raylib.SwapScreenBuffer(); // the next picture still has the old size
+        Raylib.SwapScreenBuffer(); // an empty frame, because the first one after the change still has the old size
     }
 
-    /// <summary>Runs the game until it ends. The window comes into sight with its first picture.</summary>
+    /// <summary>Runs the game until it ends. The window stays hidden until its first frame has been drawn.</summary>
     public void Play(Run run)
     {
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End); // its terminal was closed
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestEnd);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestEnd);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestEnd); // the terminal that started the game was closed
         SessionEnd.Listen();
-        var album = PictureFile == null ? null : new WindowSnapshot(PictureFile);
+        var snapshot = PictureFile == null ? null : new WindowSnapshot(PictureFile);
         var time = Stopwatch.StartNew();
-        double last = 0, due = 0;
+        double lastStep = 0, due = 0;
         bool hasFocus = true;
-        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, album, now: 0); // what it has recorded while the window opened
+        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0); // the frame that the run has drawn while the window opened
         while (!run.IsQuitting)
         {
             double now = time.Elapsed.TotalSeconds;
             if (hasFocus != Raylib.IsWindowFocused()) run.SetFocus(hasFocus = !hasFocus);
-            Step(run, (float)(now - last));
-            last = now;
-            if (Device.PrioritizesLoading && now < due + LongestHurry)
+            Step(run, (float)(now - lastStep));
+            lastStep = now;
+            if (Device.PrioritizesLoading && now < due + MaxLoadingDelay)
             {
-                WaitUntil(now + SecondsHurried, time);
+                WaitUntil(now + LoadingFrameSeconds, time);
                 continue;
             }
-            if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, album, now);
-            double frame = run.IsPaused ? SecondsPaused : Math.Max(1.0 / Device.FrameRate, hasFocus ? 0 : SecondsWithoutFocus);
+            if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, snapshot, now);
+            double frame = run.IsPaused ? PausedFrameSeconds : Math.Max(1.0 / Device.FrameRate, hasFocus ? 0 : MinFrameSecondsWithoutFocus);
             due = Math.Max(due + frame, now);
             WaitUntil(due, time, run.IsPaused || !hasFocus ? frame : PollSeconds);
         }
@@ -118,23 +123,23 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Step(Run run, float seconds)
     {
-        if (Reminders.TakeCall() || SecondInstance.TakeCall()) ComeBack();
+        if (Reminders.TakeCall() || SecondInstance.TakeCall()) BringToFront();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
-        _awake.Prevent(Screen.NeverSleeps && Raylib.IsWindowFocused());
+        _screenSleep.Prevent(Screen.NeverSleeps && Raylib.IsWindowFocused());
         if (run.MissingFile == null) run.Step(seconds, minimised);
     }
 
-    void Show(Run run, WindowSnapshot? album, double now)
+    void Show(Run run, WindowSnapshot? snapshot, double now)
     {
         Paint(run);
-        album?.Add(now);
+        snapshot?.TakeIfDue(now);
         if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>What the run has recorded; not yet shown.</summary>
+    /// <summary>Draws the frame that the run has recorded, but does not show it yet.</summary>
     void Paint(Run run)
     {
         try
@@ -148,7 +153,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>The game's own letters and words may be what is missing.</summary>
+    /// <summary>
+    /// Tells the player that a file is missing, in Raylib's own font, because the file may be the game's font or its texts.
+    /// </summary>
     static void ShowMissingFile(string missingFile)
     {
         string[] lines = ["The game cannot start:", $"\"{missingFile}\"", "could not be loaded.", "Your progress is safe."];
@@ -158,13 +165,13 @@ public sealed unsafe class GameWindow : IDisposable
             Raylib.DrawText(lines[i], (width - Raylib.MeasureText(lines[i], size)) / 2, top + i * 2 * size, size, Raylib_cs.Color.White);
     }
 
-    static void ComeBack()
+    static void BringToFront()
     {
-        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // which also makes a maximised one small
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // only then, because this would shrink a maximised window
         Raylib.SetWindowFocused();
     }
 
-    /// <summary>The run's next frame as the window would show it.</summary>
+    /// <summary>Steps the run once and returns its frame as the window would show it.</summary>
     public Bitmap Draw(Run run, float seconds = 1 / 60f)
     {
         Step(run, seconds);
@@ -172,8 +179,11 @@ public sealed unsafe class GameWindow : IDisposable
         return Bitmap.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Reads mouse and keyboard while it waits, at least once. A quick click may begin and end between two frames.</summary>
-    /// <param name="pollSeconds">The time between two readings; 0 for a wait that is shorter than any sleep, and keeps the processor busy.</param>
+    /// <summary>
+    /// Waits until a time, and reads mouse and keyboard at least once while waiting, because a quick click can begin and end between two
+    /// frames.
+    /// </summary>
+    /// <param name="pollSeconds">The time between two readings; 0 for very short waits, which keep the processor busy.</param>
     void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
     {
         double left = due - time.Elapsed.TotalSeconds;
@@ -182,17 +192,19 @@ public sealed unsafe class GameWindow : IDisposable
             if (left > 0 && pollSeconds == 0) Raylib.WaitTime(left);
             else if (left > 0) Thread.Sleep((int)Math.Ceiling(1000 * Math.Min(left, pollSeconds)));
             WindowInput.Poll(Fit);
-            if (_isToldToEnd || Raylib.WindowShouldClose()) Run.Quit();
+            if (_isEndRequested || Raylib.WindowShouldClose()) Run.Quit();
             left = due - time.Elapsed.TotalSeconds;
         }
         while (left > 0);
     }
 
-    /// <summary>Arrives on a thread of its own, and the game ends in its own time.</summary>
-    void End(PosixSignalContext signal)
+    /// <summary>
+    /// Handles a signal to end the program. It arrives on another thread, so this only asks the main loop to end the game.
+    /// </summary>
+    void RequestEnd(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        _isToldToEnd = true;
+        _isEndRequested = true;
     }
 
     public void Dispose()

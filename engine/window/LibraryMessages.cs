@@ -5,19 +5,24 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>What the window library has to say goes to the log of the run, not to the terminal.</summary>
+/// <summary>Writes the warnings and errors of Raylib to the log of the run instead of the terminal.</summary>
 static unsafe class LibraryMessages
 {
-    const int NoWindow = 3;
+    const int NoWindowExitCode = 3;
 
-    /// <summary>Once is enough: without a sound card it would say the same every few seconds.</summary>
-    static readonly PerRun<ConcurrentDictionary<string, bool>> Told = new(static () => new());
+    /// <summary>
+    /// The messages that are in the log. Each is logged once, because without a sound card the same ones would come again and again.
+    /// </summary>
+    static readonly PerRun<ConcurrentDictionary<string, bool>> Logged = new(static () => new());
 
-    /// <summary>While a window opens. The last ones begin whatever the ways to OpenGL of the systems complain of.</summary>
-    static readonly string[] SignsOfNoScreen =
+    /// <summary>
+    /// Parts of the messages by which Raylib says that it cannot open a window. The last four are from the OpenGL interfaces of the
+    /// operating systems.
+    /// </summary>
+    static readonly string[] NoWindowMessages =
         ["GLFW: Failed to init", "GLFW: Error: 65542", "GLFW: Error: 65543", "Description: WGL", "Description: GLX", "Description: EGL", "Description: NSGL"];
 
-    /// <summary>Before the first other call of the library.</summary>
+    /// <summary>Redirects the messages to the log. To be called before any other function of Raylib.</summary>
     public static void Catch() => Raylib.SetTraceLogCallback(&OnMessage);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -25,10 +30,10 @@ static unsafe class LibraryMessages
     {
         if (level < (int)TraceLogLevel.Warning) return;
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
-        if (Run.CurrentOrNull != null && Told.Value.TryAdd(message, true)) GameLog.Warn(message);
-        if (Raylib.IsWindowReady() || !SignsOfNoScreen.Any(message.Contains)) return;
-        // Opening a window without a screen crashes inside the library, so this is the last chance for a clear word.
+        if (Run.CurrentOrNull != null && Logged.Value.TryAdd(message, true)) GameLog.Warn(message);
+        if (Raylib.IsWindowReady() || !NoWindowMessages.Any(message.Contains)) return;
+        // Raylib would go on and crash without a window, so the game ends here, with a clear message.
         FatalErrorBox.Show("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
-        Environment.Exit(NoWindow);
+        Environment.Exit(NoWindowExitCode);
     }
 }

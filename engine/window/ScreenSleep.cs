@@ -6,37 +6,40 @@ using Tmds.DBus.Protocol;
 
 namespace Engine;
 
-/// <summary>Asks the system not to darken the screen over the game. One that refuses may do so.</summary>
+/// <summary>Asks the operating system to keep the screen on. The system may refuse.</summary>
 sealed partial class ScreenSleep
 {
-    const uint UntilToldOtherwise = 0x80000000, NeedsDisplay = 2;
-    const string Service = "org.freedesktop.ScreenSaver", Place = "/org/freedesktop/ScreenSaver";
+    const uint UntilNextCall = 0x80000000, NeedsDisplay = 2;
+    const string Service = "org.freedesktop.ScreenSaver", ServicePath = "/org/freedesktop/ScreenSaver";
 
-    readonly Lock _door = new();
-    volatile bool _isWanted;
-    Action? _release;
+    readonly Lock _lock = new();
+    volatile bool _isPrevented;
+    Action? _allowSleep;
 
-    /// <summary>In each frame, on the thread of the window: Windows ends a wish with the thread that had it.</summary>
-    public void Prevent(bool isAwake)
+    /// <summary>
+    /// Keeps the screen on, or allows it to turn off again. To be called in every frame on the window's thread, because Windows drops the
+    /// request when its thread ends.
+    /// </summary>
+    public void Prevent(bool isPrevented)
     {
-        if (isAwake == _isWanted) return;
-        _isWanted = isAwake;
-        if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isAwake ? UntilToldOtherwise | NeedsDisplay : UntilToldOtherwise);
-        else Run.Work(Follow);
+        if (isPrevented == _isPrevented) return;
+        _isPrevented = isPrevented;
+        if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isPrevented ? UntilNextCall | NeedsDisplay : UntilNextCall);
+        else Run.Work(Update);
     }
 
-    void Follow()
+    void Update()
     {
-        lock (_door)
+        lock (_lock)
         {
-            if (_isWanted == (_release != null)) return;
-            _release?.Invoke();
-            _release = !_isWanted ? null : OperatingSystem.IsMacOS() ? AskMac() : AskDesktop();
+            if (_isPrevented == (_allowSleep != null)) return;
+            _allowSleep?.Invoke();
+            _allowSleep = !_isPrevented ? null : OperatingSystem.IsMacOS() ? PreventOnMac() : PreventOnLinux();
         }
     }
 
-    /// <summary>The system's own program for it, which ends with the game.</summary>
-    static Action? AskMac()
+    /// <summary>Keeps the screen on with a program of macOS, which ends with the game. The returned action ends it earlier.</summary>
+    static Action? PreventOnMac()
     {
         try
         {
@@ -48,14 +51,14 @@ sealed partial class ScreenSleep
         }
     }
 
-    /// <summary>The wish holds as long as the connection.</summary>
-    static Action? AskDesktop()
+    /// <summary>Asks the Linux desktop to keep the screen on as long as the connection is open. The returned action closes it.</summary>
+    static Action? PreventOnLinux()
     {
         if (DesktopBus.Connect(DesktopBus.Address) is not { } bus) return null;
         try
         {
             using var message = bus.GetMessageWriter();
-            message.WriteMethodCallHeader(Service, Place, Service, "Inhibit", "ss");
+            message.WriteMethodCallHeader(Service, ServicePath, Service, "Inhibit", "ss");
             message.WriteString(Device.ProductName);
             message.WriteString("The game is running.");
             bus.CallMethodAsync(message.CreateMessage()).GetAwaiter().GetResult();

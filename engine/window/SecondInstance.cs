@@ -3,20 +3,23 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Whoever starts the game while it is open wants to see it. The second program leaves a file, and the open game, which looks for it, comes
-/// to the front.
+/// Brings the open game to the front when the player starts it again. The second process creates a file in the data folder, and the open
+/// game regularly looks for it.
 /// </summary>
 static partial class SecondInstance
 {
-    const double SecondsBetweenLooks = 0.25;
+    const double SecondsBetweenChecks = 0.25;
     const uint AnyProgram = uint.MaxValue;
 
-    static readonly PerRun<double> NextLook = new();
+    static readonly PerRun<double> NextCheck = new();
 
     static string FileIn(string dataFolder) => Path.Combine(dataFolder, "come-back");
 
-    /// <summary>By the program that has come too late. Windows lets others come to the front only if the one that was started allows it.</summary>
-    public static void Call()
+    /// <summary>
+    /// Asks the open game to come to the front. To be called by the second process, because Windows accepts the permission for that only
+    /// from the program that was just started.
+    /// </summary>
+    public static void CallToFront()
     {
         if (OperatingSystem.IsWindows()) AllowToComeToFront(AnyProgram);
         try
@@ -25,18 +28,18 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Then the open game stays where it is.
+            // If this fails, the open game stays in the background.
         }
     }
 
-    /// <summary>The open game has taken the file.</summary>
-    public static bool IsHeard => !File.Exists(FileIn(StandardPaths.Data));
+    /// <summary>Whether the open game has reacted to <see cref="CallToFront"/>, and has deleted the file.</summary>
+    public static bool IsCallAnswered => !File.Exists(FileIn(StandardPaths.Data));
 
-    /// <summary>For the window: whether it is to come back.</summary>
+    /// <summary>Returns true once after the player has started the game again. The window then has to come to the front.</summary>
     public static bool TakeCall()
     {
-        if (Run.Clock.RealNow < NextLook.Value) return false;
-        NextLook.Value = Run.Clock.RealNow + SecondsBetweenLooks;
+        if (Run.Clock.RealNow < NextCheck.Value) return false;
+        NextCheck.Value = Run.Clock.RealNow + SecondsBetweenChecks;
         string file = FileIn(StandardPaths.SaveDataDirectory);
         if (!File.Exists(file)) return false;
         try
@@ -46,7 +49,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return false; // it is still being written, or will never go
+            return false; // the second process is still writing the file, or it cannot be deleted at all
         }
     }
 

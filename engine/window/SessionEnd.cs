@@ -4,55 +4,55 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Whoever shuts his computer down ends the game too. Linux sends it a signal. Windows and macOS tell its window, and the library does not
-/// pass that on: Windows would end the game unsaved, and a Mac would stay on until somebody has closed it.
+/// Saves and ends the game when the player shuts down the computer. Linux sends a signal to the game. Windows and macOS notify its window,
+/// but Raylib does not pass that on: Windows would end the game without saving, and macOS would wait until somebody closes it.
 /// </summary>
 static unsafe partial class SessionEnd
 {
     const uint EndSession = 0x16;
 
-    /// <summary>The run of this thread is then saved, and the program ends.</summary>
+    /// <summary>From now on, a shutdown of Windows or macOS saves the run of this thread and ends the program.</summary>
     public static void Listen()
     {
         if (OperatingSystem.IsWindows())
         {
-            var hear = (delegate* unmanaged<nint, uint, nint, nint, nuint, nuint, nint>)&OnMessage;
-            HearBefore((nint)Raylib.GetWindowHandle(), (nint)hear, 0, 0);
+            var handler = (delegate* unmanaged<nint, uint, nint, nint, nuint, nuint, nint>)&OnMessage;
+            AddMessageHandler((nint)Raylib.GetWindowHandle(), (nint)handler, 0, 0);
         }
         if (OperatingSystem.IsMacOS())
         {
-            var answer = (delegate* unmanaged<nint, nint, nint, nuint>)&OnTerminate;
-            ReplaceMethod(GetClass("GLFWApplicationDelegate"), GetSelector("applicationShouldTerminate:"), (nint)answer, "Q@:@");
+            var handler = (delegate* unmanaged<nint, nint, nint, nuint>)&OnTerminate;
+            ReplaceMethod(GetClass("GLFWApplicationDelegate"), GetSelector("applicationShouldTerminate:"), (nint)handler, "Q@:@");
         }
     }
 
-    static void Leave()
+    static void SaveAndExit()
     {
         Run.Current.ShutDown();
         Environment.Exit(0);
     }
 
     [UnmanagedCallersOnly]
-    static nint OnMessage(nint window, uint message, nint isCertain, nint reason, nuint id, nuint data)
+    static nint OnMessage(nint window, uint message, nint isEnding, nint reason, nuint id, nuint data)
     {
-        if (message == EndSession && isCertain != 0) Leave();
-        return PassOn(window, message, isCertain, reason);
+        if (message == EndSession && isEnding != 0) SaveAndExit();
+        return CallNextHandler(window, message, isEnding, reason);
     }
 
     [UnmanagedCallersOnly]
     static nuint OnTerminate(nint self, nint selector, nint application)
     {
-        Leave();
-        return 1; // at once
+        SaveAndExit();
+        return 1; // tells macOS not to wait
     }
 
-    // By their numbers, which are the same in every Windows: not every one knows the names.
+    // Imported by number, which is the same in every version of Windows. Some versions do not know the names of these functions.
     [LibraryImport("comctl32.dll", EntryPoint = "#410")]
     [return: MarshalAs(UnmanagedType.Bool)]
-    private static partial bool HearBefore(nint window, nint procedure, nuint id, nuint data);
+    private static partial bool AddMessageHandler(nint window, nint procedure, nuint id, nuint data);
 
     [LibraryImport("comctl32.dll", EntryPoint = "#413")]
-    private static partial nint PassOn(nint window, uint message, nint first, nint second);
+    private static partial nint CallNextHandler(nint window, uint message, nint first, nint second);
 
     [LibraryImport("/usr/lib/libobjc.dylib", EntryPoint = "objc_getClass", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint GetClass(string name);

@@ -2,13 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the libraries beside .NET do not need any more.</summary>
+/// <summary>The memory that native libraries use, and that .NET does not manage.</summary>
 static partial class UnmanagedMemory
 {
     const int MmapThreshold = -3, Megabyte = 1 << 20;
 
     /// <summary>
-    /// Linux keeps what was freed, and pictures come and go with each change of world. Blocks of a megabyte and more then go back at once.
+    /// Makes Linux take back blocks of a megabyte or more as soon as they are freed. Otherwise, the game would keep the memory of images
+    /// that are unloaded when the player changes the world.
     /// </summary>
     public static void Configure()
     {
@@ -19,7 +20,7 @@ static partial class UnmanagedMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries have no such option.
+            // Some C libraries do not have the function mallopt.
         }
     }
 

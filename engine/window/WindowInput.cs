@@ -3,23 +3,24 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Looks at mouse and keyboard and tells the game. What the library answers holds for one look only.</summary>
+/// <summary>Passes the input of mouse and keyboard to the game. Raylib reports each event only until the next reading.</summary>
 static class WindowInput
 {
-    static readonly (KeyboardKey Button, Key Key)[] Known =
+    static readonly (KeyboardKey Button, Key Key)[] KeyMap =
     [
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home),
         (KeyboardKey.End, Key.End), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Enter, Key.Enter),
         (KeyboardKey.Space, Key.Space),
     ];
 
-    /// <summary>By the library's own numbers for what it can replay.</summary>
+    /// <summary>Raylib's numbers for the simulated events that end and begin a touch.</summary>
     const uint TouchUp = 14, TouchDown = 15;
 
     public static void Poll(Fit fit)
     {
         bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        // Of a click that is over by now the library tells nothing. But its end takes away the touch that stands for the button.
+        // Raylib does not report a click that has begun and ended since the last reading. This simulated touch reveals such a click,
+        // because the end of a click also ends the touch.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
         bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);
@@ -27,16 +28,16 @@ static class WindowInput
         var position = fit.ToCanvas(MousePixel);
         if (isClicked) Pointer.Feed(position, isDown: true);
         Pointer.Feed(position, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
-        // A key tapped between two looks is up again by now, but its press is reported.
+        // A key that was pressed and released since the last reading is up now, but Raylib still reports that it was pressed.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
-            foreach (var (button, key) in Known)
+            foreach (var (button, key) in KeyMap)
                 if (button == (KeyboardKey)pressed) Keys.Feed(key, isDown: true);
-        foreach (var (button, key) in Known) Keys.Feed(key, Raylib.IsKeyDown(button));
+        foreach (var (button, key) in KeyMap) Keys.Feed(key, Raylib.IsKeyDown(button));
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
             if (typed <= char.MaxValue) Keys.Feed((char)typed);
     }
 
-    /// <summary>Some screens have several pixels for each point in which the mouse is counted.</summary>
+    /// <summary>The position of the mouse in pixels. Raylib counts it in points, and some screens have several pixels per point.</summary>
     static Vector2 MousePixel => Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());
 
     static void SetTouch(uint change) => Raylib.PlayAutomationEvent(new() { Type = change });

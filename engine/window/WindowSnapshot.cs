@@ -2,25 +2,27 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Keeps a file up to date with what the window shows, for tests and for looking at a game without a screen.</summary>
+/// <summary>
+/// Writes a screenshot of the window to a file every second, for tests and for checking a game that runs without a screen.
+/// </summary>
 sealed class WindowSnapshot(string file)
 {
-    const double Seconds = 1;
+    const double SecondsBetweenPictures = 1;
 
-    double _next;
+    double _nextTime;
     Task _saving = Task.CompletedTask;
 
-    /// <summary>Takes a picture when it is time. The screen must be drawn and not yet shown.</summary>
-    public void Add(double now)
+    /// <summary>Takes a screenshot if the next one is due. To be called when a frame has been drawn, and before it is shown.</summary>
+    public void TakeIfDue(double now)
     {
-        if (now < _next || !_saving.IsCompleted) return;
-        _next = now + Seconds;
+        if (now < _nextTime || !_saving.IsCompleted) return;
+        _nextTime = now + SecondsBetweenPictures;
         var picture = Bitmap.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var taken = DateTime.Now;
         _saving = Task.Run(() => Save(picture, taken));
     }
 
-    /// <summary>The time of the file tells how old the picture is.</summary>
+    /// <summary>Saves a screenshot. The time of the file says when the screenshot was taken, not when it was written.</summary>
     void Save(Bitmap picture, DateTime taken)
     {
         try

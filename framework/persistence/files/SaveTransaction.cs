@@ -76,7 +76,7 @@ public sealed class SaveTransaction
     {
         try
         {
-            SafeFile.Replace(GetPaths(File.ReadAllLines(ListPath)).Where(SafeFile.IsTemporary), waitsForLocks);
+            SafeFile.Replace(GetPaths(File.ReadAllLines(ListPath)).Where(SafeFile.HasTemporary), waitsForLocks);
         }
         finally
         {
