@@ -12,7 +12,8 @@ public static class Device
     public const string ProductName = "Unitor";
 
     /// <summary>
-    /// The name of the folder around the game's own, if <see cref="StandardPaths.IncludeCompanyName"/> is set. If empty, there is none.
+    /// The name of the folder around the game's own folder, if <see cref="StandardPaths.IncludeCompanyName"/> is set. If the name is empty,
+    /// there is no such folder.
     /// </summary>
     public const string CompanyName = "";
 

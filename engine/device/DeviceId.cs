@@ -41,7 +41,7 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <returns>The number of this computer's game if the folder contains games of several computers, else null.</returns>
+    /// <returns>The number of this computer's own game if it is among the other games or the backups in the folder, else null.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
         // Older versions for Linux did not use the number file next to the saves. If that file is from an older version, it does not list

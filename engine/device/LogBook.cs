@@ -58,7 +58,8 @@ sealed class LogBook(Clock clock)
     }
 
     /// <summary>
-    /// Logs an error with its stack trace. If there is a log file, a short version also appears on the terminal, for developers.
+    /// Logs an error, with the stack trace if there is one. If there is a log file, a short version also appears on the terminal, for
+    /// developers.
     /// </summary>
     public void WriteError(Fault fault)
     {

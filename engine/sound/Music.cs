@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Plays a list of songs again and again, and fades from one to the next. A single song repeats without a gap.</summary>
 public static class Music
 {
-    /// <summary>How long the music takes to fade to silence for the duration of a sound, and how long to fade back.</summary>
+    /// <summary>How long the music takes to fade from full volume to silence when a sound lowers it, and to fade back afterwards.</summary>
     const float LoweringSeconds = 0.25f;
 
     sealed class State

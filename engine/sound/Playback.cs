@@ -29,7 +29,8 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
     }
 
     /// <summary>
-    /// To be called before the sound device closes. A loop goes on after the pause, and a delayed sound still begins; any other one ends.
+    /// Silences the sound while the game is paused. Afterwards, a loop goes on and a delayed sound still begins; any other sound is over.
+    /// To be called before the sound device closes.
     /// </summary>
     internal void Pause()
     {
@@ -44,7 +45,7 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
         if (!loops && _time >= delay + _file.Seconds / pitch)
         {
             IsPlaying = false;
-            _voice = null; // not stopped, because the device plays it a little later than the game counts
+            _voice = null; // without Stop(), which would cut off the end: the device is a little behind
         }
         else if (HasBegun)
         {

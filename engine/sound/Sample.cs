@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A short sound in memory. It gets another <see cref="Voice"/> whenever all of its voices are playing.</summary>
+/// <summary>
+/// A short sound in memory. It gets another <see cref="Voice"/> if it has to be played while all of its voices are playing.
+/// </summary>
 sealed class Sample(SoundFile file)
 {
     readonly List<(Raylib_cs.Sound Sound, Voice Voice)> _voices = [];

@@ -16,7 +16,9 @@ sealed class SongPlayback(SoundClip clip)
     /// <summary>Whether the next song has to begin, so that both songs overlap while they fade.</summary>
     public bool IsNearEnd(float fadeSeconds) => _time >= _file.Seconds - Math.Min(fadeSeconds, _file.Seconds / 2);
 
-    /// <summary>Sets back the counted time when the song starts again. The song itself is repeated by its <see cref="Voice"/>.</summary>
+    /// <summary>
+    /// Sets back the counted time when the song is about to start again. The song itself is repeated by its <see cref="Voice"/>.
+    /// </summary>
     public void Repeat() => _time -= _file.Seconds;
 
     /// <param name="fade">The change of the song's own volume in this frame, as a fraction; negative if the song fades out.</param>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays short sounds. They take as long as they should even if the computer cannot play them.</summary>
+/// <summary>Plays short sounds. Each one counts as playing for its whole duration, even if the computer has no sound device.</summary>
 public static class Sound
 {
     sealed class State

@@ -100,7 +100,7 @@ public sealed unsafe class GameWindow : IDisposable
         var time = Stopwatch.StartNew();
         double lastStep = 0, due = 0;
         bool hasFocus = true;
-        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0); // the frame that the run has drawn while the window opened
+        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0); // the frame that the run has recorded while the window opened
         while (!run.IsQuitting)
         {
             double now = time.Elapsed.TotalSeconds;
@@ -180,8 +180,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Waits until a time, and reads mouse and keyboard at least once while waiting, because a quick click can begin and end between two
-    /// frames.
+    /// Waits until a time, and reads mouse and keyboard meanwhile: every <paramref name="pollSeconds"/>, and at least once. A quick click
+    /// can begin and end between two frames.
     /// </summary>
     /// <param name="pollSeconds">The time between two readings; 0 for very short waits, which keep the processor busy.</param>
     void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)

@@ -17,8 +17,8 @@ sealed partial class ScreenSleep
     Action? _allowSleep;
 
     /// <summary>
-    /// Keeps the screen on, or allows it to turn off again. To be called in every frame on the window's thread, because Windows drops the
-    /// request when its thread ends.
+    /// Keeps the screen on, or allows it to turn off again. Must be called on the window's thread, because Windows drops the request when
+    /// the thread ends. Can be called in every frame.
     /// </summary>
     public void Prevent(bool isPrevented)
     {

@@ -28,7 +28,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // If this fails, the open game stays in the background.
+            // If the file cannot be created, the open game stays in the background.
         }
     }
 
