@@ -1,11 +1,12 @@
 namespace Content;
 
 /// <summary>
-/// The scene with the managers that exist as long as the game runs. The sprites, letters and sounds of all later scenes are loaded with it.
+/// The scene with the managers that exist as long as the game runs. The letters and nearly all sprites and sounds of the later scenes are
+/// loaded with it.
 /// </summary>
 public static class ServicesScene
 {
-    /// <summary>The IDs of timers to which reminders refer as well.</summary>
+    /// <summary>The IDs of timers whose end is announced to the player by a reminder.</summary>
     public const string LockedBox = "promoCodeChest", SpecialOfferCooldown = "specialOfferCooldown";
 
     public static readonly SceneTemplate Services = new("Services", () =>
@@ -62,7 +63,8 @@ public static class ServicesScene
     static SceneObject Boxes() => new("MysteryBoxes") { new MysteryBoxManager { Rewards = MysteryBoxes.Rewards } };
 
     /// <summary>
-    /// Creates the shop's store, which takes toy money. To sell for real money, replace it with a class for a real store.
+    /// Creates the shop's store, which takes toy money. To sell for real money, replace <see cref="ToyStore"/> with a class for a real
+    /// store.
     /// </summary>
     static SceneObject Store() => Purchasing.Build(new ToyStore
     {

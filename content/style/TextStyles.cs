@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The text styles of the user interface.</summary>
+/// <summary>The text styles of the user interface. No style has a font size below 20.</summary>
 public static class TextStyles
 {
     public static TextStyle LevelNumber => new(128) { LowerColor = Colors.LetterGlow };

@@ -12,8 +12,8 @@ public static class Ui
     public static Rect ReferenceScreen(Vector2 anchor) => Rect.At(anchor, 0, 0, 720, 1280);
 
     /// <summary>
-    /// A canvas whose contents are drawn above everything that lies directly on the screen's canvas. Of several such canvases, the later
-    /// one is drawn on top.
+    /// A canvas whose contents are drawn above everything that lies directly on the screen's canvas. Of several such canvases, the one that
+    /// comes later in the object tree is drawn on top.
     /// </summary>
     public static Canvas RaisedCanvas => new() { SortingOrder = 0 };
 
@@ -218,7 +218,8 @@ public static class Ui
     public static ValueDisplay Times(Label number) => number.Object.Add(new ValueDisplay { AmountText = number, Prefix = "x" });
 
     /// <summary>
-    /// Returns the area for a line of text whose baseline has its middle at x and y, measured from the upper left corner.
+    /// Returns the area for a centred line of text. The middle of its baseline is at x and y, measured from the upper left corner of the
+    /// parent.
     /// </summary>
     /// <param name="width">The greatest width of the text, which shrinks if necessary; 0 for no limit.</param>
     public static Rect OnBaseline(TextStyle style, float x, float y, float width = 0) =>
@@ -334,7 +335,9 @@ public static class Ui
         return Button(name, Rect.FromTopLeft(x, y, side, side), kind.Square, contents);
     }
 
-    /// <summary>Creates the button in the upper right corner of a window that closes it.</summary>
+    /// <summary>
+    /// Creates the close button for the upper right corner of a window. The caller has to make the button close the window.
+    /// </summary>
     public static Button CloseButton(Rect rect)
     {
         var button = new Button();

@@ -20,7 +20,7 @@ static class ToolPanels
         });
     });
 
-    /// <summary>Shows how much money the player has, in the currency of the current game mode.</summary>
+    /// <summary>Creates a display of the player's money, in the currency of the current game mode.</summary>
     public static SceneObject Purse()
     {
         const float seconds = 0.3f;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows the numbers that decide which special offer appears next.</summary>
 public sealed class DebugOffersWindow : Component
 {
-    /// <summary>The lines of the table. Lines beyond the number of offers stay empty.</summary>
+    /// <summary>The lines of the table, one for each special offer. Surplus lines are not changed.</summary>
     public required IReadOnlyList<DebugOfferInfo> OfferInfos { get; init; }
 
     protected override void OnEnabled() => Refresh();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the player a reward whose amounts are drawn at random.</summary>
+/// <summary>Gives the player a reward whose contents are drawn at random.</summary>
 public sealed class GivePresent : DebugButton
 {
     public required string RewardID { get; init; }

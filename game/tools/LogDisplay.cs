@@ -10,7 +10,7 @@ public sealed class LogDisplay : Component
     protected override void OnEnabled() => Label.Text = string.Join('\n', GameLog.LastLines.TakeLast(Lines).Select(Highlight));
 
     /// <summary>
-    /// Returns the first line of an entry without its time. Highlights the word before the colon, which names the topic of the entry.
+    /// Returns the first line of a log entry without its time. Highlights the word before the colon, which names the topic of the entry.
     /// </summary>
     static string Highlight(string entry)
     {

@@ -3,7 +3,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The slider for one of the numbers that define a paint. Its button disconnects the slider; the number is then 0.</summary>
+/// <summary>
+/// The slider for one of the numbers that define a paint. Its button disconnects the slider or connects it again; without the slider, the
+/// number is 0.
+/// </summary>
 /// <param name="Light">Visible while the slider is connected to the paint.</param>
 public sealed record PaintNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
 
