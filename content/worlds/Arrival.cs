@@ -1,18 +1,19 @@
 namespace Content;
 
-/// <summary>How a new unit without parts to mount comes before the player's eyes: out of a puff, with a jump.</summary>
+/// <summary>Animates how a new unit that is not put together from parts appears in the window that presents it.</summary>
 public static class Arrival
 {
-    /// <summary>For the animator of its view, beside <see cref="AUnitView.SkipAllAnims"/>.</summary>
+    /// <summary>The animator trigger that makes a new unit jump out of a puff of smoke.</summary>
     public const string JumpOut = "JumpOut";
 
     public static readonly Asset<BasicBuildAnimation> Build = new(() => new() { AnimatorTrigger = JumpOut, AnimatorTriggerDelay = 0.95f });
 
-    /// <summary>Lets a view wait for its moment.</summary>
-    /// <param name="figure">Is hidden until then.</param>
-    /// <param name="waiting">Goes on until then.</param>
-    public static T Awaited<T>(
-        T view, Animator animator, SceneObject figure, Func<SoundModel, SoundClip?>? waiting = null, Func<SoundModel, SoundClip?>? jumping = null)
+    /// <summary>Hides a new unit until <see cref="JumpOut"/> is triggered. Then the unit jumps out of a puff of smoke.</summary>
+    /// <param name="animator">Needs the parameters <see cref="JumpOut"/> and <see cref="AUnitView.SkipAllAnims"/>.</param>
+    /// <param name="figure">The part of the view that stays hidden until the jump.</param>
+    /// <param name="waitingSound">A sound that is repeated until the unit jumps out; null for silence.</param>
+    public static T AddJump<T>(
+        T view, Animator animator, SceneObject figure, Func<SoundModel, SoundClip?>? waitingSound = null, Func<SoundModel, SoundClip?>? jumpSound = null)
         where T : AUnitView
     {
         const float jump = 0.3f;
@@ -30,11 +31,11 @@ public static class Arrival
         Playback? heard = null;
         Action<float> size = figure.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha;
         animator.With(
-            new State("Awaited", new Clip(0.1f).Hold(size, 0).Hold(light, 0).At(0, () => heard = Play(waiting, loop: true))).OnLeave(() => heard?.Stop())
+            new State("Awaited", new Clip(0.1f).Hold(size, 0).Hold(light, 0).At(0, () => heard = Play(waitingSound, loop: true))).OnLeave(() => heard?.Stop())
                 .On(JumpOut, JumpOut).While(AUnitView.SkipAllAnims, "Here"),
             new State(JumpOut, new Clip(0.5f).Pop(size, 1.15f, 0, jump)
                 .Move(ringSize, 0.4f, 1.5f, ease: Eases.OutCubic).Move(light, 1, 0, 0.1f)
-                .At(0, () => puff.Emit(9)).At(0, () => Play(jumping))).After("Here"),
+                .At(0, () => puff.Emit(9)).At(0, () => Play(jumpSound))).After("Here"),
             new State("Here", new Clip(0.1f).Hold(size, 1).Hold(light, 0)));
         return view;
 
@@ -42,11 +43,13 @@ public static class Arrival
             sound == null ? null : Sound.Play(sound(GameMode.Current!.GameModeSkin.SoundModel), loop: loop);
     }
 
-    /// <summary>Lets a living thing arrive: it snaps up the treat that lies ready.</summary>
-    public static T Lured<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
+    /// <summary>
+    /// Hides a new animal until <see cref="JumpOut"/> is triggered. Then the animal jumps out and snaps up a treat that lies ready.
+    /// </summary>
+    public static T AddTreatAndJump<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
     {
         const float ground = -44, mouth = 30, bite = 0.2f;
-        Awaited(view, animator, figure, jumping: static sounds => sounds.GrabFood);
+        AddJump(view, animator, figure, jumpSound: static sounds => sounds.GrabFood);
         var treat = Ui.Decoration("Treat", Rect.Centre(72, 48, 0, ground), Sprites.Treat).Object;
         view.Object.Add(treat);
         Action<float> size = treat.SetScale, height = treat.SetY;

@@ -1,32 +1,37 @@
 namespace Content;
 
-/// <summary>What figures of flat parts have in common. All parts are drawn on one canvas.</summary>
+/// <summary>Helpers for figures that are put together from flat parts, all of which are drawn on canvases of the same size.</summary>
 public static class Figures
 {
-    /// <summary>Pulled on a figure's animator with each lap.</summary>
+    /// <summary>The animator trigger for each lap that the unit has finished.</summary>
     public const string Earned = "Earned";
 
-    /// <summary>How long it is glad of that.</summary>
+    /// <summary>How long a figure shows its joy about a finished lap, in seconds.</summary>
     public const float EarnedSeconds = 0.5f;
 
     const float Side = 256;
 
     public static readonly Rect Canvas = Rect.Centre(Side, Side);
 
-    /// <summary>The canvas, for what turns and grows round a point of it.</summary>
-    public static Rect Round(float x, float y) => Canvas.WithPivot(new(x / Side, 1 - y / Side));
+    /// <summary>
+    /// Returns the rectangle of a figure's canvas, with its pivot at a point around which a part can turn and grow. The point counts from
+    /// the upper left corner.
+    /// </summary>
+    public static Rect PivotAt(float x, float y) => Canvas.WithPivot(new(x / Side, 1 - y / Side));
 
-    /// <summary>A part whose own joint is put somewhere else on the canvas.</summary>
-    /// <param name="joint">On the canvas of the part.</param>
+    /// <summary>
+    /// Returns an empty image for a part of a figure. The joint of the part comes to the point (x, y) of the figure's canvas.
+    /// </summary>
+    /// <param name="joint">The point around which the part turns, from the upper left corner of the part's own canvas.</param>
     public static Image Part(string name, (float X, float Y) joint, float x, float y, float scale = 1, bool isMirrored = false)
     {
-        var rect = Round(joint.X, joint.Y);
+        var rect = PivotAt(joint.X, joint.Y);
         var part = Ui.Decoration(name, rect with { Position = rect.Position + new System.Numerics.Vector2(x - joint.X, joint.Y - y) }, Sprite.Empty);
         part.Object.LocalScale = new(isMirrored ? -scale : scale, scale, 1);
         return part;
     }
 
-    /// <summary>It blinks now and then, and is glad of each lap.</summary>
+    /// <summary>Makes a figure blink every few seconds, and look happy after each lap.</summary>
     public static void Blinking(Animator animator, Action eyesOpen, Action eyesShut, Action eyesHappy) => animator.With(
         new State("Open", new Clip(Chance.Range(3f, 5f))).OnEnter(eyesOpen).On(Earned, "Happy").After("Blink"),
         new State("Blink", new Clip(0.12f)).OnEnter(eyesShut).After("Open"),

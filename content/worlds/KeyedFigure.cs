@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>A part of a figure through a clip. A single number holds for all of its times.</summary>
-/// <param name="X">Of the picture's pivot, from the point on which the figure stands.</param>
-/// <param name="Y">Downwards.</param>
-/// <param name="Angle">Clockwise.</param>
+/// <summary>
+/// The movement of one part of a figure during a clip. Each array has a value for every time of the clip, or a single one for all times.
+/// </summary>
+/// <param name="X">The positions of the picture's pivot, to the right of the point on which the figure stands.</param>
+/// <param name="Y">The positions of the picture's pivot, below the point on which the figure stands; negative above it.</param>
+/// <param name="Angle">The angles of the picture, in degrees clockwise.</param>
 public sealed record KeyedPart(string Name, string Picture, double[] X, double[] Y, double[] Angle, double[]? Scale = null);
 
-/// <param name="Times">In seconds, from 0 to the end.</param>
-/// <param name="Parts">From the back to the front.</param>
+/// <param name="Times">The times of the keyframes in seconds, from 0 to the end of the clip.</param>
+/// <param name="Parts">The parts of the figure, from back to front.</param>
 public sealed record KeyedClip(double Seconds, double[] Times, KeyedPart[] Parts);
 
-/// <summary>A figure of flat parts, whose clips say where each of them is. Between their times lie straight lines.</summary>
+/// <summary>A figure of flat parts. Its clips say where each part is at certain times; in between, the parts move evenly.</summary>
 public sealed class KeyedFigure
 {
-    const double Blend = 0.2;
+    const double BlendSeconds = 0.2;
 
     readonly record struct Pose(float X, float Y, float Angle, float Scale)
     {
@@ -25,10 +27,11 @@ public sealed class KeyedFigure
     }
 
     readonly Dictionary<string, SceneObject> _parts = [];
-    readonly Dictionary<string, Pose> _shown = [], _left = [];
-    double _changed = double.MinValue;
+    readonly Dictionary<string, Pose> _currentPoses = [], _previousPoses = [];
+    double _blendStart = double.MinValue;
 
-    /// <param name="clip">Has all the parts that the figure ever shows.</param>
+    /// <param name="clip">The clip with whose first pose the figure begins. It must have all parts that other clips of the figure
+    /// use.</param>
     public KeyedFigure(WorldArt art, string name, KeyedClip clip)
     {
         Object = new(name, Rect.FromTopLeft(0, 0, 0, 0));
@@ -45,14 +48,16 @@ public sealed class KeyedFigure
 
     public SceneObject this[string part] => _parts[part];
 
-    /// <summary>The clip for a state of an animator. The figure glides into it from where it was.</summary>
+    /// <summary>
+    /// Returns an animator state that plays a clip. When the state begins, the figure glides from its current pose into the clip.
+    /// </summary>
     public State State(string name, KeyedClip clip) =>
-        new State(name, new Clip((float)clip.Seconds, loop: true).Move(time => Show(clip, time), 0, (float)clip.Seconds)).OnEnter(Leave);
+        new State(name, new Clip((float)clip.Seconds, loop: true).Move(time => Show(clip, time), 0, (float)clip.Seconds)).OnEnter(StartBlend);
 
-    void Leave()
+    void StartBlend()
     {
-        foreach (var (part, pose) in _shown) _left[part] = pose;
-        _changed = Run.Clock.Now;
+        foreach (var (part, pose) in _currentPoses) _previousPoses[part] = pose;
+        _blendStart = Run.Clock.Now;
     }
 
     void Show(KeyedClip clip, float time)
@@ -60,16 +65,16 @@ public sealed class KeyedFigure
         int next = 1;
         while (next < clip.Times.Length - 1 && clip.Times[next] < time) next++;
         double from = clip.Times[next - 1], fraction = (time - from) / (clip.Times[next] - from);
-        float blended = (float)Math.Clamp((Run.Clock.Now - _changed) / Blend, 0, 1);
+        float blended = (float)Math.Clamp((Run.Clock.Now - _blendStart) / BlendSeconds, 0, 1);
         foreach (var part in clip.Parts)
         {
             var pose = new Pose(At(part.X), At(part.Y), At(part.Angle), part.Scale == null ? 1 : At(part.Scale));
-            if (blended < 1 && _left.TryGetValue(part.Name, out var left)) pose = left.To(pose, blended);
+            if (blended < 1 && _previousPoses.TryGetValue(part.Name, out var previous)) pose = previous.To(pose, blended);
             var sceneObject = _parts[part.Name];
             sceneObject.AnchoredPosition = new Vector3(pose.X, -pose.Y, 0);
             sceneObject.LocalAngles = new(0, 0, -pose.Angle);
             sceneObject.LocalScale = new(pose.Scale);
-            _shown[part.Name] = pose;
+            _currentPoses[part.Name] = pose;
         }
 
         float At(double[] values) => (float)(values.Length == 1 ? values[0] : double.Lerp(values[next - 1], values[next], fraction));

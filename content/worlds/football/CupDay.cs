@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The stadium: players run round the pitch and shoot at the goal.</summary>
+/// <summary>The football event: players run around the pitch and shoot at the goal.</summary>
 public static class CupDay
 {
     public static readonly WorldArt Art = new("football");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "football";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -25,7 +25,7 @@ public static class CupDay
                 new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
             ],
         }.Build();
-        stadium.Add(Ui.Decoration("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // on the floor of the board
+        stadium.Add(Ui.Decoration("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // drawn above the floor of the board
         return stadium;
     }
 
@@ -36,14 +36,14 @@ public static class CupDay
         return flag;
     }
 
-    static readonly Template<SlotUnitController> PlayerInPlace = new(static () => ItemTemplates.BuildUnit(static parts =>
+    static readonly Template<SlotUnitController> PlayerInSlot = new(static () => ItemTemplates.BuildUnit(static parts =>
     {
         var view = PlayerViews.Build(out _, out var moves);
         view.Object.SetScale(ItemTemplates.UnitSize / PlayerViews.Canvas);
         parts.Image.Enabled = false;
         parts.Image.Object.Add(view);
         return new PuppetSlotUnitController { Parts = parts, PuppetView = view, PuppetAnimator = moves };
-    }, sway: static (_, _) => { })); // he breathes by himself
+    }, sway: static (_, _) => { })); // the player has a breathing animation of its own
 
     public static readonly Asset<SportsGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x35B45A, Song, new SportsGameModeSkin
     {
@@ -53,7 +53,7 @@ public static class CupDay
         TermOverrides = ModeTerms.Of("football", namesTrack: true),
         UnitSkins = Players.All,
         PuppetTemplate = PlayerViews.Player,
-        UnitTemplate = PlayerInPlace,
+        UnitTemplate = PlayerInSlot,
         UnitOnTrackTemplate = Track.Runner,
         EarningAreaTemplate = Track.Area,
         MainCurrencyDisplayTemplate = HudTemplates.NarrowMoney,

@@ -1,14 +1,16 @@
 namespace Content;
 
-/// <summary>Puts players together. They look to the right. Places count from the upper left of the canvas of 256 × 256 on which all units are drawn.</summary>
+/// <summary>
+/// Builds the football players, who look to the right. Positions count from the upper left corner of a canvas of 256 × 256.
+/// </summary>
 static class PlayerViews
 {
     public const float Canvas = 256, Ground = 184;
 
-    /// <summary>Pictures that turn together round a joint.</summary>
+    /// <summary>A limb of a football player: pictures that turn together around a joint.</summary>
     sealed class Limb
     {
-        /// <param name="angle">At which it hangs at rest, clockwise.</param>
+        /// <param name="angle">The angle of the limb at rest, in degrees clockwise.</param>
         public Limb(string name, float x, float y, float angle, params ReadOnlySpan<Component> parts)
         {
             Object = new(name, Rect.FromTopLeft(x, y, 0, 0)) { LocalScale = new(0.94f) };
@@ -19,12 +21,12 @@ static class PlayerViews
 
         public SceneObject Object { get; }
 
-        /// <summary>Turns the limb clockwise, from where it rests.</summary>
+        /// <summary>Turns the limb by an angle from its position at rest, in degrees clockwise.</summary>
         public Action<float> Turn { get; }
     }
 
-    /// <summary>How far each limb turns, in degrees clockwise.</summary>
-    /// <param name="Lean">Takes all along but the legs.</param>
+    /// <summary>The angles by which the limbs of a football player are turned from their position at rest, in degrees clockwise.</summary>
+    /// <param name="Lean">The angle by which the whole player except the legs leans.</param>
     readonly record struct Pose(float FarArm = 0, float NearArm = 0, float FarLeg = 0, float NearLeg = 0, float Head = 0, float Lean = 0);
 
     public static readonly Template<PuppetView> Player = new(static () => Build(out _, out _));
@@ -32,12 +34,13 @@ static class PlayerViews
     public static readonly Template<PuppetView> NewPlayer = new(static () =>
     {
         var view = Build(out var figure, out _);
-        return Arrival.Awaited(view, view.Object.Add(new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims)), figure);
+        return Arrival.AddJump(view, view.Object.Add(new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims)), figure);
     });
 
-    /// <param name="figure">All that is seen.</param>
-    /// <param name="moves">Told what <see cref="PuppetOnTrack"/> tells it. Left alone, the player stands and waits.</param>
-    public static PuppetView Build(out SceneObject figure, out Animator moves)
+    /// <param name="figure">The visible part of the view.</param>
+    /// <param name="animator">Has the parameters of <see cref="PuppetOnTrack"/>. The player stands still until
+    /// <see cref="PuppetOnTrack.Running"/> is set.</param>
+    public static PuppetView Build(out SceneObject figure, out Animator animator)
     {
         List<Image> hands = [], gloves = [], sleeves = [], cuffs = [];
         Image head = Part("Head", "heads/boy"), shirt = Part("Body", "jerseys/fitted"), pattern = Part("BodyDetail", "jersey-details/hoops");
@@ -53,11 +56,11 @@ static class PlayerViews
         var body = new SceneObject("Body", Rect.Fill()) { behind, farLeg.Object, nearLeg.Object, before };
         Action<float> hop = body.SetY, lean = angle => behind.LocalAngles = before.LocalAngles = new(0, 0, -angle);
 
-        moves = new Animator(PuppetOnTrack.Running, PuppetOnTrack.HasBall, PuppetOnTrack.Kick, new(PuppetOnTrack.RunSpeed, 1)).With(
+        animator = new Animator(PuppetOnTrack.Running, PuppetOnTrack.HasBall, PuppetOnTrack.Kick, new(PuppetOnTrack.RunSpeed, 1)).With(
             new State("Idle", Idle()).While(PuppetOnTrack.Running, "Run"),
             new State("Run", Run()).AtSpeedOf(PuppetOnTrack.RunSpeed).On(PuppetOnTrack.Kick, "Kick").Unless(PuppetOnTrack.Running, "Idle"),
             new State("Kick", Kick()).AtSpeedOf(PuppetOnTrack.RunSpeed).After("Run"));
-        figure = new("Figure", Rect.Fill()) { body, moves };
+        figure = new("Figure", Rect.Fill()) { body, animator };
         return new SceneObject("Player", Rect.Centre(Canvas, Canvas)) { figure }.Add(new PuppetView
         {
             Head = head,
@@ -92,7 +95,7 @@ static class PlayerViews
                 .Move(hop, 0, 1.5f, 0, breath / 2, Eases.InOutSine).Move(hop, 1.5f, 0, breath / 2, ease: Eases.InOutSine);
         }
 
-        // One step of each foot. The legs pass each other on the ground.
+        // one step with each foot; the body is lowest while the legs pass each other
         Clip Run()
         {
             const float seconds = 0.44f, step = seconds / 2, height = 6;
@@ -127,8 +130,9 @@ static class PlayerViews
     static readonly Pose Stride = new(-34, 24, -36, 38, Lean: 7);
 
     /// <summary>
-    /// All pictures of one kind have the same frame, so that any of them can take its place. Also those that keep the colours of their
-    /// drawing can be coloured: so a whole player is drawn in one go.
+    /// Returns an image for a part of a football player. All pictures of one kind must have the same size and pivot, because they replace
+    /// one another. Even pictures with fixed colours use the material that colours the others, so that a whole player is drawn in a single
+    /// call.
     /// </summary>
     static Image Part(string name, string picture)
     {

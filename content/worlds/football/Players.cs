@@ -1,9 +1,9 @@
 namespace Content;
 
-/// <summary>Who plays. All wear the same shirt, each in colours of their own.</summary>
+/// <summary>The football players, one for each level, with their clothes and colours.</summary>
 static class Players
 {
-    /// <summary>The second colour of a shirt.</summary>
+    /// <summary>The pattern of a shirt and its cuffs, which have the same colour.</summary>
     sealed record Trim(string Pattern, string Cuffs, uint Color);
 
     sealed record Gloves(string Kind, uint Color);
@@ -28,11 +28,9 @@ static class Players
         Player(16, "King of the Cup", "king", "gloved", 0xFFC21F, 0xA3123C, 0.8f, new("sides", "band", 0xD9204A), new("mitten", 0xFFFFFF)),
     ];
 
-    /// <param name="shirt">Its colour.</param>
-    /// <param name="digits">Their colour.</param>
-    /// <param name="shine">Of all that is worn: the better the player, the finer the cloth.</param>
+    /// <param name="shine">The shininess of all clothes. Better players wear shinier ones.</param>
     static PuppetSkinDefinition Player(
-        int number, string name, string head, string hands, uint shirt, uint digits, float shine,
+        int number, string name, string head, string hands, uint shirtColor, uint numberColor, float shine,
         Trim? trim = null, Gloves? gloves = null, string jersey = "fitted")
     {
         return new()
@@ -42,14 +40,14 @@ static class Players
             HeadSprite = Picture("heads", head),
             HandSprite = Picture("hands", hands),
             JerseySprite = Picture("jerseys", jersey),
-            JerseyColor = Cloth(shirt),
+            JerseyColor = Cloth(shirtColor),
             JerseyDetailSprite = trim == null ? null : Picture("jersey-details", trim.Pattern),
             JerseyDetailColor = trim == null ? null : Cloth(trim.Color),
             SleeveDetailSprite = trim == null ? null : Picture("sleeve-details", trim.Cuffs),
             SleeveDetailColor = trim == null ? null : Cloth(trim.Color),
             GloveSprite = gloves == null ? null : Picture("gloves", gloves.Kind),
             GloveColor = gloves == null ? null : Cloth(gloves.Color),
-            NumberColor = Color.FromRgb(digits),
+            NumberColor = Color.FromRgb(numberColor),
         };
 
         UnitMaterial Cloth(uint color) => new(Color.FromRgb(color), shine, Glossiness: 0.5f, MidtoneBoost: 0.2f);

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>Where players run, and the goal at which they shoot.</summary>
+/// <summary>The road on which the football players run, and the goal at which they shoot.</summary>
 static class Track
 {
-    /// <summary>Of a ball as it is drawn, and beside the goal.</summary>
+    /// <summary>The radius of the ball in its picture. Balls that fly into the goal are shown in this size.</summary>
     const float BallRadius = 11;
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // Above that of the cars: so balls are kicked before the road sign.
+        // The finish line is higher than that of the cars, so that players kick the ball before they reach the road sign.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets
@@ -23,7 +23,7 @@ static class Track
         });
     });
 
-    /// <summary>Balls fly over the road sign, and into the goal between its net and its frame.</summary>
+    /// <summary>Returns the goal. Balls are drawn above the road sign, and between the net and the frame of the goal.</summary>
     static SceneObject Goal(out FinishLine payout)
     {
         const float seconds = 0.3f;
@@ -79,9 +79,9 @@ static class Track
     public static readonly Template<UnitOnTrack> Runner = new(static () =>
     {
         const float scale = 0.45f, soles = -14;
-        var view = PlayerViews.Build(out _, out var moves);
+        var view = PlayerViews.Build(out _, out var animator);
         var ball = Ball(Rect.FromTopLeft(186, 160, 0, 0), 24);
-        moves.With(
+        animator.With(
             new State("WithoutBall", new Clip(0)).OnEnter(() => ball.Active = false).While(PuppetOnTrack.HasBall, "WithBall"),
             new State("WithBall", new Clip(0)).OnEnter(() => ball.Active = true).Unless(PuppetOnTrack.HasBall, "WithoutBall"));
         var player = new SceneObject("Player", Rect.Centre(PlayerViews.Canvas, PlayerViews.Canvas)) { view, ball };
@@ -97,14 +97,14 @@ static class Track
         {
             TurboTrail = trail,
             StartBoostParticles = smoke,
-            PuppetAnimator = moves,
+            PuppetAnimator = animator,
             PuppetView = view,
             PuppetTransform = player,
             BallTransform = ball,
         });
     });
 
-    /// <summary>Rolls by itself.</summary>
+    /// <summary>Returns a ball that rolls when it moves.</summary>
     static SceneObject Ball(Rect rect, float radius)
     {
         var sprite = CupDay.Art["ball"];

@@ -2,18 +2,18 @@ namespace Content;
 
 public static class Gems
 {
-    /// <summary>On the canvas of 256 on which all units are drawn.</summary>
+    /// <summary>Shows a gem on a canvas of 256 × 256, the size in which all units are drawn.</summary>
     public static readonly Template<GemView> View = new(() =>
     {
         var image = Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty);
         return new SceneObject("Gem", Rect.Centre(256, 256)) { image }.Add(new GemView { MainImage = image });
     });
 
-    /// <summary>Pulled when the stone is to be broken.</summary>
+    /// <summary>The animator trigger that breaks the stone around a new gem.</summary>
     public const string Crack = "Crack";
 
-    /// <summary>A new gem still lies in its stone. Three blows let its light out, then it jumps free.</summary>
-    public static readonly Template<GemView> InTheRough = new(() =>
+    /// <summary>A new gem inside a stone. Each of three blows lets out more light; then the stone breaks and the gem appears.</summary>
+    public static readonly Template<GemView> InStone = new(() =>
     {
         const float between = 0.45f, shake = 4, apart = 1.05f;
         var gem = Ui.Decoration("Gem", Rect.Fill(), Sprite.Empty);
@@ -22,19 +22,19 @@ public static class Gems
         var right = Ui.Decoration("Right", Rect.Fill(), Mine.Art["build/shell-right"]);
         var stone = new SceneObject("Stone", Rect.Fill()) { left, right };
         Action<float> turn = angle => stone.LocalAngles = new(0, 0, angle), size = gem.Object.SetScale, glow = light.SetAlpha;
-        Action<float> way = x =>
+        Action<float> spread = x =>
         {
             left.Object.AnchoredPosition = new(-x, x / 3, 0);
             right.Object.AnchoredPosition = new(x, x / 3, 0);
             left.Object.SetAngle(x / 3);
             right.Object.SetAngle(-x / 3);
         };
-        Action<float> stay = alpha =>
+        Action<float> opacity = alpha =>
         {
             left.SetAlpha(alpha);
             right.SetAlpha(alpha);
         };
-        var closed = new Clip(0.1f).Hold(size, 0).Hold(glow, 0).Hold(turn, 0).Hold(way, 0).Hold(stay, 1);
+        var closed = new Clip(0.1f).Hold(size, 0).Hold(glow, 0).Hold(turn, 0).Hold(spread, 0).Hold(opacity, 1);
         var crack = new Clip(apart + 0.5f).Hold(size, 0);
         for (int blow = 0; blow < 3; blow++)
         {
@@ -43,12 +43,12 @@ public static class Gems
                 .Move(turn, shake, -shake, start, start + 0.06f).Move(turn, -shake, 0, start + 0.06f, start + 0.15f)
                 .Move(glow, blow / 3f, (blow + 1) / 3f, start, start + 0.1f);
         }
-        crack.Move(way, 0, 150, apart, apart + 0.4f, Eases.OutQuad).Move(stay, 1, 0, apart + 0.1f, apart + 0.4f).Move(glow, 1, 0.6f, apart, apart + 0.3f)
+        crack.Move(spread, 0, 150, apart, apart + 0.4f, Eases.OutQuad).Move(opacity, 1, 0, apart + 0.1f, apart + 0.4f).Move(glow, 1, 0.6f, apart, apart + 0.3f)
             .Pop(size, 1.12f, apart, apart + 0.3f);
         var animator = new Animator(Crack, AUnitView.SkipAllAnims).With(
             new State("Closed", closed).On(Crack, "Crack").While(AUnitView.SkipAllAnims, "Free"),
             new State("Crack", crack).After("Free").While(AUnitView.SkipAllAnims, "Free"),
-            new State("Free", new Clip(0.1f).Hold(size, 1).Hold(glow, 0.6f).Hold(stay, 0)));
+            new State("Free", new Clip(0.1f).Hold(size, 1).Hold(glow, 0.6f).Hold(opacity, 0)));
         return new SceneObject("InTheRough", Rect.Centre(256, 256)) { light, gem, stone, animator }.Add(new GemView { MainImage = gem, Light = light });
     });
 

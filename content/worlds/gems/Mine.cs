@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The crystal mine: gems in a cave, out on rails in carts.</summary>
+/// <summary>The mine event: gems ride out of a cave in carts on rails.</summary>
 public static class Mine
 {
     public static readonly WorldArt Art = new("gems");
@@ -40,9 +40,10 @@ public static class Mine
 
     static Image Standing(string name, float x, float y, float scale = 1) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
-    /// <summary>Their light breathes, and now and then the highest of them sparkles.</summary>
-    /// <param name="tip">So high above the ground it ends.</param>
-    /// <param name="delay">Each breathes in its own time.</param>
+    /// <summary>Returns a group of crystals whose brightness changes slowly. Now and then, the highest crystal sparkles.</summary>
+    /// <param name="tip">The height of the highest crystal above the ground, before scaling.</param>
+    /// <param name="delay">A time in seconds by which the changes of brightness are shifted, so that several groups of crystals do not
+    /// change together.</param>
     static SceneObject Crystals(string name, float x, float y, float scale, float tip = 72, float delay = 0)
     {
         const float breath = 2.6f, least = 0.8f;
@@ -71,7 +72,9 @@ public static class Mine
         };
     }
 
-    /// <summary>He works while gems are out, rests when they are home, and falls asleep when that takes long.</summary>
+    /// <summary>
+    /// Returns the miner, who works while gems are on the road, rests while none is, and falls asleep during a long rest.
+    /// </summary>
     static SceneObject Miner()
     {
         const float sleepy = 8;
@@ -112,9 +115,9 @@ public static class Mine
         void Doze(float fraction) => (work.Alpha, sleep.Alpha) = (1 - fraction, fraction);
     }
 
-    static readonly Template<SlotUnitController> GemInPlace = new(() =>
+    static readonly Template<SlotUnitController> GemInSlot = new(() =>
     {
-        // On the canvas of 256, the light is as large as the gem's own, round its middle.
+        // The light has the same size and position as in Gems.InStone, whose canvas is 256 units wide.
         const float scale = ItemTemplates.UnitSize / 256;
         var light = Ui.Decoration("Light", Rect.Centre(264 * scale, 264 * scale, 0, ItemTemplates.UnitHeight + 30 * scale), Sprites.Glow);
         light.Color = Color.White.Faded(0.5f);
@@ -126,7 +129,7 @@ public static class Mine
         const float scale = RoadTemplates.RunnerSize / 256, gemSize = 256 * 0.56f;
         var light = Ui.Decoration("Light", Rect.Centre(124, 124, 0, 3), Sprites.Glow);
         light.Color = Color.White.Faded(0.75f);
-        // The gem's middle lies 30 above that of its canvas.
+        // The centre of the gem is 30 units above the centre of its canvas.
         var gem = Ui.Decoration("Gem", Rect.Centre(gemSize, gemSize, 0, 3 - 30 * 0.56f), Sprite.Empty);
         var load = new SceneObject("Load", Rect.Centre(256, 256)) { Ui.Picture("Cart", Rect.Fill(), Art["units/cart"]), light, gem };
         load.SetScale(scale);
@@ -134,7 +137,7 @@ public static class Mine
         return runner.Add(new GemUnitOnTrack { Image = gem, Light = light, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "gems";
 
     public static readonly Asset<GemsGameModeSkin> GemsLook = new(() => Skins.OfWorld(Art, button: 0xA64DF5, Song, new GemsGameModeSkin
@@ -145,11 +148,11 @@ public static class Mine
         PrimaryCurrencySkin = Money,
         TermOverrides = ModeTerms.Of("gems", namesTrack: true),
         UnitSkins = Gems.All,
-        UnitTemplate = GemInPlace,
+        UnitTemplate = GemInSlot,
         UnitOnTrackTemplate = Cart,
         UnitBuildAnimation = Build,
         ScaleOnBuyControl = 0.8f,
-        BuildAnimViewTemplate = Gems.InTheRough,
+        BuildAnimViewTemplate = Gems.InStone,
     }));
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, GameModeDefinition = GameModes.Event, Skin = GemsLook });

@@ -1,12 +1,12 @@
 namespace Content;
 
-/// <summary>How the miner moves. His parts are listed from the back to the front.</summary>
+/// <summary>The keyframe animations of the miner. Each lists his parts from back to front.</summary>
 static class MinerMoves
 {
-    /// <summary>When the pickaxe meets the rock, in seconds.</summary>
+    /// <summary>The time at which the pickaxe hits the rock, in seconds after the beginning of <see cref="Work"/>.</summary>
     public const float Hit = 0.31f;
 
-    /// <summary>At a speed of 1.</summary>
+    /// <summary>The miner hits a rock with his pickaxe. The times apply to a speed of 1.</summary>
     public static readonly KeyedClip Work = new(0.9,
         [0, 0.056, 0.112, 0.169, 0.225, 0.281, 0.306, 0.338, 0.394, 0.45, 0.506, 0.562, 0.619, 0.675, 0.731, 0.788, 0.844, 0.9],
     [
@@ -75,7 +75,7 @@ static class MinerMoves
              -101.6]),
     ]);
 
-    /// <summary>What the miner does while no gem is out.</summary>
+    /// <summary>The miner rests, because no gem is on the road.</summary>
     public static readonly KeyedClip Rest = new(2.4, [0, 0.3, 0.6, 0.9, 1.2, 1.5, 1.8, 2.1, 2.4],
     [
         new("rock", "miner/rock", [186], [0], [0]),
@@ -108,7 +108,7 @@ static class MinerMoves
         new("near-hand", "miner/hand", [-16], [-62, -61.5, -60.5, -59.5, -59, -59.5, -60.5, -61.5, -62], [-71.4]),
     ]);
 
-    /// <summary>What the miner does after a long rest.</summary>
+    /// <summary>The miner sleeps after a long rest.</summary>
     public static readonly KeyedClip Sleep = new(3.2, [0, 0.32, 0.64, 0.96, 1.28, 1.6, 1.92, 2.24, 2.56, 2.88, 3.2],
     [
         new("rock", "miner/rock", [186], [0], [0]),

@@ -1,14 +1,14 @@
 namespace Content;
 
-/// <summary>The regatta: sixteen boats in a bath tub, in a channel between lines of floats.</summary>
+/// <summary>The boat event: sixteen toy boats race in a bathtub, in a channel between lines of floats.</summary>
 public static class Regatta
 {
     public static readonly WorldArt Art = new("harbour");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "boats";
 
-    /// <summary>On which all units are drawn.</summary>
+    /// <summary>The width and height of the canvas on which all boats are drawn.</summary>
     const float Canvas = 256;
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -28,7 +28,7 @@ public static class Regatta
         ],
     }.Build();
 
-    /// <summary>Swells a little, each cloud in its own time.</summary>
+    /// <summary>Returns a cloud of foam that slowly grows and shrinks a little. The clouds do so at different times.</summary>
     static SceneObject Foam(string name, float x, float y, float scale, bool isMirrored = false)
     {
         var foam = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object;
@@ -73,7 +73,7 @@ public static class Regatta
         return new("Water", water) { bubbles, new ViewParticleSystemBehavior { Particles = bubbles } };
     }
 
-    /// <summary>They cheer each boat that crosses the line, one after the other.</summary>
+    /// <summary>Returns three ducklings that hop one after the other when a boat crosses the finish line.</summary>
     static SceneObject Ducklings()
     {
         const float x = 631, y = 1146, scale = 0.84f, height = 4, between = 0.12f, jump = 0.25f;
@@ -95,7 +95,7 @@ public static class Regatta
         return ducklings;
     }
 
-    static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(
+    static readonly Template<SlotUnitController> InSlot = new(static () => ItemTemplates.BuildUnit(
         static parts => new SlotUnitController { Parts = parts }, sway: static (foot, wave) => foot.SetAngle(2 * wave)));
 
     static readonly Template<UnitOnTrack> Runner = new(() =>
@@ -108,7 +108,7 @@ public static class Regatta
         return runner.Add(new CarUnitOnTrack { Image = image, Shadow = wake, ShadowFall = 0, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    /// <summary>Two waves that the bow pushes aside, longer in turbo.</summary>
+    /// <summary>Returns the two waves at the bow of a boat, which become larger in turbo.</summary>
     static SceneObject Wake(float scale)
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
@@ -126,7 +126,7 @@ public static class Regatta
         var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
         var view = new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty).Assign(out var image), animator }
             .Add(new PrerenderedUnitFrontView { SpriteView = image });
-        return Arrival.Awaited(view, animator, image.Object);
+        return Arrival.AddJump(view, animator, image.Object);
     });
 
     static readonly Template<PrerenderedUnitTopView> FromAbove = new(static () =>
@@ -140,7 +140,7 @@ public static class Regatta
         PrimaryCurrencySkin = Money,
         TermOverrides = ModeTerms.Of("boats", namesTrack: true),
         UnitSkins = Boats.All,
-        UnitTemplate = InPlace,
+        UnitTemplate = InSlot,
         UnitOnTrackTemplate = Runner,
         UnitTemplateInSlot = FromTheSide,
         UnitTemplateOnTrack = FromAbove,

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Stands on nothing but clouds.</summary>
+/// <summary>The landscape with a castle that stands on clouds.</summary>
 static class CloudCastle
 {
     static readonly WorldArt Art = new("castle");

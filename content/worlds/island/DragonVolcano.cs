@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Embers glow in the air.</summary>
+/// <summary>The landscape with a volcano, whose embers glow in the air.</summary>
 static class DragonVolcano
 {
     static readonly WorldArt Art = new("volcano");

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Mountains where it always snows.</summary>
+/// <summary>The landscape of mountains where it always snows.</summary>
 static class FrostyPeaks
 {
     static readonly WorldArt Art = new("winter");

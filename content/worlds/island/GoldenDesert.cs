@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Sand blows over the road.</summary>
+/// <summary>The desert landscape, in which sand blows over the road.</summary>
 static class GoldenDesert
 {
     static readonly WorldArt Art = new("desert");

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The landscape in which the game begins.</summary>
+/// <summary>The landscape in which the main game begins.</summary>
 static class HomeIsland
 {
     public static readonly Asset<Landscape> Land = new(() => new()

@@ -2,33 +2,39 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>A place on the road of the main game. All that content declares lie on it: a new one is a new file and its drawings.</summary>
+/// <summary>
+/// One of the landscapes that the player of the main game reaches one after another. A new landscape is a new file with an asset of this
+/// type, and its drawings.
+/// </summary>
 public sealed class Landscape : DataAsset
 {
-    /// <summary>The best car that leads there.</summary>
+    /// <summary>The level of the car with which the player reaches the landscape.</summary>
     public required int FirstCar { get; init; }
     public required WorldArt Art { get; init; }
     public required Func<SceneObject> Scenery { get; init; }
 
-    /// <summary>The colour of what flies up when a new place lands.</summary>
+    /// <summary>The colour of the dust that flies up when a new slot lands on the board.</summary>
     public required uint Dust { get; init; }
     public Hop Arrival { get; init; } = Hop.Usual;
 
-    /// <summary>Of the day on the places; none where it is always the same.</summary>
+    /// <summary>Tints the slots with the time of day; null for constant light.</summary>
     public DayNightColorPreset? Light { get; init; } = Sky.Places;
 
-    /// <summary>On the map, from the middle of its lower edge.</summary>
+    /// <summary>The position of the landscape's pin on the world map, from the middle of the map's lower edge.</summary>
     public required Vector2 Pin { get; init; }
 
-    /// <summary>Of its piece of the map.</summary>
+    /// <summary>The height of the landscape's section of the world map.</summary>
     public float MapHeight { get; init; } = 560;
 
-    /// <summary>Lies over the piece below, where the road has ended before.</summary>
+    /// <summary>
+    /// The name of a picture that continues the road on the previous section of the world map; null if the road needs no continuation
+    /// there.
+    /// </summary>
     public string? WayOnMap { get; init; }
 
-    /// <summary>How well the one who greets is understood.</summary>
+    /// <summary>The random characters that replace the letters of the landscape's greeting until they are typed.</summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 
-    /// <summary>In the order of the road.</summary>
+    /// <summary>All landscapes, in the order in which the player reaches them.</summary>
     public static IReadOnlyList<Landscape> All => [.. Assets.All<Landscape>().OrderBy(land => land.FirstCar)];
 }

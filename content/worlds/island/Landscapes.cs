@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Where the road of the main game leads as the best car grows.</summary>
+/// <summary>The landscapes of the main game, which the player reaches with better and better cars.</summary>
 public static class Landscapes
 {
     public static readonly Asset<MultiTemplatesDefinition> All = new(() => new()
@@ -14,7 +14,7 @@ public static class Landscapes
         DefaultConfig = [.. Landscape.All.Select(static land => new MultiTemplateLevelEntry(land.FirstCar, land.Art.World))],
     });
 
-    /// <summary>Each landscape is a town with one lock. The first one is open.</summary>
+    /// <summary>Declares each landscape as a town with a single lock. Only the first town is open from the start.</summary>
     public static readonly Asset<TownWorldDefinition> Towns = new(() => new()
     {
         Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, PreunlockedLocks = [id == 0] })],
@@ -30,9 +30,10 @@ public static class Landscapes
     }.Build();
 
     /// <summary>Returns the scenery of any landscape but the first.</summary>
-    /// <param name="moveBoat">Animates the picture that stands in the place of the boat.</param>
-    /// <param name="drift">The range of directions in which the particles fly, in degrees.</param>
-    /// <param name="speed">The range of their speeds.</param>
+    /// <param name="moveBoat">Animates the boat, or the picture that the landscape shows instead of one.</param>
+    /// <param name="drift">The range of directions in which the particles in the air fly, in degrees counterclockwise from the
+    /// right.</param>
+    /// <param name="speed">The range of speeds of the particles in the air, in units per second.</param>
     /// <param name="isAlwaysNight">Whether the landscape has neither a horizon nor a sun, and keeps its colours all day.</param>
     public static SceneObject Abroad(
         WorldArt art, Func<Image, Image> moveBoat, (float, float) drift, (float, float) speed, bool isAlwaysNight = false)
@@ -49,7 +50,9 @@ public static class Landscapes
         }.Build();
     }
 
-    /// <summary>As wide as the drawn screen, and mirrored on both sides of it, where only wider ones show it.</summary>
+    /// <summary>
+    /// Returns the horizon. Its picture is as wide as the 720 × 1280 layout; on wider screens, mirrored copies continue it on both sides.
+    /// </summary>
     static SceneObject Horizon(Sprite sprite)
     {
         var horizon = new SceneObject("Horizon", Ui.ReferenceScreen(Anchor.Top));
@@ -72,7 +75,7 @@ public static class Landscapes
         Ui.Decoration("Bush", Rect.FromTopLeft(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
     };
 
-    /// <summary>The boat, or what a landscape has instead of one, and a gull that flies past.</summary>
+    /// <summary>Returns the boat, or what the landscape has instead of one, and a gull that flies past.</summary>
     static SceneObject Shore(WorldArt art, Func<Image, Image> moveBoat) => new("Bottom", Ui.ReferenceScreen(Anchor.Bottom))
     {
         moveBoat(Ui.Decoration("Boat", Rect.FromTopLeft(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
@@ -87,7 +90,7 @@ public static class Landscapes
 
     public static Image Still(Image thing) => thing;
 
-    /// <summary>In a light wind or a stronger one.</summary>
+    /// <summary>Makes a palm sway in the wind, whose strength is chosen at random.</summary>
     static Image Swaying(Image palm)
     {
         var sceneObject = palm.Object;
@@ -107,7 +110,7 @@ public static class Landscapes
 
     public static Image Floating(Image local) => SceneryTemplates.Floating(4, 2, local);
 
-    /// <summary>A handful of something light in the air.</summary>
+    /// <summary>Returns a few light particles that drift through the air of a landscape.</summary>
     static SceneObject Air(Sprite particle, (float, float) direction, (float, float) speed, bool isAlwaysNight)
     {
         var particles = new Particles

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Its sky is always dark.</summary>
+/// <summary>The landscape on the moon, where the sky is always dark.</summary>
 static class MoonBase
 {
     static readonly WorldArt Art = new("moon");

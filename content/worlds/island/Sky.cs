@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Morning, dusk and night, and what stands in the sky.</summary>
+/// <summary>The light of the main game at each time of day, and the sun, the moon and the stars.</summary>
 public static class Sky
 {
     public const float DaySeconds = 240;
@@ -11,7 +11,7 @@ public static class Sky
         (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFCFD6), (0.55f, 0xD994DC), (0.63f, 0x6455C0), (0.83f, 0x6455C0), (0.9f, 0xCC9AE4),
         (0.95f, 0xFFDAE4), (1, 0xFFFFFF)));
 
-    /// <summary>The light of the day on what stands on the land.</summary>
+    /// <summary>Tints what stands on the land with the time of day.</summary>
     public static readonly Asset<DayNightColorPreset> Land = new(() => Light(
         (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFE0E2), (0.55f, 0xE4B4E2), (0.63f, 0x9C88E0), (0.83f, 0x9C88E0), (0.9f, 0xDAB6EA),
         (0.95f, 0xFFE8EE), (1, 0xFFFFFF)));
@@ -28,11 +28,11 @@ public static class Sky
     static DayNightColorPreset Light(params (float Time, uint Color)[] keys) =>
         new() { Gradient = new([.. keys.Select(key => (key.Time, Color.FromRgb(key.Color)))], [(0, 1)]) };
 
-    /// <summary>Behind the horizon of a landscape.</summary>
+    /// <summary>Returns the stars, the sun and the moon behind the horizon of a landscape.</summary>
     public static SceneObject Behind()
     {
         var stars = Ui.Decoration("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
-        stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // the light asks it for its colour
+        stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // disabled: the next component only reads its ColorID
         stars.Object.Add(new DayNightColorReceiverWithSwitcher { Preset = Stars, TargetImage = stars });
         return new("Sky", Rect.Fill())
         {
@@ -42,7 +42,7 @@ public static class Sky
         };
     }
 
-    /// <summary>Over the open sea there is only their shine on the water.</summary>
+    /// <summary>Returns the reflections of the sun and the moon on the open sea, where the sky itself cannot be seen.</summary>
     public static SceneObject Reflected()
     {
         return new("Sky", Rect.Fill())
@@ -64,15 +64,17 @@ public static class Sky
         }
     }
 
-    /// <summary>Fades where its way leads behind the player's money.</summary>
-    /// <param name="noon">When it is in the middle of that.</param>
-    /// <param name="speed">In widths of the screen for each day.</param>
+    /// <summary>
+    /// Returns the light of a reflection on the water, which fades out while it passes behind the display of the player's money.
+    /// </summary>
+    /// <param name="noon">The time of day at which the reflection is in the middle of the screen, from 0 to 1.</param>
+    /// <param name="speed">The speed of the reflection, in screen widths per day.</param>
     static DayNightColorPreset Glitter(float noon, float speed)
     {
         const float behind = 0.19f, beside = 0.225f;
         return new() { Gradient = new([(0, Color.White)], [At(-beside, 1), At(-behind, 0), At(behind, 0), At(beside, 1)]) };
 
-        (float, float) At(float way, float alpha) => (noon + way / speed, alpha);
+        (float, float) At(float distance, float alpha) => (noon + distance / speed, alpha);
     }
 
     static Image Sun(Image image) => Travelling(image,

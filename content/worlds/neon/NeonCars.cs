@@ -1,10 +1,13 @@
 namespace Content;
 
-/// <summary>The cars of the island, each with a light below it.</summary>
+/// <summary>The cars of the main game, each with a neon light below it.</summary>
 static class NeonCars
 {
-    /// <summary>Where the light of a body lies from the side, and how large it is there and from above.</summary>
-    sealed record Lamp(CarBuildDefinition Body, float X, float Side, float Top = 1);
+    /// <summary>
+    /// The neon light below a car body: its centre in the side view, from the left edge of the canvas, and its scale in the side view and
+    /// from above.
+    /// </summary>
+    sealed record Lamp(CarBuildDefinition Body, float X, float SideScale, float TopScale = 1);
 
     static readonly uint[] Lights =
     [
@@ -35,8 +38,8 @@ static class NeonCars
         return new()
         {
             Pictures = lamp.Body.Pictures,
-            TemplateInSlot = new(() => Add(lamp.Body.TemplateInSlot.Build(), "units/glow-side", lamp.X, ground, lamp.Side)),
-            TemplateOnTrack = new(() => Add(lamp.Body.TemplateOnTrack.Build(), "units/glow-top", middle, middle, lamp.Top)),
+            TemplateInSlot = new(() => Add(lamp.Body.TemplateInSlot.Build(), "units/glow-side", lamp.X, ground, lamp.SideScale)),
+            TemplateOnTrack = new(() => Add(lamp.Body.TemplateOnTrack.Build(), "units/glow-top", middle, middle, lamp.TopScale)),
             BodySpritesOld = lamp.Body.BodySpritesOld,
             BodySpritesNew = lamp.Body.BodySpritesNew,
         };
@@ -47,7 +50,7 @@ static class NeonCars
             var neon = CarViews.Part("Neon", Rect.FromTopLeft(x - middle * scale, y - y * scale, size, size));
             neon.Sprite = NightRace.Art[light];
             car.Object.Add(neon);
-            neon.Object.Index = 0; // behind all of the car
+            neon.Object.Index = 0; // drawn behind the rest of the car
             car.Neon = neon;
             return car;
         }

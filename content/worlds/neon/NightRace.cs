@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The night race: the island's own cars through a city of lights.</summary>
+/// <summary>The night race event: the cars of the main game drive through a city of lights.</summary>
 public static class NightRace
 {
     public static readonly WorldArt Art = new("neon");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "neon";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -26,7 +26,7 @@ public static class NightRace
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
-    /// <summary>Now and then the light fails twice in a row.</summary>
+    /// <summary>Makes a sign flicker twice in quick succession, once every <paramref name="seconds"/> seconds.</summary>
     static Image Flickering(float seconds, Image sign)
     {
         const float dim = 0.6f, moment = 0.08f;

@@ -1,9 +1,11 @@
 namespace Content;
 
-/// <summary>The garden in which all pets celebrate: a blanket on the lawn, with a pillow on each place.</summary>
+/// <summary>What all pet events share: a garden with a blanket on the lawn, and pillows for the animals.</summary>
 public static class Garden
 {
-    /// <summary>Of a unit's canvas, and where it stands, from the middle of its place.</summary>
+    /// <summary>
+    /// The scale of the canvas on which an animal is drawn, and the height of the ground relative to the centre of the slot.
+    /// </summary>
     public const float Scale = 0.6f, Ground = -38;
 
     const uint Button = 0xFF6FA8;
@@ -17,18 +19,18 @@ public static class Garden
 
     public static UnitMaterial Cloth(uint color) => new(Color.FromRgb(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
 
-    /// <param name="kind">Of unit: the beginning of the terms that call it by its name.</param>
-    public static T Complete<T>(T look, string kind = "pets", bool hasRoad = false) where T : AGameModeSkin
+    /// <param name="kind">The beginning of the keys of all texts that name this kind of unit.</param>
+    public static T Complete<T>(T skin, string kind = "pets", bool hasRoad = false) where T : AGameModeSkin
     {
-        look.TermOverrides[ModeTerms.NewUnit] = kind + ".new";
-        look.TermOverrides[ModeTerms.Units] = kind + ".units";
-        look.TermOverrides[ModeTerms.UnitsEarned] = kind + ".earned";
-        look.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
-        look.TermOverrides[ModeTerms.Sell] = "pets.sell.yes";
-        return hasRoad ? Skins.OfWorld(Art, Button, Song, look) : Skins.OfWorldWithoutRoad(Art, Button, Song, look);
+        skin.TermOverrides[ModeTerms.NewUnit] = kind + ".new";
+        skin.TermOverrides[ModeTerms.Units] = kind + ".units";
+        skin.TermOverrides[ModeTerms.UnitsEarned] = kind + ".earned";
+        skin.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
+        skin.TermOverrides[ModeTerms.Sell] = "pets.sell.yes";
+        return hasRoad ? Skins.OfWorld(Art, Button, Song, skin) : Skins.OfWorldWithoutRoad(Art, Button, Song, skin);
     }
 
-    /// <param name="pillow">The colour of those that are free.</param>
+    /// <param name="pillow">The colour of a pillow without an animal.</param>
     public static Asset<MultiTemplatesDefinition> WithBlanket(string blanket, uint pillow) => SceneryTemplates.SingleLandscape(
         Art, () => Scenery(blanket), dust: 0xE9FFD0, slot: new Template<SlotView>(() =>
         {
@@ -37,7 +39,7 @@ public static class Garden
             return slot;
         }));
 
-    /// <summary>Lawn in the place of a road.</summary>
+    /// <summary>Returns the scenery of an event without a road: the board is surrounded by lawn.</summary>
     public static SceneObject Scenery(string blanket) => new LandscapeLayers(Art)
     {
         Ground = SceneryTemplates.Ground(Art),
@@ -87,11 +89,11 @@ public static class Garden
     {
         var garland = Standing("garland", 360, 199, 1);
         float rest = garland.Object.AnchoredPosition.Y;
-        garland.Object.Add(Motion.Loop(new Clip(3, loop: true).Swing(way => garland.Object.SetY(rest + way), 2)));
+        garland.Object.Add(Motion.Loop(new Clip(3, loop: true).Swing(offset => garland.Object.SetY(rest + offset), 2)));
         return garland;
     }
 
-    /// <param name="angle">Where it goes, clockwise from above.</param>
+    /// <param name="angle">The direction in which the paw print points, in degrees clockwise from the top of the screen.</param>
     static SceneObject Paw(float x, float y, float angle)
     {
         const float size = 22;
@@ -100,7 +102,7 @@ public static class Garden
         return paw.Object.SetAngle(-angle);
     }
 
-    /// <summary>Grey until it is coloured.</summary>
+    /// <summary>Returns the cloth of a pillow, which is grey until it gets a colour.</summary>
     public static Image PillowCloth(string state, Rect rect)
     {
         var cloth = Ui.Decoration("Cloth", rect, Art["pillow/" + state]);
@@ -108,12 +110,12 @@ public static class Garden
         return cloth;
     }
 
-    /// <summary>Springs up when its guest leaves, and sinks under the next one.</summary>
+    /// <summary>Returns the pillow of a slot. It sinks under an animal, and springs up when the animal leaves.</summary>
     static SceneObject Pillow(UnitMaterial cloth)
     {
         const string isOccupied = AnimalSlotPillowController.IsOccupied, free = AnimalSlotPillowController.Free, occupied = AnimalSlotPillowController.Occupied;
         const float sink = 0.22f, sunk = 0.3f * sink, rise = 0.35f, risen = 0.15f * rise, moment = 0.001f;
-        var foot = Figures.Round(128, 184) with { Position = default };
+        var foot = Figures.PivotAt(128, 184) with { Position = default };
         SceneObject high = Cloth("free", out var highCloth), low = Cloth("pressed", out var lowCloth);
         var pillow = new SceneObject("Pillow", Rect.Centre(0, 0, 0, Ground)) { high, low };
         Action<float> press = pressed => high.Active = !(low.Active = pressed >= 0.5f);
@@ -146,7 +148,7 @@ public static class Garden
         Gauge = gauge,
     }));
 
-    /// <summary>With a bone that fills while it earns.</summary>
+    /// <summary>Returns an animal for a slot, with a bone that fills up during each lap.</summary>
     public static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFigureSlotUnitController
     {
         var bone = Rect.Centre(142, 38);

@@ -1,17 +1,19 @@
 namespace Content;
 
-/// <summary>What all guests have in common, whatever parts they are put together from.</summary>
+/// <summary>
+/// Builds what the animals of all pet events have in common: their pillows, and their animations for finished laps and turbo.
+/// </summary>
 sealed class Guest
 {
     readonly SceneObject _root = new("Guest", Figures.Canvas), _all = new("All", Figures.Canvas);
-    readonly bool _isAwaited;
+    readonly bool _isNew;
 
-    /// <param name="isAwaited">In the window that presents it. There it brings its pillow along.</param>
-    /// <param name="hasPillow">Also on its place.</param>
-    public Guest(bool isAwaited, bool hasPillow = false)
+    /// <param name="isNew">Whether the view is for the window that presents a new animal. There the animal always has a pillow.</param>
+    /// <param name="hasPillow">Whether the animal also has a pillow of its own on the board.</param>
+    public Guest(bool isNew, bool hasPillow = false)
     {
-        _isAwaited = isAwaited;
-        if (isAwaited || hasPillow)
+        _isNew = isNew;
+        if (isNew || hasPillow)
         {
             _all.Add(Ui.Decoration("PillowTrim", Figures.Canvas, Garden.Art["pillow/pressed-trim"]));
             _all.Add(Pillow = Garden.PillowCloth("pressed", Figures.Canvas));
@@ -20,12 +22,12 @@ sealed class Guest
         _root.Add(_all);
     }
 
-    /// <summary>Hops when it has earned something.</summary>
-    public SceneObject Whole { get; } = new("Whole", Figures.Round(128, 170));
+    /// <summary>Contains the animal without its pillow. Hops after each finished lap.</summary>
+    public SceneObject Whole { get; } = new("Whole", Figures.PivotAt(128, 170));
 
     public Image? Pillow { get; }
 
-    /// <param name="idle">What it does all the time.</param>
+    /// <param name="idle">The animation that the animal plays all the time.</param>
     public T Finish<T>(Clip idle, T view) where T : AUnitView
     {
         const float hurry = 1.6f;
@@ -46,6 +48,6 @@ sealed class Guest
         _root.Add(animator);
         _root.Add(new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true });
         _root.Add(view);
-        return _isAwaited ? Arrival.Lured(view, animator, _all) : view;
+        return _isNew ? Arrival.AddTreatAndJump(view, animator, _all) : view;
     }
 }

@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>Old friends run round the blanket. Where nobody can be sent out, they rest on their pillows and earn there.</summary>
+/// <summary>
+/// The event with old friends, animals that run around a blanket. If no units can be sent onto the road, they earn money on their pillows
+/// instead.
+/// </summary>
 public static class OldFriends
 {
     const string ID = "oldpets", Blanket = "blanket-violet";
@@ -8,16 +11,16 @@ public static class OldFriends
 
     static readonly WorldArt Art = new("friends");
 
-    static AnimalViewOld Build(bool isAwaited)
+    static AnimalViewOld Build(bool isNew)
     {
-        var friend = new Guest(isAwaited, hasPillow: true);
+        var friend = new Guest(isNew, hasPillow: true);
         var picture = Figures.Part("Figure", (128, 172), 128, 172).Assign(out var figure).Object;
         friend.Whole.Add(picture);
         var idle = new Clip(2.4f, loop: true).Keys(height => picture.LocalScale = new(1, height, 1), [0, 1.2f, 2.4f], 1, 1.02f, 1);
         return friend.Finish(idle, new AnimalViewOld { Figure = figure, Pillow = friend.Pillow! });
     }
 
-    static readonly Template<AnimalViewOld> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
+    static readonly Template<AnimalViewOld> View = new(static () => Build(isNew: false)), New = new(static () => Build(isNew: true));
 
     static IReadOnlyList<AnimalSkinDefinitionOld> Friends =>
     [
@@ -33,8 +36,8 @@ public static class OldFriends
         Friend(10, "Stardust", "unicorn", pillow: 0x8A5CF0, legsAt: (88, 168), 66, 146),
     ];
 
-    /// <param name="legsAt">The left and the right ones, from above.</param>
-    /// <param name="rows">Where each pair of legs is. Those that stand crosswise step together.</param>
+    /// <param name="legsAt">The horizontal positions of the left and the right legs, seen from above.</param>
+    /// <param name="rows">The vertical position of each pair of legs, seen from above. Diagonally opposite legs move together.</param>
     static AnimalSkinDefinitionOld Friend(
         int number, string name, string picture, uint pillow, (float Left, float Right) legsAt, params float[] rows) => new()
         {
@@ -46,7 +49,7 @@ public static class OldFriends
             TrackRunTemplate = new(() => Running(picture, legsAt, rows)),
         };
 
-    /// <summary>From above, its nose down.</summary>
+    /// <summary>Returns a running animal, seen from above and facing down.</summary>
     static SceneObject Running(string picture, (float Left, float Right) legsAt, float[] rows)
     {
         const float step = 0.42f, travel = 13, sway = 2.5f;
@@ -69,11 +72,11 @@ public static class OldFriends
             leg.Get<Image>()!.Sprite = Art[$"run/{picture}-leg"];
             float rest = leg.AnchoredPosition.Y;
             animal.Add(leg);
-            run.Swing(way => leg.SetY(rest + way), isFirst ? travel : -travel);
+            run.Swing(offset => leg.SetY(rest + offset), isFirst ? travel : -travel);
         }
     }
 
-    static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildFigure(
+    static readonly Template<SlotUnitController> InSlot = new(static () => ItemTemplates.BuildFigure(
         static (parts, figure, _) => new AnimalSlotUnitControllerOld { Parts = parts, TemplateParent = figure },
         new("Nothing", Rect.Centre(0, 0)), Garden.Scale, payout: 0, Garden.Ground));
 
@@ -112,11 +115,11 @@ public static class OldFriends
 
     static Image Flowers(string color, float x, float y, float scale) => Garden.Swaying(3, Garden.Standing("flowers-" + color, x, y, scale));
 
-    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> place, Template<SlotUnitController> friend, bool hasRoad) =>
+    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> landscape, Template<SlotUnitController> friend, bool hasRoad) =>
         Garden.Complete(new AnimalsGameModeSkinOld
         {
             EventGameModePrefix = ID,
-            MultiTemplatesDefinition = place,
+            MultiTemplatesDefinition = landscape,
             Pictures = [Art.Set],
             TitleSprite = Art["emblem"],
             PrimaryCurrencySkin = Garden.Money,
@@ -129,7 +132,7 @@ public static class OldFriends
         }, "friends", hasRoad);
 
     public static readonly Asset<AnimalsGameModeSkinOld>
-        Look = new(() => Create(Course, InPlace, hasRoad: true)),
+        Look = new(() => Create(Course, InSlot, hasRoad: true)),
         LookAtRest = new(() => Create(Meadow, AtRest, hasRoad: false));
 
     static readonly Asset<GameModeDefinition> Mode =

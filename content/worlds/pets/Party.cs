@@ -1,14 +1,14 @@
 namespace Content;
 
-/// <summary>The pet party: cats, dogs and their friends, put together from heads, bodies and tails.</summary>
+/// <summary>The pet party event: cats, dogs and other animals, put together from heads, bodies and tails.</summary>
 public static class Party
 {
     static readonly WorldArt Art = new("party");
 
-    static AnimalViewNew Build(bool isAwaited)
+    static AnimalViewNew Build(bool isNew)
     {
-        var figure = new Guest(isAwaited);
-        SceneObject body = new("Body", Figures.Round(128, 168)), head = new("Head", Figures.Round(128, 122)), tail = new("Tail", Figures.Round(96, 158));
+        var figure = new Guest(isNew);
+        SceneObject body = new("Body", Figures.PivotAt(128, 168)), head = new("Head", Figures.PivotAt(128, 122)), tail = new("Tail", Figures.PivotAt(96, 158));
         tail.Add(Figures.Part("Picture", (96, 158), 96, 158).Assign(out var tailPicture));
         head.Add(Figures.Part("Face", (128, 136), 128, 122, 0.9f).Assign(out var face));
         head.Add(Figures.Part("Eyes", (131, 92), 130.7f, 89.6f, 0.9f).Assign(out var eyes));
@@ -33,7 +33,7 @@ public static class Party
         });
     }
 
-    static readonly Template<AnimalViewNew> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
+    static readonly Template<AnimalViewNew> View = new(static () => Build(isNew: false)), New = new(static () => Build(isNew: true));
 
     static IReadOnlyList<AnimalSkinDefinitionNew> Guests =>
     [
@@ -55,8 +55,8 @@ public static class Party
         Guest(16, "King Leo", "lion", "gold", 0xFFE04A, pillow: 0xD42A4A),
     ];
 
-    /// <param name="color">Of its level and its lap.</param>
-    /// <param name="isDark">Shut eyes are light lines in its face.</param>
+    /// <param name="color">The colour of the animal's level, and of the bone that fills up during a lap.</param>
+    /// <param name="isDark">Whether the animal has a dark face, on which shut eyes are drawn as light lines.</param>
     static AnimalSkinDefinitionNew Guest(
         int number, string name, string picture, string eyes, uint color, uint pillow, string? glasses = null, bool isDark = false) => new()
         {

@@ -1,14 +1,14 @@
 namespace Content;
 
-/// <summary>The tiny party: small round guests with ears and feet.</summary>
+/// <summary>The tiny party event: small round animals with ears and feet.</summary>
 public static class TinyParty
 {
     static readonly WorldArt Art = new("tiny");
 
-    static AnimalViewSmol Build(bool isAwaited)
+    static AnimalViewSmol Build(bool isNew)
     {
-        var figure = new Guest(isAwaited);
-        SceneObject ball = new("Ball", Figures.Round(128, 167)), ears = new("Ears", Figures.Round(128, 167));
+        var figure = new Guest(isNew);
+        SceneObject ball = new("Ball", Figures.PivotAt(128, 167)), ears = new("Ears", Figures.PivotAt(128, 167));
         ears.Add(Figures.Part("Left", (94, 66), 94, 66).Assign(out var leftEar));
         ears.Add(Figures.Part("Right", (94, 66), 162, 66, isMirrored: true).Assign(out var rightEar));
         ball.Add(Figures.Part("Body", (128, 168), 128, 167).Assign(out var body));
@@ -28,7 +28,7 @@ public static class TinyParty
         });
     }
 
-    static readonly Template<AnimalViewSmol> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
+    static readonly Template<AnimalViewSmol> View = new(static () => Build(isNew: false)), New = new(static () => Build(isNew: true));
 
     static IReadOnlyList<AnimalSkinDefinitionSmol> Guests =>
     [
@@ -46,8 +46,8 @@ public static class TinyParty
         Guest(12, "Pocket Dragon", "dragon", "cat", 0xFFE04A, pillow: 0x6A4FE0),
     ];
 
-    /// <param name="color">Of its level and its lap.</param>
-    /// <param name="isDark">Shut eyes are light lines in its face.</param>
+    /// <param name="color">The colour of the animal's level, and of the bone that fills up during a lap.</param>
+    /// <param name="isDark">Whether the animal has a dark face, on which shut eyes are drawn as light lines.</param>
     static AnimalSkinDefinitionSmol Guest(
         int number, string name, string picture, string eyes, uint color, uint pillow, bool hasEars = true, bool hasLegs = true, bool isDark = false)
     {

@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The air show: toy planes above the clouds, through rings of smoke.</summary>
+/// <summary>The air show event: toy planes fly above the clouds, through rings of smoke.</summary>
 public static class AirShow
 {
     public static readonly WorldArt Art = new("planes");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "planes";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -55,11 +55,11 @@ public static class AirShow
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
-    /// <param name="x">Of its upper left corner.</param>
+    /// <param name="x">The left edge of the cloud; <paramref name="y"/> is its top.</param>
     static SceneObject Cloud(string name, float x, float y) =>
         Ui.Decoration(name, Rect.FromTopLeft(x, y, Art[name].Size.X, Art[name].Size.Y), Art[name]).Object;
 
-    /// <param name="x">Of its upper right corner.</param>
+    /// <param name="x">The right edge of the mirrored cloud; <paramref name="y"/> is its top.</param>
     static SceneObject Mirrored(string name, float x, float y)
     {
         var cloud = Cloud(name, x - Art[name].Size.X, y);
@@ -67,10 +67,10 @@ public static class AirShow
         return cloud;
     }
 
-    /// <param name="Side">Of the screen, with which it stays.</param>
+    /// <param name="Side">The anchor of the edge of the screen from which the ring keeps its distance.</param>
     readonly record struct Ring(System.Numerics.Vector2 Side, float X, float Y, float Angle = 0);
 
-    /// <summary>Of smoke. Planes fly between its two halves, and it widens a little.</summary>
+    /// <summary>Adds a ring of smoke. Planes fly between its two halves, which makes the ring widen for a moment.</summary>
     static void Add(Ring ring, SceneObject behind, SceneObject before)
     {
         const float scale = 0.8f, seconds = 0.25f;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What passes below and above the planes. All of it hurries in turbo.</summary>
+/// <summary>The clouds and the land that pass by during the air show, faster in turbo.</summary>
 static class AirStrips
 {
     static readonly Asset<TanksSpeed> Speed = new(() => new(new ReferencedFloat(1)));
@@ -48,7 +48,7 @@ static class AirStrips
         ],
     });
 
-    /// <summary>One comes every four to eight minutes.</summary>
+    /// <summary>Lets a balloon with a bonus appear every four to eight minutes, and more often in turbo.</summary>
     static readonly Asset<ProceduralScatterSkin> BonusSkin = new(() => new()
     {
         ClusterChance = 0,
@@ -58,7 +58,8 @@ static class AirStrips
 
     static Sprite Picture(string name) => AirShow.Art["strips/" + name];
 
-    /// <param name="left">How high it ends there: 1 is low, 3 high, 0 a free end.</param>
+    /// <param name="left">The height of the picture at its left edge: 1 is low, 3 is high, 0 is a free end. <paramref name="right"/> is the
+    /// same for the right edge.</param>
     static ProceduralSectionTexture Piece(string name, int left, int right) => new(Picture(name), left, right);
 
     static readonly Template<ProceduralStripSection> Drifting = new(static () =>
@@ -67,7 +68,7 @@ static class AirStrips
         return image.Object.Add(new ProceduralStripSection { Image = image });
     });
 
-    /// <summary>A balloon that carries a bag of money. At a touch it bursts, whirls off or falls.</summary>
+    /// <summary>A balloon that carries a bag of money. When the player clicks it, it bursts, whirls away or falls.</summary>
     static readonly Template<ProceduralStripSection> Bonus = new(() =>
     {
         const float bagBelow = 40, burst = 0.3f;
@@ -91,8 +92,9 @@ static class AirStrips
             End("Fall", new Clip(0.7f).Move(turn, 0, -50).Move(height, 0, -150, ease: Eases.InQuad).Move(size, 1, 0, 0.45f)));
 
         State End(string name, Clip clip) => new State(name, clip.At(0, () => puff.Emit(8))).Unless(ClickableBonus.IsConsumed, "Flying");
-        var (button, group) = (new Button(), new CanvasGroup());
-        var section = new SceneObject("Bonus", ProceduralStripSection.TemplateRect)
+        var button = new Button();
+        var group = new CanvasGroup();
+        var section = new SceneObject("Bonus", ProceduralStripSection.Place)
         {
             whole, ring, animator, button, group,
             new SceneObject("Puff", Rect.Centre(30, 30)) { puff }, coins,
@@ -113,7 +115,7 @@ static class AirStrips
 
     public static SceneObject Clouds() => Scatter("Clouds", Rect.Top(176), CloudSkin, Drifting, 12);
 
-    /// <summary>From the back to the front, along the lower edge.</summary>
+    /// <summary>Returns everything that passes along the lower edge of the screen, from back to front.</summary>
     public static SceneObject Land() => new("Land", Rect.Fill())
     {
         Strip("Hills", Band(200, above: 46), HillSkin, 8),
@@ -122,7 +124,7 @@ static class AirStrips
         Strip("Bank", Band(150), BankSkin, 16),
     };
 
-    /// <param name="above">The lower edge of the screen.</param>
+    /// <param name="above">The distance of the band from the lower edge of the screen.</param>
     static Rect Band(float height, float above = 0) => Rect.Bottom(height) with { Position = new(0, above) };
 
     static SceneObject Strip(string name, Rect band, ProceduralTextureStripSkin skin, float speed) => new(name, band)

@@ -1,22 +1,23 @@
 namespace Content;
 
-/// <summary>Bodies, and where the other parts lie on them. Places count from the upper left of the canvas.</summary>
+/// <summary>The bodies of the toy planes, and the positions of the other parts on them, from the upper left corner of the canvas.</summary>
 static class PlaneBodies
 {
-    /// <summary>Of all drawings, and the ground on those of bodies from the side.</summary>
+    /// <summary>The width and height of all drawings, and the distance of the ground from the top in side views of a body.</summary>
     const float Canvas = 256, Ground = 184;
 
-    /// <summary>Where the point lies round which a part is drawn. Without a scale it has that of the body.</summary>
+    /// <summary>The position at which a part is attached to a plane. A null scale stands for that of the body.</summary>
     readonly record struct Mount(float X, float Y, float? Scale = null);
 
     sealed record Side(Mount Body, Mount FarWing, Mount NearWing, Mount Tail, Mount? Propeller = null);
 
-    /// <param name="Wing">The left one. The other is the same mirrored.</param>
+    /// <param name="Wing">The position of the plane's left wing. The right one is its mirror image.</param>
     sealed record Top(Mount Body, Mount Wing, Mount Tail, Mount? Propeller = null);
 
-    /// <param name="Tail">Whose contours lie below it, as those of the propeller.</param>
-    /// <param name="Details">The coats of what has a colour of its own.</param>
-    /// <param name="HasCrest">Something stands on top.</param>
+    /// <param name="Tail">The name of the tail whose outline is drawn. The skin adds the tail itself. The same applies to
+    /// <paramref name="Propeller"/>.</param>
+    /// <param name="Details">The names of the layers of the body that have colours of their own.</param>
+    /// <param name="HasCrest">Whether something is mounted on top of the plane.</param>
     sealed record Plan(
         string Name, string Tail, string? Propeller, string[] Details, Side Side, Top Top,
         bool HasCrest = false, bool AreWingsOnTop = false, bool IsHelicopter = false);
@@ -101,6 +102,7 @@ static class PlaneBodies
     public static readonly Asset<PlaneBodyDefinition> Gold = Build(new("gold", "laurel", null, ["belly", "line"],
         new Side(new(126.09f, 184.05f, 0.987f), FarWing: new(120.09f, 124.82f), NearWing: new(110.3f, 140.61f), Tail: new(56.99f, 112.97f)),
         new Top(new(128, 127.57f, 0.836f), Wing: new(151.4f, 135.92f, 0.719f), Tail: new(128, 67.41f)), HasCrest: true));
+
     static Asset<PlaneBodyDefinition> Build(Plan plan) =>
         new(() => new() { BodyTemplate = new(() => InSlot(plan)), TopBodyTemplate = new(() => OnTrack(plan)) });
 
@@ -108,17 +110,17 @@ static class PlaneBodies
     {
         var at = plan.Side;
         float scale = at.Body.Scale!.Value;
-        var body = On(at.Body, scale, Ground);
+        var body = RectAt(at.Body, scale, Ground);
         var parts = new Parts(plan, "side", body);
-        SceneObject farWing = new("FarWing", On(at.FarWing, scale)), nearWing = new("NearWing", On(at.NearWing, scale));
+        SceneObject farWing = new("FarWing", RectAt(at.FarWing, scale)), nearWing = new("NearWing", RectAt(at.NearWing, scale));
         var gear = Picture("Gear", body, $"bodies/{plan.Name}-gear-side");
-        var tail = Twice("tails/" + plan.Tail, "side", On(at.Tail, scale), out var tailView);
+        var tail = PaintedPart("tails/" + plan.Tail, "side", RectAt(at.Tail, scale), out var tailView);
         var plane = new SceneObject("Plane", Rect.Fill()) { farWing, gear, parts.Body, tail, nearWing };
         var animator = CarBuilding.Animator(PlaneBuilding.Steps.Value.Components.Select(step => step.AnimatorBool));
         PartView? propellerView = null;
         if (at.Propeller is { } mount)
         {
-            var propeller = Turning(Twice("propellers/" + plan.Propeller, "side", Rect.Fill(), out propellerView), On(mount, scale));
+            var propeller = Turning(PaintedPart("propellers/" + plan.Propeller, "side", Rect.Fill(), out propellerView), RectAt(mount, scale));
             plane.Add(propeller);
             if (!plan.IsHelicopter) propeller.Index = 1;
             animator.Bring("Propeller", new(90, 0), [propeller]);
@@ -151,19 +153,19 @@ static class PlaneBodies
     {
         var at = plan.Top;
         float scale = at.Body.Scale!.Value;
-        var body = On(at.Body, scale);
+        var body = RectAt(at.Body, scale);
         var parts = new Parts(plan, "top", body);
-        var left = new SceneObject("LeftWing", On(at.Wing, scale));
-        var right = new SceneObject("RightWing", On(at.Wing with { X = Canvas - at.Wing.X }, scale)) { LocalScale = new(-1, 1, 1) };
+        var left = new SceneObject("LeftWing", RectAt(at.Wing, scale));
+        var right = new SceneObject("RightWing", RectAt(at.Wing with { X = Canvas - at.Wing.X }, scale)) { LocalScale = new(-1, 1, 1) };
         var plane = new SceneObject("PlaneOnTrack", Rect.Centre(Canvas, Canvas)) { left, right };
         if (plan.IsHelicopter) plane.Add(Picture("Gear", body, $"bodies/{plan.Name}-gear-top"));
-        plane.Add(Twice("tails/" + plan.Tail, "top", On(at.Tail, scale), out var tail));
+        plane.Add(PaintedPart("tails/" + plan.Tail, "top", RectAt(at.Tail, scale), out var tail));
         plane.Add(parts.Body);
         if (plan.AreWingsOnTop) left.Index = right.Index = plane.ChildCount - 1;
         PartView? propeller = null;
         if (at.Propeller is { } mount)
         {
-            var turning = Twice("propellers/" + plan.Propeller, "top", On(mount, scale), out propeller);
+            var turning = PaintedPart("propellers/" + plan.Propeller, "top", RectAt(mount, scale), out propeller);
             plane.Add(turning);
             if (!plan.IsHelicopter) turning.Index = parts.Body.Index;
         }
@@ -182,10 +184,10 @@ static class PlaneBodies
         });
     }
 
-    /// <summary>The body, bare and painted, with its details and what keeps its own colours.</summary>
+    /// <summary>The layers of a plane's body: the bare body, its paint, its coloured details, and details with fixed colours.</summary>
     sealed class Parts
     {
-        /// <summary>Nobody sees it from above.</summary>
+        /// <summary>The name of the layer that cannot be seen from above.</summary>
         const string Belly = "belly";
 
         public Parts(Plan plan, string side, Rect rect)
@@ -210,8 +212,8 @@ static class PlaneBodies
         public PlaneDetailsView Details { get; }
     }
 
-    /// <param name="foot">Of the drawing: where its point lies on its canvas. The middle, but for bodies from the side.</param>
-    static Rect On(Mount at, float scale, float foot = Canvas / 2)
+    /// <param name="foot">The distance of the attachment point from the top of the drawing. By default, the point is in the centre.</param>
+    static Rect RectAt(Mount at, float scale, float foot = Canvas / 2)
     {
         scale = at.Scale ?? scale;
         return Rect.FromTopLeft(at.X - Canvas / 2 * scale, at.Y - foot * scale, Canvas * scale, Canvas * scale);
@@ -224,14 +226,14 @@ static class PlaneBodies
         return image.Object;
     }
 
-    /// <summary>A part in its contour, bare and painted.</summary>
-    static SceneObject Twice(string part, string side, Rect rect, out PartView view)
+    /// <summary>Returns a part of a plane in three layers: its outline, the bare part and its paint.</summary>
+    static SceneObject PaintedPart(string part, string side, Rect rect, out PartView view)
     {
         view = new(CarViews.Body("Bare"), CarViews.Part("Painted", Rect.Fill()));
         return new("Part", rect) { Picture("Contour", Rect.Fill(), $"{part}-ink-{side}"), view.BaseLayer, view.PaintLayer };
     }
 
-    /// <summary>Seen from the side a propeller seems to become shorter and longer. In turbo it turns faster.</summary>
+    /// <summary>Makes a propeller turn, faster in turbo. In the side view, it only becomes shorter and longer.</summary>
     static SceneObject Turning(SceneObject propeller, Rect rect)
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
@@ -242,7 +244,7 @@ static class PlaneBodies
         return new("Propeller", rect) { propeller, animator, new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } };
     }
 
-    /// <summary>Adds a grey picture that takes a colour.</summary>
+    /// <summary>Adds a grey picture that can be coloured.</summary>
     public static ColorablePart Coat(SceneObject parent, string name, string picture)
     {
         var coat = CarViews.Part(name, Rect.Fill());

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>How a plane is put together in the window that presents it.</summary>
+/// <summary>The steps in which a new plane is put together, in the window that presents it.</summary>
 static class PlaneBuilding
 {
     public static readonly Asset<PlaneBuildAnimation> Steps = new(() => new()

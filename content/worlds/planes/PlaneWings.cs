@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Wings with their coats. All pictures of one lie on the same canvas.</summary>
+/// <summary>The wings of the toy planes, with their coloured layers. All pictures of a wing are drawn on the same canvas.</summary>
 static class PlaneWings
 {
     public static readonly Asset<PlaneWingsDefinition> Paper = new(() => Build("paper", ["paper", "band"]));
@@ -20,8 +20,8 @@ static class PlaneWings
     public static readonly Asset<PlaneWingsDefinition> Moon = new(() => Build("moon", ["sky", "rim", "stars"], isTrimmed: false));
     public static readonly Asset<PlaneWingsDefinition> Angel = new(() => Build("angel", ["feathers", "gold"]));
 
-    /// <param name="coats">Each has a colour of its own.</param>
-    /// <param name="isTrimmed">Something on it keeps its own colours.</param>
+    /// <param name="coats">The names of the layers, each of which has a colour of its own.</param>
+    /// <param name="isTrimmed">Whether the wings have another layer, with fixed colours.</param>
     static PlaneWingsDefinition Build(string name, string[] coats, bool isTrimmed = true, bool isTrimmedOnTop = true)
     {
         Template<PlaneWingView> top = Wing("top", isTrimmed && isTrimmedOnTop);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Twelve robots made of household things.</summary>
+/// <summary>The twelve robots of the workshop event, made of household things.</summary>
 static class TinRobots
 {
     public static IReadOnlyList<PreRenderedIsometricUnitSkinDefinition> All =>
@@ -22,8 +22,8 @@ static class TinRobots
         Robot(12, "King Clockwork", "king", 1, isLit: true),
     ];
 
-    /// <param name="size">Beside the others.</param>
-    /// <param name="isLit">What lies behind it is a light. Others have a key there.</param>
+    /// <param name="size">The scale of the robot; the largest ones have 1.</param>
+    /// <param name="isLit">Whether the layer behind the robot is a light instead of a wind-up key.</param>
     static PreRenderedIsometricUnitSkinDefinition Robot(
         int number, string name, string picture, float size, bool isLit = false, WheelAttachment[]? wheels = null) => new()
         {
@@ -38,7 +38,8 @@ static class TinRobots
             WheelAttachments = wheels ?? [],
         };
 
-    /// <param name="x">Of its hub, from the upper left corner of the canvas.</param>
+    /// <param name="x">The position of the wheel's hub, from the left edge of the robot's canvas; <paramref name="y"/> counts from the
+    /// top.</param>
     static WheelAttachment Wheel(Template wheel, float x, float y, float scale) =>
         new(wheel, new(x / Workshop.Canvas, 1 - y / Workshop.Canvas), scale);
 

@@ -1,14 +1,14 @@
 namespace Content;
 
-/// <summary>The tin workshop: robots ride round a workbench on a conveyor belt.</summary>
+/// <summary>The workshop event: tin robots ride around a workbench on a conveyor belt.</summary>
 public static class Workshop
 {
     public static readonly WorldArt Art = new("robots");
 
-    /// <summary>On which all robots are drawn.</summary>
+    /// <summary>The width and height of the canvas on which all robots are drawn.</summary>
     public const float Canvas = 256;
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "robots";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -36,7 +36,7 @@ public static class Workshop
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
-    /// <summary>They shake when a robot crosses the line.</summary>
+    /// <summary>Returns cogwheels that shake when a robot crosses the finish line.</summary>
     static SceneObject Cogs(string name, float x, float y, float scale, bool isMirrored = false)
     {
         var cogs = SceneryTemplates.RoundPivot(Standing(name, x, y, scale)).Object;
@@ -49,7 +49,9 @@ public static class Workshop
         return cogs;
     }
 
-    /// <summary>So many arrows that they are about as fast as the robots.</summary>
+    /// <summary>
+    /// Returns the arrows of the conveyor belt. Their number decides how fast they move: with 19, they are about as fast as the robots.
+    /// </summary>
     static SceneObject Belt()
     {
         const int count = 19;
@@ -69,12 +71,12 @@ public static class Workshop
     static readonly Template<SlotUnitController> InSlot = new(static () => ItemTemplates.BuildUnit(static parts =>
     {
         parts.Shadow.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).WithPivot(ItemTemplates.Foot);
-        parts.Shadow.Get<GameModeSpriteSwitcher>()!.Enabled = false; // each robot brings its own
+        parts.Shadow.Get<GameModeSpriteSwitcher>()!.Enabled = false; // each robot has a shadow of its own
         parts.Shadow.Object.AnchoredPosition += new System.Numerics.Vector3(0, ItemTemplates.UnitHeight, 0);
         return new IsometricSlotUnitController { Parts = parts };
     }, sway: static (foot, wave) => foot.LocalScale = new(1, 1 + 0.03f * wave, 1)));
 
-    /// <summary>Upright on its tray, wherever the belt turns.</summary>
+    /// <summary>A robot on the conveyor belt. It stays upright on its tray, even in curves.</summary>
     static readonly Template<UnitOnTrack> Runner = new(() =>
     {
         const float size = 0.37f * Canvas;
@@ -84,7 +86,10 @@ public static class Workshop
         return runner.Add(new UnitOnTrack { Image = image, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    /// <summary>A new robot is stirred in its cloud, and then tossed out.</summary>
+    /// <summary>
+    /// The view of a robot with all its layers. While a new robot is still hidden, a sound is repeated; then the robot jumps out of a puff
+    /// of smoke.
+    /// </summary>
     static readonly Template<PrerenderedIsometricView> View = new(static () =>
     {
         var shadow = Layer("Shadow");
@@ -106,7 +111,7 @@ public static class Workshop
             NearWheels = nearWheels,
             FarWheels = farWheels,
         });
-        return Arrival.Awaited(view, animator, figure, static look => look.PrepareFoodLoop, static look => look.TossFood);
+        return Arrival.AddJump(view, animator, figure, static sounds => sounds.PrepareFoodLoop, static sounds => sounds.TossFood);
     });
 
     static Image Layer(string name) => Ui.Decoration(name, Rect.Fill(), Sprite.Empty);
@@ -115,7 +120,7 @@ public static class Workshop
     {
         const float wound = 1.2f, breath = 2;
         Action<float> light = layer.SetAlpha;
-        // Round the middle of what is drawn, which is only a part of the canvas.
+        // Turns around the centre of the drawing, which covers only a part of its canvas.
         Action<float> turn = angle =>
         {
             if (layer.Sprite is not { } sprite) return;

@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The shark reef: sharks that earn in their bubbles, on a plateau in the sea.</summary>
+/// <summary>The shark event: sharks earn money in bubbles, on a plateau in the sea.</summary>
 public static class Reef
 {
     public static readonly WorldArt Art = new("sharks");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "sharks";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -63,42 +63,42 @@ public static class Reef
         return new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { new SceneObject("Plankton", Rect.FromTopLeft(360, 1120, 0, 0)) { sea } };
     }
 
-    /// <summary>They swim round the board, clockwise.</summary>
+    /// <summary>Returns the shoals of fish that swim clockwise around the board.</summary>
     static SceneObject Shoals()
     {
         const float left = 152, right = 568, upper = 318, lower = 910, radius = 88;
         const int pointsInCorner = 4;
         SceneObject top = new("Top", Ui.ReferenceScreen(Anchor.Top)), bottom = new("Bottom", Ui.ReferenceScreen(Anchor.Bottom));
-        var way = new List<SceneObject>();
-        Round(top, right, upper, 90);
-        Round(bottom, right, lower, 0);
-        Round(bottom, left, lower, -90);
-        Round(top, left, upper, 180);
+        var path = new List<SceneObject>();
+        AddCorner(top, right, upper, 90);
+        AddCorner(bottom, right, lower, 0);
+        AddCorner(bottom, left, lower, -90);
+        AddCorner(top, left, upper, 180);
         return new("Shoals", Rect.Fill())
         {
             top,
             bottom,
-            SceneryTemplates.Shoal(way, Sprites.Fish, 15, 46, (30, 2, 0.9f), (-28, -14, 0.74f), (-72, 8, 0.7f)),
-            SceneryTemplates.Shoal(way, Art["fish-blue"], 7, 40, (18, -4, 0.92f), (-42, 10, 0.72f)),
-            SceneryTemplates.Shoal(way, Art["fish-blue"], 4, 52, (-22, -8, 0.8f), (28, 10, 0.66f)),
-            SceneryTemplates.Shoal(way, Art["fish-pink"], 11, 44, (20, 6, 0.9f), (-36, -8, 0.72f)),
-            SceneryTemplates.Shoal(way, Art["fish-pink"], 12, 38, (0, 0, 0.92f), (-52, 12, 0.74f)),
-            SceneryTemplates.Shoal(way, Sprites.Fish, 2, 58, (0, 0, 0.82f)),
+            SceneryTemplates.Shoal(path, Sprites.Fish, 15, 46, (30, 2, 0.9f), (-28, -14, 0.74f), (-72, 8, 0.7f)),
+            SceneryTemplates.Shoal(path, Art["fish-blue"], 7, 40, (18, -4, 0.92f), (-42, 10, 0.72f)),
+            SceneryTemplates.Shoal(path, Art["fish-blue"], 4, 52, (-22, -8, 0.8f), (28, 10, 0.66f)),
+            SceneryTemplates.Shoal(path, Art["fish-pink"], 11, 44, (20, 6, 0.9f), (-36, -8, 0.72f)),
+            SceneryTemplates.Shoal(path, Art["fish-pink"], 12, 38, (0, 0, 0.92f), (-52, 12, 0.74f)),
+            SceneryTemplates.Shoal(path, Sprites.Fish, 2, 58, (0, 0, 0.82f)),
         };
 
-        void Round(SceneObject side, float x, float y, float from)
+        void AddCorner(SceneObject side, float x, float y, float from)
         {
             for (int i = 0; i < pointsInCorner; i++)
             {
                 var (sin, cos) = MathF.SinCos((from - i * 30) * MathF.PI / 180);
                 var point = new SceneObject("Point", Rect.FromTopLeft(x + radius * cos, y - radius * sin, 0, 0));
                 side.Add(point);
-                way.Add(point);
+                path.Add(point);
             }
         }
     }
 
-    /// <param name="angle">Clockwise.</param>
+    /// <param name="angle">The angle by which the picture is turned, in degrees clockwise.</param>
     static SceneObject Thing(string name, float x, float y, float scale, float angle = 0, bool isMirrored = false)
     {
         var thing = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object.SetAngle(-angle);
@@ -117,11 +117,11 @@ public static class Reef
         return thing;
     }
 
-    /// <summary>A swimmer that rises and sinks.</summary>
+    /// <summary>Makes a swimming animal rise and sink slowly.</summary>
     static SceneObject Drifting(SceneObject swimmer)
     {
         float rest = swimmer.AnchoredPosition.Y;
-        swimmer.Add(Motion.Loop(new Clip(4, loop: true).Swing(way => swimmer.SetY(rest + way), 6)));
+        swimmer.Add(Motion.Loop(new Clip(4, loop: true).Swing(offset => swimmer.SetY(rest + offset), 6)));
         return swimmer;
     }
 
@@ -143,7 +143,7 @@ public static class Reef
         return new("Bubbles", Rect.FromTopLeft(x - 8, y, 16, 0)) { bubbles, new ViewParticleSystemBehavior { Particles = bubbles } };
     }
 
-    static readonly Template<SlotUnitController> SharkInPlace = new(() =>
+    static readonly Template<SlotUnitController> SharkInSlot = new(() =>
     {
         const float diameter = 150;
         var fill = Layer("Fill", diameter);
@@ -172,7 +172,7 @@ public static class Reef
         UnitSkins = Sharks.All,
         ScaleOnBuyControl = 0.82f,
         DefaultUnitTemplate = Sharks.View,
-        UnitTemplate = SharkInPlace,
+        UnitTemplate = SharkInSlot,
         UnitBuildAnimation = Arrival.Build,
         BuildAnimViewTemplate = Sharks.New,
     }));

@@ -4,14 +4,14 @@ public static class Sharks
 {
     static readonly Asset<SharksSpeed> Speed = new(() => new(new ReferencedFloat(1)));
 
-    public static readonly Template<SharkView> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
+    public static readonly Template<SharkView> View = new(static () => Build(isNew: false)), New = new(static () => Build(isNew: true));
 
-    /// <summary>Two movements bend it at once.</summary>
+    /// <summary>A joint of a shark. Its angle is the sum of two movements: swimming and leaping.</summary>
     sealed class Joint(SceneObject part)
     {
         float _swim, _leap;
 
-        /// <param name="angle">Clockwise, like that of the leap.</param>
+        /// <param name="angle">The part of the joint's angle that comes from swimming, in degrees clockwise.</param>
         public void Swim(float angle) => Turn(angle, _leap);
         public void Leap(float angle) => Turn(_swim, angle);
 
@@ -22,9 +22,9 @@ public static class Sharks
         }
     }
 
-    /// <summary>All parts lie on one canvas and turn round their joints.</summary>
-    /// <param name="isAwaited">In the window that presents it.</param>
-    static SharkView Build(bool isAwaited)
+    /// <summary>Builds the view of a shark. All its parts are drawn on canvases of the same size, and turn around their joints.</summary>
+    /// <param name="isNew">Whether the view is for the window that presents a new shark.</param>
+    static SharkView Build(bool isNew)
     {
         var bubbles = new Particles
         {
@@ -66,9 +66,9 @@ public static class Sharks
             FastestSpeed = 3,
             TurboTrails = [bubbles],
         });
-        return isAwaited ? Arrival.Awaited(shark, animator, whole) : shark;
+        return isNew ? Arrival.AddJump(shark, animator, whole) : shark;
 
-        static Image Part(string name, float x, float y) => Ui.Decoration(name, Figures.Round(x, y), Sprite.Empty);
+        static Image Part(string name, float x, float y) => Ui.Decoration(name, Figures.PivotAt(x, y), Sprite.Empty);
     }
 
     static void Animate(Animator animator, SceneObject leaper, SceneObject swimmer, Joint tail, Joint fin, Joint hat, Image eyelids)
@@ -107,8 +107,8 @@ public static class Sharks
         Shark(16, "King Goldfin", "king", 0xD96800, trail: (0xFFF6A8, 0xFFB81F), isDressed: true),
     ];
 
-    /// <param name="color">Of its bubble.</param>
-    /// <param name="trail">Between these colours are the bubbles behind it.</param>
+    /// <param name="color">The colour with which the bubble around the shark fills up during a lap.</param>
+    /// <param name="trail">The range of colours for the small bubbles behind the shark.</param>
     static SharkSkinDefinition Shark(
         int number, string name, string picture, uint color, (uint From, uint To) trail, bool isDressed = false, bool hidesEyes = false) => new()
         {

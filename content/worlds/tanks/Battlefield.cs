@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti. A second battalion keeps watch there by night.</summary>
+/// <summary>Two events with toy tanks that fire corks and confetti in a sandpit: one by day, one by night.</summary>
 public static class Battlefield
 {
     public static readonly WorldArt Art = new("tanks");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The IDs of the two events, with which the names of their save files also begin.</summary>
     const string ID = "tanks", NightID = "nighttanks";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
@@ -70,7 +70,7 @@ public static class Battlefield
         return thing;
     }
 
-    /// <summary>Lights up when a crown fires.</summary>
+    /// <summary>Returns a target that lights up when a tank with <see cref="TankTowers.Crown"/> fires.</summary>
     static SceneObject Target(float x, float y, float scale, uint color = Daylight)
     {
         const float height = 40;
@@ -85,14 +85,14 @@ public static class Battlefield
     }
 
     static readonly Template<SlotUnitController>
-        TankInPlace = new(() => InPlace((parts, figure, gauge) => new TankSlotUnitController
+        TankInSlot = new(() => InSlot((parts, figure, gauge) => new TankSlotUnitController
         {
             Parts = parts,
             TemplateParent = figure,
             Gauge = gauge,
             EarningFillColor = LapColor,
         })),
-        NightTankInPlace = new(() => InPlace((parts, figure, gauge) => new Zorod2SlotUnitController
+        NightTankInSlot = new(() => InSlot((parts, figure, gauge) => new Zorod2SlotUnitController
         {
             Parts = parts,
             TemplateParent = figure,
@@ -102,8 +102,11 @@ public static class Battlefield
 
     static Color LapColor => Color.FromRgb(0xFFE36B);
 
-    /// <summary>The bar of the lap lies behind the level. All cross the same rough ground one after another.</summary>
-    static T InPlace<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
+    /// <summary>
+    /// Returns a tank for a slot. A progress bar for its laps is drawn behind its level. All tanks drive over the same bumps, one after
+    /// another.
+    /// </summary>
+    static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
     {
         const float scale = 146 / 240f;
         var track = Bar("Track", Colors.Ink);
@@ -145,7 +148,7 @@ public static class Battlefield
         PrimaryCurrencySkin = Money,
         TermOverrides = ModeTerms.Of("tanks"),
         UnitSkins = ToyTanks.All,
-        UnitTemplate = TankInPlace,
+        UnitTemplate = TankInSlot,
         UnitBuildAnimation = TankBuilding.Steps,
     }));
 
@@ -163,7 +166,7 @@ public static class Battlefield
             UnitSkins = NightTanks.All,
             DefaultUnitViewTemplate = NightTanks.Corks,
             BuildAnimViewTemplate = NightTanks.New,
-            UnitTemplate = NightTankInPlace,
+            UnitTemplate = NightTankInSlot,
             UnitBuildAnimation = Arrival.Build,
         });
         skin.AutoSetUpRelativeSizes(0.03f);

@@ -1,13 +1,13 @@
 namespace Content;
 
-/// <summary>The second battalion: finished pictures, muzzles on the left.</summary>
+/// <summary>The tanks of the night event. Each is a single finished picture, with its muzzle on the left.</summary>
 static class NightTanks
 {
     public static readonly WorldArt Art = new("nighttanks");
 
     const float Canvas = 256;
 
-    /// <summary>Always the same: its own lamp shines on each of them.</summary>
+    /// <summary>White light at all times of day, as if each tank had a lamp of its own.</summary>
     static readonly Asset<DayNightColorPreset> Lamplight = new(() => new() { Gradient = new([(0, Color.White)], [(0, 1)]) });
 
     public static readonly Template<Tank2View> Corks = new(() => Build(Shot.Cork));
@@ -15,8 +15,8 @@ static class NightTanks
     static readonly Template<Tank2View>
         Water = new(() => Build(Shot.Water)), Gum = new(() => Build(Shot.Gum)), Confetti = new(() => Build(Shot.Confetti));
 
-    /// <summary>A tank in the window that presents a new one.</summary>
-    public static readonly Template<Tank2View> New = new(() => Build(Shot.Cork, isAwaited: true));
+    /// <summary>The view of a tank in the window that presents a new unit.</summary>
+    public static readonly Template<Tank2View> New = new(() => Build(Shot.Cork, isNew: true));
 
     public static IReadOnlyList<Zorod2UnitSkinDefinition> All =>
     [
@@ -34,7 +34,8 @@ static class NightTanks
         Tank(12, "Emerald Emperor", Confetti, 0.28f, 0.39f, 0x12B36E),
     ];
 
-    /// <param name="x">Of the muzzle, in shares of the picture, as is y.</param>
+    /// <param name="x">The horizontal position of the muzzle, from 0 at the left edge of the picture to 1; <paramref name="y"/> counts from
+    /// the top.</param>
     static Zorod2UnitSkinDefinition Tank(int number, string name, Template<Tank2View> view, float x, float y, uint trail) => new()
     {
         Number = number,
@@ -45,12 +46,12 @@ static class NightTanks
         MuzzleFlashPosition = new(x, y),
     };
 
-    static Tank2View Build(Shot shot, bool isAwaited = false)
+    static Tank2View Build(Shot shot, bool isNew = false)
     {
         var image = Ui.Decoration("Picture", Rect.Fill(), Sprite.Empty);
         var light = new DayNightColorReceiver { Preset = Lamplight, TargetImage = image };
         image.Object.Add(light);
-        var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.From(default, out var fire) };
+        var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.BuildMuzzle(default, out var fire) };
         var hull = new SceneObject("Hull", Rect.Fill()) { image, muzzle };
         var body = new SceneObject("Body", Rect.Fill().WithPivot(ItemTemplates.Foot)) { hull };
         var animator = new Animator(TankTowerView.Shoot, Arrival.JumpOut, AUnitView.SkipAllAnims).With(
@@ -66,6 +67,6 @@ static class NightTanks
             Size = body.Add(new RelativeSize()),
             Hull = hull,
         });
-        return isAwaited ? Arrival.Awaited(tank, animator, sceneObject) : tank;
+        return isNew ? Arrival.AddJump(tank, animator, sceneObject) : tank;
     }
 }

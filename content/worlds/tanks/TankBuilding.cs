@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>How a tank is put together in the window that presents it.</summary>
+/// <summary>Animates how a new tank is put together, in the window that presents it.</summary>
 static class TankBuilding
 {
     public static readonly Asset<TankBuildAnimation> Steps = new(() => new()
@@ -24,7 +24,7 @@ static class TankBuilding
     static TankBuildComponent Step(TankPartType part, float from, float to) =>
         new() { AnimatorBool = part.ToString(), RequiredComponent = part, AngleRange = new(from, to) };
 
-    /// <summary>Each part comes from its side.</summary>
+    /// <summary>Adds the animations in which each part of a tank comes from its own side and is mounted.</summary>
     public static void Bring(Animator animator, TankView tank)
     {
         Vector2 right = new(-90, 26);

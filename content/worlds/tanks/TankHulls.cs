@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>What tanks are built on: a tin thing on belts, seen from the front and above. Places count from the upper left of its canvas.</summary>
+/// <summary>
+/// Builds toy tanks from a tin hull on belts, seen from the front and above. Positions count from the upper left corner of the tank's
+/// canvas.
+/// </summary>
 static class TankHulls
 {
-    /// <summary>Of all parts, which lie round the point that is put on the tank.</summary>
+    /// <summary>The width and height of the drawings of all tank parts. A part is attached at the centre of its drawing.</summary>
     public const float Frame = 360;
 
     const float Canvas = 256;
@@ -14,11 +17,14 @@ static class TankHulls
     {
         public Rect OnCanvas => Rect.FromTopLeft(X - Frame / 2 * Scale, Y - Frame / 2 * Scale, Frame * Scale, Frame * Scale);
 
-        /// <summary>From the middle of its parent.</summary>
+        /// <summary>The rectangle of a part that is mounted on a belt. Its position counts from the centre of the belt.</summary>
         public Rect OnBelt => Rect.Centre(Frame * Scale, Frame * Scale, X, -Y);
     }
 
-    /// <summary>On the driver's right side; the left one is the width of the tank away. Mudguard and attachment count from the belt.</summary>
+    /// <summary>
+    /// The right belt of an axle, seen from the driver; the left one is <see cref="Hull.Width"/> away. The positions of mudguard and
+    /// attachment are relative to the belt.
+    /// </summary>
     readonly record struct Axle(float X, float Y, float Scale, Mount? Fender = null, Mount? Attachment = null);
 
     sealed record Hull(string Name, Mount Chassis, Vector2 Width)
@@ -30,11 +36,11 @@ static class TankHulls
         public Mount? Bumper { get; init; }
         public Mount? Exhaust { get; init; }
 
-        /// <summary>The coats of what has a colour of its own.</summary>
+        /// <summary>The names of the layers of the hull that have colours of their own.</summary>
         public required string[] Details { get; init; }
     }
 
-    /// <summary>How fast the ground passes below the tanks.</summary>
+    /// <summary>The speed at which the tanks seem to drive. It moves their belts and shakes them on rough ground.</summary>
     public static readonly Asset<TanksSpeed> Speed = new(() => new(new ReferencedFloat(600)));
 
     public static readonly Template<TankView> Sardine = new(() => Build(new("sardine", new(128.07f, 148.71f), Width: new(96.18f, 27.76f))
@@ -159,7 +165,7 @@ static class TankHulls
             chassisPaint = Part("ChassisPaint", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-body");
         chassisPaint.Object.Add(paint);
         Image[] details = [.. hull.Details.Select(coat => Part(coat, hull.Chassis.OnCanvas, $"chassis/{hull.Name}-{coat}"))];
-        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // it rocks after the hull
+        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // the tower follows the hull with a delay
 
         var body = new SceneObject("Hull", Rect.Fill());
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
@@ -206,14 +212,14 @@ static class TankHulls
 
         TankTracksView Belt(Axle at, string side)
         {
-            var guard = (at.Fender ?? default).OnBelt;
-            var stand = at.Attachment ?? default;
+            var fenderRect = (at.Fender ?? default).OnBelt;
+            var mount = at.Attachment ?? default;
             var sceneObject = new SceneObject($"Tracks{name}{side}", Rect.FromTopLeft(at.X, at.Y, 0, 0))
             {
                 Part("Belt", Rect.Centre(Frame * at.Scale, Frame * at.Scale)).Assign(out var belt),
-                Part("Fender", guard).Assign(out var fender),
-                Part("FenderPaint", guard).Assign(out var fenderPaint),
-                new SceneObject("Attachment", Rect.Centre(0, 0, stand.X, -stand.Y)) { LocalScale = new(stand.Scale) }.Assign(out var attachment),
+                Part("Fender", fenderRect).Assign(out var fender),
+                Part("FenderPaint", fenderRect).Assign(out var fenderPaint),
+                new SceneObject("Attachment", Rect.Centre(0, 0, mount.X, -mount.Y)) { LocalScale = new(mount.Scale) }.Assign(out var attachment),
             };
             return sceneObject.Add(new TankTracksView
             {
@@ -227,11 +233,16 @@ static class TankHulls
         }
     }
 
-    /// <summary>One picture, bare and below its coat.</summary>
+    /// <summary>
+    /// Returns two images in the same position: a bare part, and its paint above it. Both are null for a tank without the part.
+    /// </summary>
     static (Image? Bare, Image? Paint) Painted(string name, Mount? at) =>
-        at is { } place ? (Part(name, place.OnCanvas), Part(name + "Paint", place.OnCanvas)) : default;
+        at is { } mount ? (Part(name, mount.OnCanvas), Part(name + "Paint", mount.OnCanvas)) : default;
 
-    /// <summary>Grey ones are coloured. Those that keep the colours of their drawing could be, too: so a whole tank is drawn in one go.</summary>
+    /// <summary>
+    /// Returns an image that can be coloured. Even pictures with fixed colours use the same material, so that a whole tank is drawn in a
+    /// single call.
+    /// </summary>
     public static Image Part(string name, Rect rect, string? picture = null) => new SceneObject(name, rect).Add(new Image
     {
         Sprite = picture == null ? Sprite.Empty : ToyTanks.Art["units/" + picture],

@@ -2,19 +2,21 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>What tanks fire.</summary>
+/// <summary>A kind of ammunition for toy tanks, with the effects of a shot.</summary>
 sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int Count, Gradient? Tints = null)
 {
-    /// <summary>Ahead is the lower left.</summary>
+    /// <summary>
+    /// The direction of a shot and its greatest deviation, in degrees counterclockwise from the right. The tanks face the lower left.
+    /// </summary>
     const float Ahead = 220, Spread = 14;
 
     public static readonly Shot Cork = new("cork", "pop", 420, 500, 1), Water = new("drop", "splash", 360, 700, 7), Gum = new("gumball", "pop", 400, 600, 4),
         Bubble = new("bubble", "splash", 90, -30, 2),
         Confetti = new("confetti", "pop", 380, 620, 16, Colors.Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0x7BDD3A, 0xFF8ACB));
 
-    /// <param name="muzzle">Counts from the middle of what fires, y down.</param>
-    /// <param name="fire">One shot.</param>
-    public SceneObject From(Vector2 muzzle, out Action fire)
+    /// <param name="muzzle">The position of the muzzle relative to the centre of the weapon, with y downwards.</param>
+    /// <param name="fire">Shows the effects of one shot.</param>
+    public SceneObject BuildMuzzle(Vector2 muzzle, out Action fire)
     {
         var flash = Ui.Decoration("Flash", Rect.Centre(60, 60), Battlefield.Art["effects/" + Flash]);
         var shots = new Particles
@@ -28,7 +30,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
             Life = (0.5f, 0.7f),
         };
         Action<float> light = flash.SetAlpha;
-        light(0); // also in a picture that is taken before anything moves
+        light(0); // hidden even in a picture that is taken before the animator has begun
         var animator = new Animator("Fire").With(
             new State("Rest", new Clip(0.1f).Hold(light, 0)).On("Fire", "Fire"),
             new State("Fire", new Clip(0.15f).Move(light, 1, 0).Move(flash.Object.SetScale, 0.5f, 1.1f)).On("Fire", "Fire").After("Rest"));
@@ -41,7 +43,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
     }
 }
 
-/// <summary>What stands on hulls and mudguards.</summary>
+/// <summary>The towers of the toy tanks, and the weapons and ornaments on their mudguards.</summary>
 static class TankTowers
 {
     public static readonly Template<TankTowerView> Reel = new(() => Tower("reel", new(-38.88f, 11.55f), Shot.Cork, ["thread"]));
@@ -61,19 +63,19 @@ static class TankTowers
     public static readonly Template<TankAttachmentView> Popper = new(() =>
     {
         var sceneObject = Thing("attachments/popper", ["tube", "stripe"], out var parts);
-        sceneObject.Add(Shot.Confetti.From(new(-15.79f, 0.72f), out var fire));
+        sceneObject.Add(Shot.Confetti.BuildMuzzle(new(-15.79f, 0.72f), out var fire));
         var animator = new Animator(TankTowerView.Shoot);
         animator.With(Rest(), new State("Shoot", Recoil(sceneObject, fire, (0, 0, 0, 1, 1), (0.25f, 4, 3.5f, 0.9f, 1.1f), (0.45f, 0, 0, 1, 1)))
             .On(TankTowerView.Shoot, "Shoot").After("Rest"));
         return Root(sceneObject, animator).Add(new SingleShotWeaponView { ColorableParts = parts, WeaponAnimator = animator });
     });
 
-    /// <summary>Blows bubbles without a pause.</summary>
+    /// <summary>A weapon that blows bubbles without a pause while the tank fires.</summary>
     public static readonly Template<TankAttachmentView> Bubbler = new(() =>
     {
         const float shake = 1.2f, loop = 0.24f;
         var sceneObject = Thing("attachments/bubbler", ["case"], out var parts);
-        sceneObject.Add(Shot.Bubble.From(new(-16.49f, 2.38f), out var fire));
+        sceneObject.Add(Shot.Bubble.BuildMuzzle(new(-16.49f, 2.38f), out var fire));
         var firing = new Clip(loop).At(0, fire).At(loop / 2, fire).Swing(sceneObject.SetX, shake);
         var animator = new Animator(FullAutoWeaponView.IsFiring).With(
             new State("Rest", new Clip(0.1f).Hold(sceneObject.SetX, 0)).While(FullAutoWeaponView.IsFiring, "Fire"),
@@ -88,12 +90,12 @@ static class TankTowers
     static TankAttachmentView Ornament(string name, string coat) =>
         Root(Thing("attachments/" + name, [coat], out var parts)).Add(new TankAttachmentView { ColorableParts = parts });
 
-    /// <param name="muzzle">Counts from its foot, y down.</param>
-    /// <param name="isHuge">All that is near it lights up.</param>
+    /// <param name="muzzle">The position of the muzzle relative to the foot of the tower, with y downwards.</param>
+    /// <param name="isHuge">Whether each shot also lights up the targets around the board.</param>
     static TankTowerView Tower(string name, Vector2 muzzle, Shot shot, string[] coats, bool isHuge = false)
     {
         var sceneObject = Thing("towers/" + name, coats, out var parts);
-        sceneObject.Add(shot.From(muzzle, out var fire));
+        sceneObject.Add(shot.BuildMuzzle(muzzle, out var fire));
         if (isHuge) fire += TankTowerView.TriggerNuclearExplosion;
         var recoil = Recoil(sceneObject, fire, (0, 0, 0, 1, 1), (0.16f, -3, -3, 1.1f, 0.86f), (0.25f, 5, 5, 0.92f, 1.12f), (0.36f, 2, 2, 1.05f, 0.96f),
             (0.55f, 0, 0, 1, 1));
@@ -103,7 +105,7 @@ static class TankTowers
 
     static State Rest() => new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot");
 
-    /// <summary>What moves lies below what others put in its place.</summary>
+    /// <summary>Returns a parent for an object that moves by itself. The parent can be moved without disturbing this.</summary>
     static SceneObject Root(SceneObject sceneObject, Animator? animator = null)
     {
         var root = new SceneObject("Part", Rect.Centre(0, 0)) { sceneObject };
@@ -111,7 +113,7 @@ static class TankTowers
         return root;
     }
 
-    /// <summary>A bare picture with its coats.</summary>
+    /// <summary>Returns a bare picture, covered by layers that can be coloured.</summary>
     static SceneObject Thing(string name, string[] coats, out ColorablePart[] parts)
     {
         var rect = Rect.Centre(TankHulls.Frame, TankHulls.Frame);
@@ -126,16 +128,16 @@ static class TankTowers
         return thing;
     }
 
-    /// <summary>Crouches, fires and comes back.</summary>
+    /// <summary>Returns a clip in which a weapon moves from pose to pose, and fires on the way.</summary>
     static Clip Recoil(SceneObject sceneObject, Action fire, params (float Time, float X, float Y, float Width, float Height)[] poses)
     {
         var clip = new Clip(poses[^1].Time).At(TankTowerView.ShootWindupDuration, fire);
         foreach (var (from, to) in poses.Zip(poses.Skip(1)))
         {
-            clip.Move(way =>
+            clip.Move(fraction =>
             {
-                sceneObject.AnchoredPosition = new(float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, way), 0);
-                sceneObject.LocalScale = new(float.Lerp(from.Width, to.Width, way), float.Lerp(from.Height, to.Height, way), 1);
+                sceneObject.AnchoredPosition = new(float.Lerp(from.X, to.X, fraction), float.Lerp(from.Y, to.Y, fraction), 0);
+                sceneObject.LocalScale = new(float.Lerp(from.Width, to.Width, fraction), float.Lerp(from.Height, to.Height, fraction), 1);
             }, 0, 1, from.Time, to.Time, Eases.InOutQuad);
         }
         return clip;

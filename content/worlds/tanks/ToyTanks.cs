@@ -3,7 +3,7 @@ using static Game.TankSkinDefinition;
 
 namespace Content;
 
-/// <summary>Twelve tanks of tin.</summary>
+/// <summary>The twelve tin tanks of the toy tank event by day.</summary>
 static class ToyTanks
 {
     public static readonly WorldArt Art = new("toytanks");
@@ -95,7 +95,7 @@ static class ToyTanks
 
     static Sprite? Part(string kind, string? name) => name == null ? null : Art[$"units/{kind}/{name}"];
 
-    /// <summary>An axle: the same on both sides, but for what stands on its left fender only.</summary>
+    /// <summary>Returns the tracks of one axle. Both sides are the same, unless only the left mudguard carries the attachment.</summary>
     static TankTracksSkin Tracks(
         string name, (string Name, UnitMaterial Material)? fender = null,
         (Template<TankAttachmentView> Template, IReadOnlyList<ColorablePartColor> Colors)? attachment = null, bool isOnLeftOnly = false)
@@ -109,7 +109,7 @@ static class ToyTanks
         };
         return new(tracks)
         {
-            Fender = Part("fenders", fender?.Name) is { } guard ? new() { MainSprite = guard } : null,
+            Fender = Part("fenders", fender?.Name) is { } mudguard ? new() { MainSprite = mudguard } : null,
             UseFenderMaterial = true,
             FenderMaterial = fender?.Material,
             AttachmentTemplate = attachment?.Template,

@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The building site: trucks with their loads on a road through the sand.</summary>
+/// <summary>The building site event: trucks drive their loads over a road through the sand.</summary>
 public static class BuildingSite
 {
     public static readonly WorldArt Art = new("trucks");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "trucks";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));

@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>Lifts what hangs from its boom.</summary>
+/// <summary>A truck with a boom, from which a wrecking ball or a magnet hangs.</summary>
 static class Crane
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("crane",

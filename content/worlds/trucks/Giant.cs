@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>As high as a house.</summary>
+/// <summary>A truck as high as a house.</summary>
 static class Giant
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("giant",

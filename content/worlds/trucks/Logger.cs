@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>Long, with three axles and stakes.</summary>
+/// <summary>A long truck with three axles, which carries logs between stakes.</summary>
 static class Logger
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("logger",

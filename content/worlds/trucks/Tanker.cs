@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>Carries a tank with a face.</summary>
+/// <summary>A truck that carries a tank with the face of a cow or a bee.</summary>
 static class Tanker
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("tanker",

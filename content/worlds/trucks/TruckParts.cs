@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>What several trucks can carry, and how the pictures of their parts are found. Wheels are those of the cars.</summary>
+/// <summary>
+/// Headlights that several trucks share, and methods that find the pictures of truck parts. The wheels are those of the cars.
+/// </summary>
 static class TruckParts
 {
     public static readonly Asset<CarFrontAttachmentDefinition> LampOld = new(() => new() { Sprites = Pictures("front/lamp-old") });
@@ -11,16 +13,16 @@ static class TruckParts
     public static readonly Asset<CarFrontAttachmentDefinition> LampSun = new(() => new() { Sprites = Pictures("front/lamp-sun") });
     public static readonly Asset<CarFrontAttachmentDefinition> LampStar = new(() => new() { Sprites = Pictures("front/lamp-star") });
 
-    /// <param name="name">Of the drawings, without the side.</param>
+    /// <param name="name">The name that both pictures share, without <c>-side</c> and <c>-top</c>.</param>
     public static CarPartSprites Pictures(string name, bool isSeenFromSide = true, bool isSeenFromAbove = true) => new(
         isSeenFromSide ? Picture(name + "-side") : null, isSeenFromAbove ? Picture(name + "-top") : null);
 
     public static Sprite Picture(string name) => BuildingSite.Art["units/" + name];
 
-    /// <summary>What the load stands on.</summary>
+    /// <summary>Returns the part of a truck that carries the load, such as a tray or a tank.</summary>
     public static Asset<CarBackAttachmentDefinition> Carrier(string name) => new(() => new() { Sprites = Pictures("cargo/" + name) });
 
-    /// <summary>Something that is mounted on the cab.</summary>
+    /// <summary>Returns a detail that is mounted on the cab of a truck, such as a stripe or a beacon.</summary>
     public static Asset<CarBodyDetailDefinition> Detail(string name, bool isPainted = false, bool isSeenFromAbove = true) => new(() => new()
     {
         Sprites = Pictures("details/" + name, isSeenFromAbove: isSeenFromAbove),

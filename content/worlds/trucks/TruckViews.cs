@@ -3,17 +3,24 @@ using Mount = Content.CarViews.Mount;
 
 namespace Content;
 
-/// <summary>Puts trucks together from parts that lie as those of cars do. What carries the load stands behind the cab.</summary>
+/// <summary>
+/// Builds the views of trucks, as <see cref="CarViews"/> does for cars. The part that carries the load takes the place of the exhaust.
+/// </summary>
 static class TruckViews
 {
-    /// <summary>From the side trucks are a little smaller than drawn, so that long ones keep off the edge of their place.</summary>
+    /// <summary>
+    /// The scale of trucks in the side view, so that long ones fit into their slot, and the height of the ground as a fraction of the
+    /// canvas.
+    /// </summary>
     const float SideScale = 0.94f, Ground = 72 / CanvasSize;
 
-    /// <summary>From the side. The wheels are the near ones.</summary>
+    /// <summary>The positions of a truck's parts in the side view. The wheels are those on the near side.</summary>
     public sealed record Side(Mount RearWheel, Mount FrontWheel, Mount Front, Mount? MiddleWheel = null);
 
-    /// <summary>From above. The wheels are those on the right; the headlights stand in the middle.</summary>
-    /// <param name="Rise">Brings a truck to the middle of its canvas that was drawn below it.</param>
+    /// <summary>
+    /// The positions of a truck's parts in the view from above. The wheels are those on the right; the headlights are in the middle.
+    /// </summary>
+    /// <param name="Rise">The distance by which a truck is moved up, because its drawing lies below the centre of the canvas.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Front, Mount? MiddleWheel = null, float Scale = 1, float Rise = 0);
 
     public static CarBuildDefinition Build(string name, Side side, Top top) => new()
@@ -78,7 +85,7 @@ static class TruckViews
         return wheel;
     }
 
-    /// <summary>The load moves with what it stands on.</summary>
+    /// <summary>Returns the image of the part that carries the load. The load is its child, so that both move together.</summary>
     static Image Carrier(out ImageLayers cargo)
     {
         var carrier = Part("Exhaust", Rect.Fill());

@@ -4,27 +4,27 @@ public static class Animals
 {
     const string Earned = "Earned";
 
-    /// <summary>On which all are drawn, and their ground on it from its lower edge.</summary>
+    /// <summary>The width and height of the canvas on which animals are drawn, and the height of the ground above its lower edge.</summary>
     const float Canvas = 256, Ground = 72;
 
-    public static readonly Template<ZooUnitView> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
+    public static readonly Template<ZooUnitView> View = new(static () => Build(isNew: false)), New = new(static () => Build(isNew: true));
 
-    /// <param name="isAwaited">In the window that presents it.</param>
-    static ZooUnitView Build(bool isAwaited)
+    /// <param name="isNew">Whether the view is for the window that presents a new animal.</param>
+    static ZooUnitView Build(bool isNew)
     {
         var canvas = Rect.Centre(Canvas, Canvas);
         var animal = Ui.Picture("Animal", canvas.WithPivot(ItemTemplates.Foot), Sprite.Empty);
-        animal.CatchesPointer = !isAwaited;
+        animal.CatchesPointer = !isNew;
         var shadow = Ui.UnitShadow(Rect.Centre(0, 20, 0, Ground - Canvas / 2)).Object;
         var whole = new SceneObject("Whole", canvas) { shadow, animal };
         var animator = new Animator(ZooUnitView.IsWalking, ZooUnitView.Step, Earned, Arrival.JumpOut, AUnitView.SkipAllAnims);
         Animate(animator, animal.Object);
         var view = new SceneObject("ZooAnimal", canvas) { whole, animator, new FasterDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } }
-            .Add(new ZooUnitView { UnitSprite = animal, Shadow = shadow, Animator = animator, Size = isAwaited ? null : whole.Add(new RelativeSize()) });
-        return isAwaited ? Arrival.Lured(view, animator, whole) : view;
+            .Add(new ZooUnitView { UnitSprite = animal, Shadow = shadow, Animator = animator, Size = isNew ? null : whole.Add(new RelativeSize()) });
+        return isNew ? Arrival.AddTreatAndJump(view, animator, whole) : view;
     }
 
-    /// <summary>All movements go round the feet.</summary>
+    /// <summary>Adds the animations of an animal. Its picture turns and stretches around the feet.</summary>
     static void Animate(Animator animator, SceneObject animal)
     {
         const float breath = 2.4f, sway = 1, step = 0.5f, jump = 0.45f;
@@ -48,10 +48,10 @@ public static class Animals
                 .Keys(width, Times(jump, 0, 0.2f, 0.5f, 0.8f, 1), 1, 1.09f, 0.95f, 1.02f, 1)
                 .Keys(lift, Times(jump, 0, 0.2f, 0.5f, 0.85f, 1), 0, 0, 16, 0, 0)).After("Idle"));
 
-        static float[] Times(float seconds, params float[] shares) => [.. shares.Select(fraction => seconds * fraction)];
+        static float[] Times(float seconds, params float[] fractions) => [.. fractions.Select(fraction => seconds * fraction)];
     }
 
-    /// <summary>Its level fills with the lap.</summary>
+    /// <summary>An animal in its slot. The sign with its level fills up during each lap.</summary>
     public static readonly Template<SlotUnitController> InSlot = new(() =>
     {
         const float scale = ItemTemplates.UnitSize / Canvas, signScale = 0.88f;
@@ -59,7 +59,7 @@ public static class Animals
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
         var level = new SceneObject("Level", Rect.Centre(0, 0))
         {
-            new Canvas { SortingOrder = 1 }, // an animal in front must not hide it
+            new Canvas { SortingOrder = 1 }, // otherwise an animal in front would hide the level
             Layer("Glow").Assign(out var glow), Layer("Track"), fill, Ui.Text("Number", Rect.Centre(0, 0), new(21)).Assign(out var number),
         };
         return ItemTemplates.BuildFigure((parts, figure, payout) => new ZooSlotUnitController
@@ -102,11 +102,11 @@ public static class Animals
         Animal(16, "Emperor Blaze", "dragon", 0xFFB01F, 1.8f, level: -46, shadow: (-24.7f, 184)),
     ];
 
-    /// <param name="color">Of its progress.</param>
-    /// <param name="weight">Beside that of the heaviest one it makes an animal small.</param>
-    /// <param name="level">Where its level stands, from the middle of its place.</param>
-    /// <param name="shadow">From the middle of the canvas.</param>
-    /// <param name="growth">Evens out a drawing that does not fill its canvas like the others.</param>
+    /// <param name="color">The colour with which the level sign fills up during a lap.</param>
+    /// <param name="weight">Determines how large the animal is drawn, relative to the heaviest one that is visible.</param>
+    /// <param name="level">The vertical position of the level sign relative to the centre of the slot. It shrinks with the animal.</param>
+    /// <param name="shadow">The horizontal position of the shadow relative to the centre of the canvas, and its width.</param>
+    /// <param name="growth">An additional scale, for drawings that fill less or more of their canvas than the others.</param>
     static ZooUnitSkinDefinition Animal(
         int number, string name, string picture, uint color, float weight, float level, (float X, float Width) shadow, float growth = 1) => new()
         {

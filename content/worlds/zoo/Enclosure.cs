@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>The board of the zoo: a meadow with a fence, and people who look over it.</summary>
+/// <summary>The board of the zoo event: a meadow with a fence, and visitors who look over it.</summary>
 static class Enclosure
 {
-    /// <summary>Where the middles of the places may be, on the drawn screen. The meadow grows with that.</summary>
+    /// <summary>
+    /// The area for the centres of the slots, in the 720 × 1280 layout. On taller screens, the area and the meadow become taller, too.
+    /// </summary>
     const float Left = 190, Top = 372, Width = 340, Height = 488;
 
     static Rect Meadow => Rect.CentreColumn(Width, Top, 1280 - Top - Height);
@@ -21,7 +23,7 @@ static class Enclosure
         return slot;
     });
 
-    /// <summary>Nothing is seen of a place but its light.</summary>
+    /// <summary>The view of a slot in the enclosure. The slot itself is invisible; only its highlights are shown.</summary>
     public static readonly Template<SlotView> SlotView = new(() =>
     {
         var partner = new CanvasGroup { Alpha = 0 };
@@ -48,7 +50,7 @@ static class Enclosure
     public static readonly Template<SlotManager> Board = new(() =>
     {
         var building = new GameModeTimerController { Timer = { TimerID = "slotConstruction" } };
-        SceneObject grass = new("Grass", Meadow), places = new("Places", Meadow);
+        SceneObject grass = new("Grass", Meadow), slots = new("Places", Meadow);
         SceneObject[] flat =
         [
             Thing("tuft", 578, 424), Thing("tuft", 270, 470, 0.9f), Thing("tuft", 140, 560), Thing("tuft", 430, 596, 0.9f, isMirrored: true),
@@ -67,8 +69,8 @@ static class Enclosure
         foreach (var thing in flat) grass.Add(thing);
         foreach (var thing in upright)
         {
-            thing.Add(Ui.RaisedCanvas); // among the animals
-            places.Add(thing);
+            thing.Add(Ui.RaisedCanvas); // so that animals can stand in front of it and behind it
+            slots.Add(thing);
         }
         return new SceneObject("Board", Rect.Fill())
         {
@@ -81,12 +83,14 @@ static class Enclosure
             SideFence(610, scaler),
             new SceneObject("Water", Ui.ReferenceScreen(Anchor.Top)) { Standing("pond", 344, 344, 0.82f) },
             grass,
-            places,
+            slots,
             Front(scaler),
-        }.Add(new ZooSlotManager { SlotsParent = places, SlotGridCalculator = Grid, SlotConstructionTimer = building });
+        }.Add(new ZooSlotManager { SlotsParent = slots, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
 
-    /// <summary>On the meadow. Its scale comes on top of what the animals leave it.</summary>
+    /// <summary>
+    /// Returns a decoration of the meadow. Its scale is multiplied by the one that <see cref="ZooBackgroundScaler"/> sets.
+    /// </summary>
     static SceneObject Thing(string name, float x, float y, float scale = 1, bool isMirrored = false)
     {
         var (sprite, position) = (Zoo.Art[name], new Vector2((x - Left) / Width, 1 - (y - Top) / Height));
@@ -100,13 +104,13 @@ static class Enclosure
         string?[] names = ["south-west", "south", "south-east", "west", null, "east", "north-west", "north", "north-east"];
         SceneObject?[] pieces = [.. names.Select(name => name == null ? null : Ui.Decoration(name, default, Zoo.Art["path/" + name]).Object)];
         path = new RoadScaler { Pieces = pieces, CornerDefaultSize = new(64), BaseScale = 1.7f };
-        var way = new SceneObject("Path", Rect.CentreColumn(496, 278, 330)) { path };
+        var road = new SceneObject("Path", Rect.CentreColumn(496, 278, 330)) { path };
         foreach (var piece in pieces)
-            if (piece != null) way.Add(piece);
-        return way;
+            if (piece != null) road.Add(piece);
+        return road;
     }
 
-    /// <param name="line">On which it stands.</param>
+    /// <param name="line">A rectangle without height: the line on which the fence stands.</param>
     static SceneObject Fence(Rect line, ZooBackgroundScaler scaler)
     {
         var fence = new SceneObject("Fence", line) { Rail("fence-rail", new(0, 0.5f), new(1, 0.5f)), Poles(0.9f, isVertical: false, scaler) };
@@ -126,7 +130,9 @@ static class Enclosure
         };
     }
 
-    /// <summary>As long as its fence.</summary>
+    /// <summary>
+    /// Returns a rail that is always as long as its fence. <paramref name="from"/> and <paramref name="to"/> are the anchors of its ends.
+    /// </summary>
     static Image Rail(string name, Vector2 from, Vector2 to)
     {
         var sprite = Zoo.Art[name];
@@ -164,7 +170,7 @@ static class Enclosure
         return Ui.Decoration(name, new(position, position, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite);
     }
 
-    /// <summary>What the animals stand behind.</summary>
+    /// <summary>Returns everything that is drawn in front of the animals: visitors, plants, the gate and the front fence.</summary>
     static SceneObject Front(ZooBackgroundScaler scaler) => new("Front", Rect.Fill())
     {
         Ui.RaisedCanvas,
@@ -201,14 +207,14 @@ static class Enclosure
         return (isMirrored ? SceneryTemplates.Mirrored(image) : SceneryTemplates.RoundPivot(image)).Object;
     }
 
-    /// <summary>A flower, or a child with a balloon.</summary>
+    /// <summary>Makes a flower, or a child with a balloon, sway gently.</summary>
     static SceneObject Swaying(SceneObject thing)
     {
         thing.Add(Motion.Loop(new Clip(Chance.Range(2.5f, 4f), loop: true).Swing(angle => thing.SetAngle(angle), 3)));
         return thing;
     }
 
-    /// <summary>A visitor who hops now and then.</summary>
+    /// <summary>Makes a visitor hop twice every few seconds.</summary>
     static SceneObject Hopping(SceneObject visitor)
     {
         float seconds = Chance.Range(4f, 9f), jump = 0.3f, ground = visitor.AnchoredPosition.Y;
@@ -217,7 +223,7 @@ static class Enclosure
         return visitor;
     }
 
-    /// <summary>How many animals still fit.</summary>
+    /// <summary>Returns the bar that shows how many slots are occupied.</summary>
     static SceneObject Capacity()
     {
         var bar = Ui.Decoration("Capacity", Rect.FromTopLeft(300, 235, 120, 16), Sprites.BarTrack).Object;
@@ -229,11 +235,15 @@ static class Enclosure
         return bar;
     }
 
-    /// <summary>It comes when the last place is built. Until then the site of the next one takes its room.</summary>
+    /// <summary>
+    /// Returns the ticket booth, which slides into view when the last slot has been built. Until then, the construction site of the next
+    /// slot needs the space.
+    /// </summary>
     static SceneObject Booth()
     {
         const float scale = 0.78f;
-        var (sprite, room) = (Zoo.Art["ticket-booth"], new LayoutElement());
+        var sprite = Zoo.Art["ticket-booth"];
+        var room = new LayoutElement();
         var booth = Ui.Decoration("Booth", default, sprite);
         booth.Object.Add(new LayoutElement { MinSize = sprite.Size * scale });
         return new("Row", Rect.FromTopLeft(593, 1147 - sprite.Size.Y * scale, 240, sprite.Size.Y * scale))

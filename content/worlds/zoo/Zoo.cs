@@ -1,11 +1,11 @@
 namespace Content;
 
-/// <summary>The happy zoo: sixteen animals that walk about in one enclosure and earn there.</summary>
+/// <summary>The zoo event: sixteen kinds of animals walk about in one enclosure and earn money there.</summary>
 public static class Zoo
 {
     public static readonly WorldArt Art = new("zoo");
 
-    /// <summary>Also the beginning of the names of its saves.</summary>
+    /// <summary>The ID of the event, with which the names of its save files also begin.</summary>
     const string ID = "zoo";
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
