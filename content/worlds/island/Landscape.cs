@@ -32,7 +32,9 @@ public sealed class Landscape : DataAsset
     /// </summary>
     public string? WayOnMap { get; init; }
 
-    /// <summary>The random characters that replace the letters of the landscape's greeting until they are typed.</summary>
+    /// <summary>
+    /// The kind of characters that replace the letters of the landscape's greeting until these are typed; by default, none.
+    /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 
     /// <summary>All landscapes, in the order in which the player reaches them.</summary>

@@ -110,7 +110,7 @@ public static class Landscapes
 
     public static Image Floating(Image local) => SceneryTemplates.Floating(4, 2, local);
 
-    /// <summary>Returns a few light particles that drift through the air of a landscape.</summary>
+    /// <summary>Returns a few particles, such as snowflakes, that drift through the air of a landscape.</summary>
     static SceneObject Air(Sprite particle, (float, float) direction, (float, float) speed, bool isAlwaysNight)
     {
         var particles = new Particles

@@ -233,7 +233,7 @@ static class PlaneBodies
         return new("Part", rect) { Picture("Contour", Rect.Fill(), $"{part}-ink-{side}"), view.BaseLayer, view.PaintLayer };
     }
 
-    /// <summary>Makes a propeller turn, faster in turbo. In the side view, it only becomes shorter and longer.</summary>
+    /// <summary>Animates a propeller in the side view: it becomes shorter and longer, as if it turned, and faster in turbo.</summary>
     static SceneObject Turning(SceneObject propeller, Rect rect)
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;

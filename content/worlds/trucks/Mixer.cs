@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>A truck that carries concrete in a drum.</summary>
+/// <summary>A truck that carries a mixing drum.</summary>
 static class Mixer
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("mixer",

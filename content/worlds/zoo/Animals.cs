@@ -104,7 +104,8 @@ public static class Animals
 
     /// <param name="color">The colour with which the level sign fills up during a lap.</param>
     /// <param name="weight">Determines how large the animal is drawn, relative to the heaviest one that is visible.</param>
-    /// <param name="level">The vertical position of the level sign relative to the centre of the slot. It shrinks with the animal.</param>
+    /// <param name="level">The vertical position of the level sign relative to the centre of the slot. It is multiplied by the animal's
+    /// scale.</param>
     /// <param name="shadow">The horizontal position of the shadow relative to the centre of the canvas, and its width.</param>
     /// <param name="growth">An additional scale, for drawings that fill less or more of their canvas than the others.</param>
     static ZooUnitSkinDefinition Animal(

@@ -69,7 +69,7 @@ static class Enclosure
         foreach (var thing in flat) grass.Add(thing);
         foreach (var thing in upright)
         {
-            thing.Add(Ui.RaisedCanvas); // so that animals can stand in front of it and behind it
+            thing.Add(Ui.RaisedCanvas); // so that animals can be drawn in front of the decoration or behind it
             slots.Add(thing);
         }
         return new SceneObject("Board", Rect.Fill())
