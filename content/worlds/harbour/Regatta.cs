@@ -32,7 +32,7 @@ public static class Regatta
     static SceneObject Foam(string name, float x, float y, float scale, bool isMirrored = false)
     {
         var foam = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object;
-        float side = isMirrored ? -1 : 1, start = x * y;
+        float side = isMirrored ? -1 : 1, start = (x + y) / 1000;
         foam.Add(Motion.Loop(new Clip(3, loop: true).Move(time =>
         {
             float size = 1 + 0.03f * MathF.Sin(MathF.Tau * (start + time));
