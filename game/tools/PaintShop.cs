@@ -93,7 +93,7 @@ public sealed class PaintShop : Component
     void Paint(UnitMaterial material)
     {
         if (_paintedBodies != null) _paintedBodies.UnitMaterial = material;
-        Line.Text = string.Create(CultureInfo.InvariantCulture, $"body: new(Color.Of(0x{ColorHelper.ColorToHex(material.Color)}), "
+        Line.Text = string.Create(CultureInfo.InvariantCulture, $"body: new(Color.FromRgb(0x{ColorHelper.ColorToHex(material.Color)}), "
             + $"{material.Shininess}f, {material.Glossiness}f, {material.MidtoneBoost}f),");
     }
 

@@ -94,7 +94,7 @@ static class AirStrips
         State End(string name, Clip clip) => new State(name, clip.At(0, () => puff.Emit(8))).Unless(ClickableBonus.IsConsumed, "Flying");
         var button = new Button();
         var group = new CanvasGroup();
-        var section = new SceneObject("Bonus", ProceduralStripSection.Place)
+        var section = new SceneObject("Bonus", ProceduralStripSection.TemplateRect)
         {
             whole, ring, animator, button, group,
             new SceneObject("Puff", Rect.Centre(30, 30)) { puff }, coins,
