@@ -2,13 +2,13 @@ namespace Tests;
 
 public class ModeChangeTests : WholeGameTest
 {
-    sealed class Follower(List<string> log) : AAutoGameModeBehaviour
+    sealed class LoggingView(List<string> log) : AAutoGameModeBehaviour
     {
         protected override void OnGameModeLinked() => log.Add($"view+{GameMode!.Definition.Name}");
         protected override void OnGameModeWillUnlink() => log.Add($"view-{GameMode!.Definition.Name}");
     }
 
-    sealed class Helper(List<string> log) : GameModeService<Helper>
+    sealed class LoggingService(List<string> log) : GameModeService<LoggingService>
     {
         protected override void OnGameModeLinked() => log.Add($"service+{GameMode!.Definition.Name}");
         protected override void OnGameModeWillUnlink() => log.Add($"service-{GameMode!.Definition.Name}");
@@ -17,7 +17,7 @@ public class ModeChangeTests : WholeGameTest
     static MainScreenController Screen => SceneObject.FindFirst<MainScreenController>()!;
 
     [Fact]
-    public void Modes_follow_in_the_order_in_which_they_are_asked_for()
+    public void Requested_mode_changes_happen_one_after_another_in_the_requested_order()
     {
         GameMode.DoWhenLoaded(() => Log.Add("first"));
         GameStart.Begin();
@@ -25,25 +25,25 @@ public class ModeChangeTests : WholeGameTest
         GameMode.OnGameModeStartChanging.AddListener(next => Log.Add($"to {next.Name}:"));
         UnitorGame.EventAggregator!.Register<EventGameModeTransition>(e => Log.Add(e.Finished ? "done" : "begun"));
         Until(() => SceneObject.FindFirst<MainScreenController>() != null);
-        var followers = new SceneObject("followers") { new Follower(Log), new Helper(Log) };
-        Screen.Object.Add(followers);
+        var loggers = new SceneObject("followers") { new LoggingView(Log), new LoggingService(Log) };
+        Screen.Object.Add(loggers);
 
         EventManager.RefreshEventSkin(Mine.Event);
-        MainScreenController.ChangeMode(GameModes.Event); // the mode before is still being built
+        MainScreenController.ChangeMode(GameModes.Event); // the main mode is not ready yet
         Until(() => Log.Contains("done"));
         Assert.Equal("changed service+Main first view+Main to Event: service-Main view-Main begun changed service+Event view+Event done", TakeLog());
-        Assert.NotNull(Mode.GetService<Helper>());
+        Assert.NotNull(Mode.GetService<LoggingService>());
         GameMode.DoWhenLoaded(() => Log.Add("at once"));
 
         MainScreenController.ChangeMode(GameModes.Main);
         MainScreenController.ChangeMode(GameModes.Event);
         Frame();
-        Assert.Null(Mode.GetService<Helper>());
+        Assert.Null(Mode.GetService<LoggingService>());
         Until(() => Log.Count(entry => entry == "done") == 2);
         Assert.Equal("at once to Main: service-Event view-Event begun changed service+Main view+Main done "
             + "to Event: service-Main view-Main begun changed service+Event view+Event done", TakeLog());
 
-        followers.DestroyNow();
+        loggers.DestroyNow();
         Assert.Equal("view-Event service-Event", TakeLog());
         MainScreenController.ChangeMode(GameModes.Main);
         Until(() => Log.Contains("done"));
@@ -51,16 +51,16 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_change_waits_for_open_windows_and_views_for_the_end_of_the_change()
+    public void A_mode_change_waits_for_open_windows_and_links_new_views_only_at_its_end()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
         MainScreenController.ChangeMode(GameModes.Event);
         Advance(3);
-        Assert.Same(GameModes.Main.Value, GameMode.CurrentIfReady?.Definition); // what the window does belongs to this mode
+        Assert.Same(GameModes.Main.Value, GameMode.CurrentIfReady?.Definition); // the result of the window belongs to the main mode
         UnitorGame.WindowMgr.CloseWindow(window);
         Until(() => GameMode.CurrentIfReady == null);
-        Screen.Object.Add(new SceneObject("follower") { new Follower(Log) });
+        Screen.Object.Add(new SceneObject("follower") { new LoggingView(Log) });
         Frame();
         Assert.Equal("", TakeLog());
         Until(() => Screen.Ready);
@@ -68,7 +68,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_change_waits_for_a_video_and_what_it_brings()
+    public void A_mode_change_waits_for_a_running_video_and_the_unit_that_it_brings()
     {
         Start();
         Discover(12);
@@ -77,12 +77,12 @@ public class ModeChangeTests : WholeGameTest
         Advance(ServiceSettings.Current.VideoSeconds - 0.3);
         MainScreenController.ChangeMode(GameModes.Event);
         Until(() => !Mode.IsMainGameMode);
-        Assert.Contains(GameModeSaveData.Main.Slots.Slots, place => place.Content != null);
+        Assert.Contains(GameModeSaveData.Main.Slots.Slots, slot => slot.Content != null);
     }
 
-    /// <summary>Nothing is seen beside it, pressed through it or opened beneath it.</summary>
+    /// <summary>Below the splash picture, nothing must be pressed and no window must open.</summary>
     [Theory, InlineData(720, 1280), InlineData(960, 1280), InlineData(720, 1680)]
-    public void The_splash_covers_the_change(float width, float height)
+    public void The_splash_picture_covers_the_whole_screen_during_a_mode_change(float width, float height)
     {
         Start();
         Engine.Screen.Size = new(width, height);
@@ -105,7 +105,6 @@ public class ModeChangeTests : WholeGameTest
         Assert.DoesNotContain(Slots, slot => slot.IsOccupied);
     }
 
-    /// <summary>One that fails while it starts would leave the player behind the splash.</summary>
     [Fact]
     public void Every_mode_and_every_event_can_be_played()
     {
@@ -119,14 +118,16 @@ public class ModeChangeTests : WholeGameTest
         foreach (var mode in Assets.All<GameModeDefinition>()) Change(mode);
     }
 
-    /// <summary>Wherever the change fails, he goes on in the world that he wanted to leave.</summary>
+    /// <summary>
+    /// The player returns at whichever step the change to the event fails. Once the fault is repaired, the event can be entered.
+    /// </summary>
     [Theory]
     [InlineData("look", "NullReferenceException")]
     [InlineData("name of its saves", "ArgumentNullException")]
     [InlineData("items", "no items")]
     [InlineData("board", "The look of the mode has no SlotManager")]
     [InlineData("buttons", "no buttons")]
-    public void From_a_world_that_cannot_be_entered_the_player_comes_back(string missing, string fault)
+    public void The_player_returns_to_the_main_mode_if_an_event_cannot_be_entered(string missing, string fault)
     {
         Start();
         Buy();
@@ -151,7 +152,10 @@ public class ModeChangeTests : WholeGameTest
         Assert.Single(UnitorGame.WindowMgr!.OpenedWindows);
         UnitorGame.WindowMgr.CloseAllWindowsImmediately();
 
-        (GameModes.Event.Value.GameModeSkin, skin.UnitTemplate, skin.SlotManagerTemplate, skin.MainButtonsTemplate) = (skin, item, board, buttons);
+        GameModes.Event.Value.GameModeSkin = skin;
+        skin.UnitTemplate = item;
+        skin.SlotManagerTemplate = board;
+        skin.MainButtonsTemplate = buttons;
         NameSaves("gems");
         Change(GameModes.Event);
         Buy();
@@ -161,7 +165,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_mode_goes_on_where_it_was_left()
+    public void Each_mode_keeps_its_board_and_road_while_another_mode_is_played()
     {
         Start();
         Buy();
@@ -173,7 +177,7 @@ public class ModeChangeTests : WholeGameTest
         Drag(Slots[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
         Advance(8);
         Assert.Equal(580, Coins);
-        Assert.Equal(800 + 4 * 6.9, Currency.Instance!.GetCurrency(CurrencyID.EventCoins), tolerance: 0.01); // one lap
+        Assert.Equal(800 + 4 * 6.9, Currency.Instance!.GetCurrency(CurrencyID.EventCoins), tolerance: 0.01); // after one purchase and one lap
 
         Change(GameModes.Main);
         Assert.Equal((2, 0), (Slots.Count(slot => slot.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Somebody who comes three times a day, and presses whatever there is to press.</summary>
+/// <summary>Simulates a player who visits the game three times a day, and also presses buttons at random.</summary>
 public class MonthTests : SteadyPlayerTest
 {
     const int VisitsADay = 3;
@@ -8,34 +8,34 @@ public class MonthTests : SteadyPlayerTest
 
     readonly List<WeakReference> _windows = [];
 
-    /// <summary>What the wallet has to hold, by its own reports.</summary>
-    readonly Dictionary<CurrencyID, double> _books = [];
+    /// <summary>The amount of each currency that results from the changes reported by the wallet.</summary>
+    readonly Dictionary<CurrencyID, double> _expectedAmounts = [];
 
-    void OpenBooks()
+    void TrackWallet()
     {
         var wallet = Currency.Instance!;
-        foreach (var currency in wallet.Definitions.List) _books.TryAdd(currency.ID, wallet.GetCurrency(currency.ID));
-        CheckBooks();
+        foreach (var currency in wallet.Definitions.List) _expectedAmounts.TryAdd(currency.ID, wallet.GetCurrency(currency.ID));
+        AssertWalletIsCorrect();
         wallet.SignalOnCurrencyChange.AddListener((id, amount, change, _) =>
         {
-            double due = _books[id] + change;
-            if (Math.Abs(due - amount) > Math.Max(0.001, 1e-9 * amount)) Assert.Fail($"{id}: {_books[id]} and {change} make {amount}.");
-            _books[id] = amount;
+            double due = _expectedAmounts[id] + change;
+            if (Math.Abs(due - amount) > Math.Max(0.001, 1e-9 * amount)) Assert.Fail($"{id}: {_expectedAmounts[id]} and {change} make {amount}.");
+            _expectedAmounts[id] = amount;
         });
     }
 
-    void CheckBooks()
+    void AssertWalletIsCorrect()
     {
-        foreach (var (id, amount) in _books) Assert.Equal(amount, Currency.Instance!.GetCurrency(id));
+        foreach (var (id, amount) in _expectedAmounts) Assert.Equal(amount, Currency.Instance!.GetCurrency(id));
     }
 
-    /// <summary>DAYS makes it a month.</summary>
+    /// <summary>Simulates two days, or as many as the environment variable <c>DAYS</c> says.</summary>
     [Fact]
-    public void Days_of_play_lose_nothing_and_leave_nothing_behind()
+    public void Days_of_play_lose_no_money_and_leak_no_windows_or_disk_space()
     {
         const int bytesOfSaves = 40_000;
         Start();
-        OpenBooks();
+        TrackWallet();
         int changes = 0;
         GameMode.OnGameModeChanged.AddListener(() => changes++);
         UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((_, window) => _windows.Add(new(window?.WindowController)));
@@ -48,7 +48,7 @@ public class MonthTests : SteadyPlayerTest
                 Play(MoveOrPress, VisitSeconds / 2);
                 MinimiseFor(TimeSpan.FromHours(24.0 / VisitsADay));
             }
-            CheckBooks();
+            AssertWalletIsCorrect();
         }
         Assert.InRange(changes, Days, int.MaxValue);
         Assert.InRange(new DirectoryInfo(Folder).GetFiles("*.dat").Sum(file => file.Length), 0, bytesOfSaves);

@@ -6,10 +6,10 @@ public class MysteryBoxTests : WholeGameTest
     static AppDataSO Progress => SaveData.AppData;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    /// <summary>The violet one, or the green one in its place.</summary>
-    static Button? Open => SceneObject.FindAll<Button>().LastOrDefault(static button => button.Name is "Open" or "Claim" or "Gift");
+    /// <summary>The visible button that opens a mystery box: "Open" for a video, "Gift" for free, "Claim" for the big box.</summary>
+    static Button? OpenButton => SceneObject.FindAll<Button>().LastOrDefault(static button => button.Name is "Open" or "Claim" or "Gift");
 
-    /// <param name="box">What each of the small ones holds.</param>
+    /// <param name="box">The possible rewards of each small mystery box, as JSON.</param>
     static string Setup(string box, int boxes = 5)
     {
         string row = string.Join(", ", Enumerable.Repeat($$"""{"reward_probability_pairs": [{{box}}]}""", boxes));
@@ -30,7 +30,7 @@ public class MysteryBoxTests : WholeGameTest
     [InlineData(0.3f, RewardType.Diamonds)]
     [InlineData(0.31f, RewardType.Cars)]
     [InlineData(0.95f, null)]
-    public void A_drawn_number_takes_the_first_reward_that_it_does_not_exceed(float drawn, RewardType? reward)
+    public void A_random_number_selects_the_first_reward_with_an_equal_or_higher_threshold(float drawn, RewardType? reward)
     {
         var box = new MysteryBoxRewardSubBox
         {
@@ -44,13 +44,13 @@ public class MysteryBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_box_that_has_nothing_to_give_is_not_drawn_from_for_ever() =>
+    public void A_mystery_box_has_no_content_if_none_of_its_rewards_can_be_given() =>
         Assert.Null(MysteryBoxManager.GenerateSubMysteryReward(new()
         {
             RewardProbabilityPairs = [new() { RewardType = RewardType.TownTools, RewardDecisionValue = 1 }],
         }));
 
-    /// <param name="earnings">Coins in a minute.</param>
+    /// <param name="earnings">The earnings of the player's units, in coins per minute.</param>
     [Theory]
     [InlineData(RewardType.TimeSkip, 1, 12_345, 12_000)]
     [InlineData(RewardType.TimeSkip, 10.9, 1_234.5, 12_000)]
@@ -58,19 +58,19 @@ public class MysteryBoxTests : WholeGameTest
     [InlineData(RewardType.Diamonds, 4, 0, 5)]
     [InlineData(RewardType.Cars, 2, 0, 2)]
     [InlineData(RewardType.SpeedUp, 120, 0, 120)]
-    public void A_box_holds(RewardType type, double amount, double earnings, double held)
+    public void The_content_of_a_box_follows_from_its_configured_amount_and_the_earnings(RewardType type, double amount, double earnings, double expected)
     {
         WriteRemoteValues(Setup($"{Pair(RewardType.TownTools, 1, 0.5)}, {Pair(type, amount)}"));
         Start();
         Mode.Economy.HighestLifetimeSlotsEarnings = earnings / 60;
-        Assert.Equal(new(type, held), Boxes.GetNextReward());
+        Assert.Equal(new(type, expected), Boxes.GetNextReward());
     }
 
     [Theory]
     [InlineData(4, RewardType.Diamonds, 3)]
     [InlineData(5, RewardType.TownTools, 3)]
     [InlineData(5, RewardType.Diamonds, 2)]
-    public void A_remote_setup_holds_if_each_of_five_boxes_has_something_to_give(int boxes, RewardType reward, int keys)
+    public void Remote_box_contents_are_used_only_if_each_of_five_boxes_has_a_possible_reward(int boxes, RewardType reward, int keys)
     {
         WriteRemoteValues(Setup(Pair(reward, 1), boxes));
         Start();
@@ -88,7 +88,7 @@ public class MysteryBoxTests : WholeGameTest
             "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]
         }
         """, true)]
-    public void A_complete_text_becomes_the_setup(string text, bool isTaken)
+    public void Imported_box_contents_are_used_only_if_the_text_is_complete(string text, bool isTaken)
     {
         const string box = """{"reward_probability_pairs": [{"reward_type": "Diamonds", "reward_decision_value": 1}]}""";
         Start();
@@ -99,7 +99,7 @@ public class MysteryBoxTests : WholeGameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Coins_that_wait_in_a_box_grow_with_the_best_car(bool allowed)
+    public void Coins_in_the_next_box_grow_with_a_better_car_only_if_the_remote_flag_allows_it(bool allowed)
     {
         WriteRemoteValues($$"""{"allow_mysterybox_coin_reward_refresh": {{(allowed ? "true" : "false")}}}""");
         Start();
@@ -111,22 +111,22 @@ public class MysteryBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_box_is_a_present_and_the_others_cost_a_video_each()
+    public void The_first_mystery_box_is_free_and_each_further_one_costs_a_video()
     {
         Start();
         Discover(12);
         OpenWindow();
-        Until(() => AGame.Service<ITutorialsManager>()!.IsTutorialActive && Open?.Name == "Gift");
+        Until(() => AGame.Service<ITutorialsManager>()!.IsTutorialActive && OpenButton?.Name == "Gift");
         Until(() => FollowHand(seconds: 1));
-        Assert.Equal((1, "Open"), (Progress.TotalMysteryBoxAdsWatched, Open?.Name));
-        Watch(Open!, Outcome.Cancelled);
+        Assert.Equal((1, "Open"), (Progress.TotalMysteryBoxAdsWatched, OpenButton?.Name));
+        Watch(OpenButton!, Outcome.Cancelled);
         Assert.Equal(1, Progress.TotalMysteryBoxAdsWatched);
-        Watch(Open!, Outcome.Done);
+        Watch(OpenButton!, Outcome.Done);
         Assert.Equal((2, 2), (Progress.TotalMysteryBoxAdsWatched, Progress.SubMysteryBoxIndexToOpenNext));
     }
 
     [Fact]
-    public void Escape_closes_the_panel_before_it_asks_whether_to_leave()
+    public void Escape_closes_an_open_flyout_first_and_asks_about_quitting_only_afterwards()
     {
         Start();
         Discover(12);
@@ -146,11 +146,14 @@ public class MysteryBoxTests : WholeGameTest
         Opened<MysteryBoxWindowController>();
     }
 
-    /// <summary>What the big box holds stays hidden until it is open, also from whoever leaves before.</summary>
+    /// <summary>
+    /// Reward pop-ups are suppressed while the big box opens, because they would reveal its content. This ends early if the player closes
+    /// the window.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whole_rows_bring_keys_and_those_the_big_box(bool leaves)
+    public void Completed_rows_of_boxes_bring_keys_and_enough_keys_open_the_big_box(bool closesEarly)
     {
         WriteRemoteValues(Setup(Pair(RewardType.Diamonds, 0)));
         Start();
@@ -160,21 +163,21 @@ public class MysteryBoxTests : WholeGameTest
         Assert.Equal((1, 4, before + 9), (Progress.CurrentAmountOfMysteryBoxKeys, Progress.SubMysteryBoxIndexToOpenNext, Diamonds));
         Until(() => !NotificationQueueManager.DisplayingNotification, seconds: 60);
         OpenWindow();
-        Watch(Open!, Outcome.Done);
-        Until(() => Open?.Name == "Claim", seconds: 20);
+        Watch(OpenButton!, Outcome.Done);
+        Until(() => OpenButton?.Name == "Claim", seconds: 20);
         Assert.Equal((2, 0, before + 10), (Progress.CurrentAmountOfMysteryBoxKeys, Progress.SubMysteryBoxIndexToOpenNext, Diamonds));
 
-        Tap(Open!);
+        Tap(OpenButton!);
         Advance(0.5);
         Assert.Equal((0, before + 31, true), (Progress.CurrentAmountOfMysteryBoxKeys, Diamonds, NotificationQueueManager.IsSuppressed));
-        if (leaves)
+        if (closesEarly)
         {
             Press(Key.Escape);
             Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
             Assert.False(NotificationQueueManager.IsSuppressed);
             OpenWindow();
         }
-        Until(() => Open?.Name == "Open");
+        Until(() => OpenButton?.Name == "Open");
         Assert.False(NotificationQueueManager.IsSuppressed);
     }
 }

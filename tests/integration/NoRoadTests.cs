@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A world whose units earn where they are.</summary>
+/// <summary>Tests events without a road, where the units earn in their slots.</summary>
 public class NoRoadTests : WholeGameTest
 {
     static double Shells => Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
@@ -16,7 +16,7 @@ public class NoRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void A_unit_is_paid_also_while_it_is_dragged_about()
+    public void A_unit_without_a_road_earns_also_while_it_is_dragged()
     {
         Start();
         GoToReef();
@@ -31,37 +31,37 @@ public class NoRoadTests : WholeGameTest
         Assert.Equal(". . . 1", Board);
     }
 
-    /// <summary>Also where nothing else helps the player to aim.</summary>
+    /// <summary>The merge works even if the remote flag for the usual tolerance of drops is off.</summary>
     [Theory]
     [InlineData(1, ". 2 . .")]
     [InlineData(3, "3 1 . .")]
-    public void Who_drops_a_unit_beside_its_twin_means_the_twin(int level, string then)
+    public void A_unit_merges_with_an_equal_one_if_it_is_dropped_right_next_to_it(int level, string expected)
     {
-        const float beside = 15;
+        const float distance = 15;
         WriteRemoteValues("""{"allow_merge_tolerance_assist": false}""");
         Start();
         GoToReef();
         Mode.SlotContentManager.AddUnitToSlot(level, Slots[0]);
         Mode.SlotContentManager.AddUnitToSlot(1, Slots[1]);
         Advance(1);
-        var twin = AreaOf(Slots[1].Object);
-        Drag(MiddleOf(Slots[0].Object), () => new Vector2(twin.Right + beside, twin.Centre.Y));
-        Assert.Equal(then, Board);
+        var neighbour = AreaOf(Slots[1].Object);
+        Drag(MiddleOf(Slots[0].Object), () => new Vector2(neighbour.Right + distance, neighbour.Centre.Y));
+        Assert.Equal(expected, Board);
     }
 
     [Fact]
-    public void Nobody_is_told_to_call_a_unit_home_and_no_level_promises_room_on_the_road()
+    public void Without_a_road_neither_level_rewards_nor_the_help_hand_refer_to_one()
     {
         Start();
-        Assert.Contains("+1", Promised());
+        Assert.Contains("+1", GetRewardTexts());
         GoToReef();
-        Assert.DoesNotContain("+1", Promised());
+        Assert.DoesNotContain("+1", GetRewardTexts());
         Currency.Instance!.SetCurrency(new(CurrencyID.EventCoins, 0));
         Mode.SlotContentManager.AddUnitToSlot(1, Slots[0]);
         Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = 1 }, Slots[1]);
         Assert.False(FollowHand(seconds: 4));
 
-        static List<string> Promised()
+        static List<string> GetRewardTexts()
         {
             var rewards = new List<LevelUpRewardDisplay>();
             SceneObject.FindFirst<LevelUpPopUp>()!.Object.GetComponentsWithChildren(rewards, inactive: true);
@@ -71,7 +71,7 @@ public class NoRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_visit_brings_a_lesson()
+    public void The_tutorial_about_earning_without_a_road_comes_only_at_the_first_visit()
     {
         Start();
         var tutorials = AGame.Service<ITutorialsManager>()!;
@@ -90,7 +90,7 @@ public class NoRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void Old_friends_run_and_where_nobody_can_be_sent_out_they_rest_on_the_same_board()
+    public void An_event_keeps_its_units_and_earnings_when_its_road_is_switched_off_remotely()
     {
         Start();
         GoToFriends();

@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 namespace Tests;
 
 /// <summary>
-/// Another version of the game may write what this one cannot make sense of. The player comes to his island all the same, at the fourth
-/// start at the latest, and misses no more than that.
+/// Puts invalid values into save files, as another version of the game might write them. The game must be playable at the fourth start at
+/// the latest, and only the invalid value may be lost.
 /// </summary>
 public class OddMemberTests : SteadyPlayerTest
 {
-    const int MostStarts = 4;
+    const int MaxStarts = 4;
 
-    static readonly int Oddities = int.Parse(Environment.GetEnvironmentVariable("ODDITIES") ?? "20", CultureInfo.InvariantCulture);
+    static readonly int Repetitions = int.Parse(Environment.GetEnvironmentVariable("ODDITIES") ?? "20", CultureInfo.InvariantCulture);
 
     static readonly (string Save, string KeyWord)[] Saves =
     [
@@ -20,50 +20,50 @@ public class OddMemberTests : SteadyPlayerTest
         ("mainstatistics", "mainscorebooks"),
     ];
 
-    static readonly string[] OddValues = ["null", "true", "-1", "1E+300", "\"x\"", "[]", "[null]", "{}", "{\"x\":null}"];
+    static readonly string[] InvalidValues = ["null", "true", "-1", "1E+300", "\"x\"", "[]", "[null]", "{}", "{\"x\":null}"];
 
     [Fact]
-    public void An_odd_member_of_a_save_costs_no_more_than_itself()
+    public void An_invalid_value_in_a_save_file_costs_the_player_no_more_than_that_value()
     {
         var random = new Random(1);
         Start();
         Play(MoveOrPress, seconds: 600);
-        double coins = Coins; // without what they earn meanwhile
+        double coins = Coins; // a lower limit, because the units earn more while the game is closed
         Restart();
         var files = ReadFiles();
         Assert.True(TryStart());
-        var whole = Own();
-        int[] starts = new int[MostStarts + 1];
-        for (int i = 0; i < Oddities; i++)
+        var before = GetPossessions();
+        int[] starts = new int[MaxStarts + 1];
+        for (int i = 0; i < Repetitions; i++)
         {
             Restart(killed: true);
             WriteFiles(files);
             var (save, keyWord) = Saves[random.Next(Saves.Length)];
-            var (odd, isValue) = SpoilMember(save, keyWord, random);
+            var (invalid, isValue) = SpoilMember(save, keyWord, random);
             int start = 1;
             for (; !TryStart(); start++)
             {
-                Assert.True(start < MostStarts, $"No island with {odd}");
+                Assert.True(start < MaxStarts, $"No island with {invalid}");
                 Run.Faults.Clear();
                 Restart(killed: true);
             }
             starts[start]++;
-            if (start == MostStarts)
+            if (start == MaxStarts)
             {
                 Run.Faults.Clear();
                 Restart(killed: true);
-                Assert.True(TryStart(), $"Only one island with {odd}");
+                Assert.True(TryStart(), $"Only one island with {invalid}");
             }
             Run.Faults.Clear();
-            string[] lost = [.. whole.Except(Own())];
-            Assert.True(save == "curr" || Coins >= coins, $"{coins} coins, then {Coins} with {odd}");
+            string[] lost = [.. before.Except(GetPossessions())];
+            Assert.True(save == "curr" || Coins >= coins, $"{coins} coins, then {Coins} with {invalid}");
             Assert.True(lost.Length <= (isValue ? 1 : lost.Count(thing => thing.StartsWith(save, StringComparison.Ordinal))),
-                $"{string.Join(", ", lost)} lost with {odd}");
+                $"{string.Join(", ", lost)} lost with {invalid}");
         }
         TestContext.Current.TestOutputHelper?.WriteLine($"Islands at the first to fourth start: {string.Join(' ', starts[1..])}");
     }
 
-    /// <returns>False when it stands still.</returns>
+    /// <returns>False if the game cannot be played after 21 seconds.</returns>
     bool TryStart()
     {
         GameStart.Begin();
@@ -80,14 +80,14 @@ public class OddMemberTests : SteadyPlayerTest
         var members = tree.Descendants().Where(static token => token is not JProperty).ToList();
         if (members.Count == 0) return (save, true);
         var member = members[random.Next(members.Count)];
-        string odd = OddValues[random.Next(OddValues.Length)], path = member.Path;
-        member.Replace(JToken.Parse(odd));
+        string invalid = InvalidValues[random.Next(InvalidValues.Length)], path = member.Path;
+        member.Replace(JToken.Parse(invalid));
         File.WriteAllText(file, DataStorageUtils.MakeCrypt(Device.Id, keyWord).Encrypt(tree.ToString(Newtonsoft.Json.Formatting.None)));
-        return ($"{save} {path}: {odd}", member is JValue);
+        return ($"{save} {path}: {invalid}", member is JValue);
     }
 
-    /// <summary>By the save that holds it.</summary>
-    static HashSet<string> Own()
+    /// <summary>Returns what the player owns. Each entry begins with the name of the save file that contains it.</summary>
+    static HashSet<string> GetPossessions()
     {
         var save = GameModeSaveData.Main;
         return

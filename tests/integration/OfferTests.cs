@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Free cars, better cars, several cars for one, hours at once.</summary>
+/// <summary>Tests the offers of free and better cars, of several cars for the price of one, and of time potions.</summary>
 public class OfferTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
@@ -13,7 +13,7 @@ public class OfferTests : WholeGameTest
         _ => ".",
     }));
 
-    /// <param name="best">The best car that the player has found.</param>
+    /// <param name="best">The level of the best car that the player has discovered.</param>
     void Begin(int best, params ReadOnlySpan<int> units)
     {
         Start();
@@ -25,7 +25,7 @@ public class OfferTests : WholeGameTest
         Mode.FreeUnitOfferManager!.ForceRefresh();
     }
 
-    /// <summary>With car 8 it is car 5, or a lower one when the player has had many.</summary>
+    /// <summary>If car 8 is the best one, the free car is car 5, or a lower one if the player has already had many free cars.</summary>
     [Theory]
     [InlineData(2, 24, "1 2 . .", Outcome.Done, "1 2 b5 .", 5)]
     [InlineData(1, 24, "1 2 . .", Outcome.Done, "1 2 b5 .", 4)]
@@ -34,21 +34,22 @@ public class OfferTests : WholeGameTest
     [InlineData(1, 24, "1 2 3 4", Outcome.Done, "b5 2 3 4", 4)]
     [InlineData(1, 24, "1 2 3 4", Outcome.Cancelled, "1 2 3 4", 5)]
     [InlineData(1, 24, "8 8 7 7", Outcome.Done, "8 8 7 7", 5)]
-    public void A_car_for_a_video(int best, int lower, string board, Outcome outcome, string then, int next)
+    public void A_watched_video_brings_a_free_car_whose_level_depends_on_earlier_ones(
+        int bestLeft, int lowerLeft, string board, Outcome outcome, string boardAfter, int nextLevel)
     {
         WriteRemoteValues($$"""
-            {"free_unit_primary": {"InitialDeposit": {{best}}, "RegenMax": 6 }, "free_unit_secondary": {"InitialDeposit": {{lower}}, "RegenMax": 24 } }
+            {"free_unit_primary": {"InitialDeposit": {{bestLeft}}, "RegenMax": 6 }, "free_unit_secondary": {"InitialDeposit": {{lowerLeft}}, "RegenMax": 24 } }
             """);
         Begin(8, [.. board.Split(' ').Select(unit => unit == "." ? 0 : int.Parse(unit, null))]);
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
-        Assert.Equal((then, next), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // that of the test
+        Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
+        Mode.UnitBoxManager.Resume(); // ends only the suspension from Begin
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 
     [Fact]
-    public void No_world_offers_the_cars_of_another()
+    public void The_offer_of_a_free_car_is_visible_only_in_the_mode_to_which_it_belongs()
     {
         Begin(8);
         Advance(6);
@@ -63,7 +64,7 @@ public class OfferTests : WholeGameTest
     [InlineData(true, 1, "b1 b1 b1 b1", 3)]
     [InlineData(true, 0, "b1 . . .", 0)]
     [InlineData(false, 0, "b1 . . .", 0)]
-    public void A_sale_takes_the_purchase_over(bool isOn, int accepted, string board, double diamonds)
+    public void A_sale_delivers_four_cars_if_it_is_accepted_and_otherwise_one(bool isOn, int accepted, string board, double diamonds)
     {
         WriteRemoteValues($$"""{"big_sale_config": {"Enabled": {{(isOn ? "true" : "false")}}, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(1);
@@ -73,15 +74,15 @@ public class OfferTests : WholeGameTest
         {
             var window = Opened<BigSaleOfferWindowController>();
             Frame();
-            Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetInChildren<TextureImage>()!.Hole); // the card lies before it
+            Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetInChildren<TextureImage>()!.Hole); // the part of the rays that the card covers
             Tap(accepted > 0 ? window.GetInChildren<PurchaseWithDiamondsButton>()! : window.GetInChildren<Button>()!);
-            Assert.Equal((board, diamonds), (Board, before - Diamonds)); // at once, whatever happens to the window
+            Assert.Equal((board, diamonds), (Board, before - Diamonds)); // delivered and paid before the window has closed
         }
         Assert.Equal((board, 200, diamonds), (Board, coins - Coins, before - Diamonds));
     }
 
     [Fact]
-    public void A_sale_from_a_clock_that_was_ahead_delays_the_next_one_no_longer_than_usual()
+    public void A_sale_with_a_date_in_the_future_delays_the_next_one_only_by_the_usual_time()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1, "CooldownSeconds": 10 } }""");
         Begin(1);
@@ -94,7 +95,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_full_board_comes_before_any_sale()
+    public void A_purchase_on_a_full_board_shows_a_hint_and_no_sale()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(8, 8, 7, 6, 5);
@@ -104,26 +105,26 @@ public class OfferTests : WholeGameTest
         Assert.Equal("All places are taken", SceneObject.FindFirst<HintMessageController>()!.GetInChildren<Label>()!.Text);
     }
 
-    /// <summary>Nobody has to find the bin: at car 8 the button brings car 4.</summary>
+    /// <summary>If car 8 is the best one, the button buys car 4. It replaces a weaker item, so the player need not use the bin.</summary>
     [Theory]
     [InlineData("8 7 6 1", "8 7 6 b4")]
-    [InlineData("1 7 6 1", "1 7 6 1")] // he can merge
+    [InlineData("1 7 6 1", "1 7 6 1")] // two cars can merge
     [InlineData("8 7 1 ?", "8 7 b4 ?")]
-    [InlineData("8 7 6 ?", "8 7 6 b4")] // the locked box comes again
+    [InlineData("8 7 6 ?", "8 7 6 b4")] // the locked box is replaced, because it comes again later
     [InlineData("8 7 7 ?", "8 7 7 ?")]
-    [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // with more coins the 2 would go
-    public void On_a_full_board_coins_help_on_where_no_merge_can(string board, string then, double has = 1e9)
+    [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // with more coins, the button would buy a better car and replace car 2
+    public void A_purchase_on_a_full_board_replaces_a_weaker_item_if_nothing_can_merge(string board, string boardAfter, double money = 1e9)
     {
         Begin(8, [.. board.Split(' ').Select(unit => unit == "?" ? 0 : int.Parse(unit, null))]);
         if (board.EndsWith('?')) Mode.SlotContentManager.SpawnItemInSlot(new PromoCodeBoxSO(), Slots[3]);
-        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, has));
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, money));
         double coins = Coins;
         Buy();
-        Assert.Equal((then, then != board), (Board, Coins < coins));
+        Assert.Equal((boardAfter, boardAfter != board), (Board, Coins < coins));
     }
 
     [Fact]
-    public void Cars_of_a_sale_that_find_no_room_come_later()
+    public void Cars_from_a_sale_that_do_not_fit_on_the_board_come_when_slots_are_free()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(5, 5, 4, 3);
@@ -138,11 +139,11 @@ public class OfferTests : WholeGameTest
         Assert.Equal("b1 b1 b1 b1", Board);
     }
 
-    /// <summary>On a full board a free box gives way to what is bought, and to nothing else.</summary>
+    /// <summary>A free box on the full board is removed only if the player's answer completes a purchase.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_sale_that_is_left_takes_nothing(bool isLeft)
+    public void A_sale_that_is_closed_with_the_back_key_takes_no_coins_and_changes_no_slot(bool isLeft)
     {
         WriteRemoteValues("""
             {"allow_overwrite_low_units": "true", "big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }
@@ -158,15 +159,15 @@ public class OfferTests : WholeGameTest
         Assert.Equal((isLeft, isLeft), (Coins == coins, Board == board));
     }
 
-    /// <summary>From the shop. On a full board nothing is sold, and nothing is offered.</summary>
+    /// <summary>Also checks that the shop sells nothing while the board is full.</summary>
     [Theory]
     [InlineData(true, "8 7 6 b7", 3)]
     [InlineData(false, "8 7 6 b4", 0)]
-    public void A_better_car_takes_the_place_of_a_bought_one(bool isAccepted, string board, double diamonds)
+    public void An_accepted_upgrade_replaces_the_car_that_was_just_bought_in_the_shop(bool isAccepted, string board, double diamonds)
     {
         Begin(10, 8, 7, 6);
         double before = Diamonds;
-        while (UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.FreeUpgrade) == null) // one in five
+        while (UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.FreeUpgrade) == null) // one in five purchases leads to the offer
         {
             Mode.SlotContentManager.RemoveContentFromSlot(Slots[3]);
             Assert.Equal(PurchaseUnitResult.Success, BuyInShop());
@@ -185,7 +186,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_time_potion_pays_what_all_cars_earn()
+    public void A_time_potion_pays_what_all_cars_earn_in_an_hour()
     {
         Begin(9, 3, 2, 1);
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot("TimePotions")!.WindowController;

@@ -14,7 +14,7 @@ public class OfflineEarningsTests : WholeGameTest
         SendOut(levels);
     }
 
-    /// <summary>Units of these levels.</summary>
+    /// <summary>Puts units of these levels on the board, and sends them out to earn.</summary>
     void SendOut(params ReadOnlySpan<int> levels)
     {
         for (int i = 0; i < levels.Length; i++)
@@ -24,10 +24,10 @@ public class OfflineEarningsTests : WholeGameTest
 
     void SetRemotely(string settings) => WriteRemoteValues($$"""{ "offline_earnings_settings": {{settings}} }""");
 
-    /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid at once and in full, a longer one is offered.</summary>
+    /// <summary>Units of levels 4 and 3 earn 59 coins per second. A short absence is paid in full.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
-    [InlineData(181, 0, 10_620)] // no less than for the 180 s before
+    [InlineData(181, 0, 10_620)] // as much as for 180 s, which are paid in full
     [InlineData(600, 0, 10_620)]
     [InlineData(4 * Hour, 0, 254_880)]
     [InlineData(30 * Hour, 0, 1_146_960)]
@@ -35,9 +35,10 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(3600, 0, 63_720, "\"abc\"")]
-    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // an amount of 100 or less is not offered in a window
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
-    public void Time_away_is_worth_money(double seconds, double paid, double offered, string settings = "", int upgrade = 0)
+    public void Short_absences_are_paid_at_once_and_longer_ones_are_offered_in_a_window(
+        double seconds, double paid, double offered, string settings = "", int upgrade = 0)
     {
         if (settings != "") SetRemotely(settings);
         Play(4, 3);
@@ -47,22 +48,24 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Coins - before, paid, paid + 5);
         Advance(1);
         Assert.InRange(Offered, offered, offered * 1.001);
-        Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // a free box for every 20 seconds, as long as there is room
+        Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // free boxes have filled the board, one for every 20 seconds
     }
 
-    /// <summary>Four hours, of which the game or the computer slept the first two.</summary>
+    /// <summary>
+    /// The player is away for four hours. For the first two, the game is minimised or the computer sleeps; then the game ends.
+    /// </summary>
     [Theory]
     [InlineData(false, true)]
     [InlineData(false, false)]
     [InlineData(true, true)]
     [InlineData(true, false)]
     [InlineData(true, false, true)]
-    public void A_night_pays_the_same_however_the_game_is_left(bool minimised, bool killed, bool inEvent = false)
+    public void An_absence_pays_the_same_amount_however_the_game_ended(bool minimised, bool killed, bool inEvent = false)
     {
         Start();
         if (inEvent) Change(GameModes.Event);
         SendOut(4, 3);
-        Advance(1.2); // saved
+        Advance(1.2); // until the game has saved
         if (minimised) Run.Step(1 / 60f, minimised: true);
         Time.Move(2 * Hour);
         Restart(killed);
@@ -70,13 +73,16 @@ public class OfflineEarningsTests : WholeGameTest
         Start();
         if (inEvent) Change(GameModes.Event);
         Until(() => Offered > 0);
-        double due = inEvent ? 191_160 : 254_880; // a long time counts less in an event
+        double due = inEvent ? 191_160 : 254_880; // a long absence earns less in an event
         Assert.InRange(Offered, due, due * 1.001);
         Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots());
     }
 
-    /// <summary>Each of ten hours, in which the game was closed, killed or minimised while it still asked about the one before.</summary>
-    /// <param name="again">He closes it once more before he answers.</param>
+    /// <summary>
+    /// The player is away twice, for the same time. The second absence begins while the window with the earnings of the first one is still
+    /// open.
+    /// </summary>
+    /// <param name="again">Whether the player closes the game once more before claiming the earnings.</param>
     [Theory]
     [InlineData("closed")]
     [InlineData("killed")]
@@ -84,8 +90,8 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("closed", false, true)]
     [InlineData("minimised", false, true)]
     [InlineData("closed", true)]
-    [InlineData("closed", false, false, 0.1)] // each is worth three minutes in full
-    public void Two_nights_without_an_answer_pay_as_much_as_two_with_one(string way, bool inEvent = false, bool again = false, double hours = 10)
+    [InlineData("closed", false, false, 0.1)] // an absence of six minutes earns as much as three minutes in full
+    public void Unclaimed_offline_earnings_are_not_lost_if_the_player_leaves_again(string way, bool inEvent = false, bool again = false, double hours = 10)
     {
         Start();
         if (inEvent) Change(GameModes.Event);
@@ -93,7 +99,7 @@ public class OfflineEarningsTests : WholeGameTest
         double before = Wallet(), due = 2 * 59 * Math.Max(180, 0.3 * (inEvent ? 5.5 : hours) * Hour);
         MinimiseFor(TimeSpan.FromHours(hours));
         Until(() => Window is { IsVisible: true });
-        Advance(1.2); // saved
+        Advance(1.2); // until the game has saved
         if (way == "minimised") MinimiseFor(TimeSpan.FromHours(hours));
         else
         {
@@ -122,7 +128,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void A_clock_that_is_set_back_behind_the_minimised_game_costs_only_the_time_until_then()
+    public void If_the_clock_is_set_back_while_minimised_the_later_time_away_is_still_paid()
     {
         Play(4, 3);
         Run.Step(1 / 60f, minimised: true);
@@ -134,9 +140,9 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Offered, 10_620, 10_700);
     }
 
-    /// <summary>His press would call it home, or merge it, before its night was reckoned.</summary>
+    /// <summary>A click returns a driving car to its slot, or merges it. The offline earnings must be calculated before that.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_presses_a_driving_car_too_early_is_paid_for_it(bool merges)
+    public void Clicks_during_the_start_do_not_reduce_the_offline_earnings_of_driving_cars(bool merges)
     {
         Play(4, 4);
         var position = MiddleOf(merges ? SceneObject.FindFirst<MergeButtonController>()!.Object : Slots[0].Object);
@@ -152,7 +158,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Whoever_writes_very_many_seconds_means_never()
+    public void Very_long_times_in_remote_values_are_accepted_and_do_not_end()
     {
         const long never = 999_999_999_999;
         WriteRemoteValues($$$"""
@@ -164,7 +170,7 @@ public class OfflineEarningsTests : WholeGameTest
             }
             """);
         Start();
-        Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 2; // the next place is due
+        Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 2; // so that the next slot can be built
         Restart();
         Play(4, 3);
         SaveData.AppData.LastShownSpecialOfferTime = Run.Clock.LocalNow;
@@ -184,20 +190,20 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4, "4h00m / 1d")]
     [InlineData(30, "1d / 1d")]
     [InlineData(30, "2h00m (MAX) / 2h", """{ "LimitSeconds": 7200 }""")]
-    public void The_window_tells_how_much_of_the_time_away_counts(double hours, string told, string settings = "{}")
+    public void The_window_shows_how_much_of_the_absence_is_paid(double hours, string expected, string settings = "{}")
     {
         SetRemotely(settings);
         Play(4);
         MinimiseFor(TimeSpan.FromHours(hours));
         Advance(1);
-        Assert.Equal(told, Window!.GetInChildren<OfflineEarningsLimitDisplay>()!.OfflineDurationText.Text);
+        Assert.Equal(expected, Window!.GetInChildren<OfflineEarningsLimitDisplay>()!.OfflineDurationText.Text);
     }
 
     [Theory]
     [InlineData(false, false)]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_boost_that_ends_meanwhile_does_not_count_for_the_time_away(bool isTurbo, bool asleep)
+    public void A_boost_that_ends_during_an_absence_does_not_raise_its_earnings(bool isTurbo, bool asleep)
     {
         Play(4);
         (isTurbo ? Mode.EarningArea.DoubleSpeed : Mode.EarningArea.EarningsMultiplier).StartTimer(3);
@@ -212,7 +218,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Nothing_is_paid_for_an_empty_road_nor_for_a_clock_that_was_set_back()
+    public void No_offline_earnings_are_paid_for_an_empty_road_or_a_clock_that_was_set_back()
     {
         Play();
         MinimiseFor(TimeSpan.FromHours(5));
@@ -224,17 +230,17 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         Assert.InRange(Coins, 1000, 1100);
         Assert.Null(Window);
-        MinimiseFor(TimeSpan.FromMinutes(10)); // counted from the new time
+        MinimiseFor(TimeSpan.FromMinutes(10)); // this absence is counted from the new time
         Advance(1);
         Assert.InRange(Offered, 7200, 7300);
     }
 
-    /// <param name="alone">Seconds with an empty road, before the units go out.</param>
+    /// <param name="idle">The seconds before the units are sent out. The road is empty until then.</param>
     [Theory, InlineData(0, 240), InlineData(240, 4)]
-    public void What_was_earned_until_a_crash_is_not_paid_again(double alone, double earning)
+    public void Earnings_from_before_a_crash_are_not_paid_again_as_offline_earnings(double idle, double earning)
     {
         Start();
-        Advance(alone);
+        Advance(idle);
         SendOut(4, 3);
         Advance(earning);
         double before = Coins;
@@ -246,7 +252,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void The_best_unit_is_sent_out_when_nobody_was()
+    public void The_best_unit_earns_during_an_absence_if_no_unit_was_on_the_road()
     {
         Play();
         foreach (int level in new[] { 2, 4, 3 }) Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = level }, Slots[level - 1]);
@@ -259,7 +265,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("\"videoLoadSeconds\": 2", 2)]
     [InlineData("\"videoLoadSeconds\": 60", 5)]
     [InlineData("\"videoLoadSeconds\": 60, \"online\": false", 0)]
-    public void The_start_gives_a_video_some_time(string settings, double seconds)
+    public void The_start_waits_for_a_video_to_load_but_at_most_five_seconds(string settings, double seconds)
     {
         Play(4, 3);
         WriteServiceSettings($"{{ {settings} }}");
@@ -271,7 +277,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void A_second_time_away_is_offered_after_the_first()
+    public void The_earnings_of_two_absences_are_offered_in_two_windows_one_after_the_other()
     {
         Play(4, 3);
         for (int i = 0; i < 2; i++)
@@ -290,7 +296,9 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Empty(Mode.SaveData.Earnings.Unpaid);
     }
 
-    /// <summary>Nobody loses a night: what has not been paid is offered again, and what has been won is paid on the way out.</summary>
+    /// <summary>
+    /// Earnings that the player has not claimed are offered again at the next start. Claimed ones are already in the wallet.
+    /// </summary>
     [Theory]
     [InlineData("open", true, 0, true)]
     [InlineData("open", false, 0, true)]
@@ -302,7 +310,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("closing", false, 31_860, false)]
     [InlineData("bought", false, 53_100, false)]
     [InlineData("bought", true, 53_100, false)]
-    public void Earnings_survive_every_end(string step, bool killed, double paid, bool isOfferedAgain)
+    public void Offline_earnings_are_not_lost_at_whatever_step_the_game_is_closed_or_killed(string step, bool killed, double paid, bool isOfferedAgain)
     {
         Play(4, 3);
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 30), save: true);
@@ -327,7 +335,7 @@ public class OfflineEarningsTests : WholeGameTest
         Until(() => UnitorGameLoader.IsOnScreen);
         while (UnitorGameLoader.IsOnScreen)
         {
-            Assert.Null(Window); // its backdrop would show the loading picture
+            Assert.Null(Window); // the backdrop of an open window would show the loading picture
             Advance(0.02);
         }
         Advance(1);
@@ -336,9 +344,9 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Equal(isOfferedAgain, Window != null);
     }
 
-    /// <summary>A lesson puts the green button in the place of the video.</summary>
+    /// <summary>During a tutorial, a green button replaces the video button.</summary>
     [Fact]
-    public void A_lesson_gives_what_a_video_would()
+    public void The_free_button_of_a_tutorial_multiplies_offline_earnings_like_a_video()
     {
         Play(4, 3);
         MinimiseFor(TimeSpan.FromMinutes(10));
@@ -357,7 +365,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void What_is_paid_at_once_is_seen_when_the_window_has_closed()
+    public void Claimed_earnings_are_added_at_once_but_displayed_after_the_window_has_closed()
     {
         Play(4);
         MinimiseFor(TimeSpan.FromMinutes(10));
@@ -372,7 +380,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void The_coin_turns_while_the_amount_counts_and_ends_on_its_face()
+    public void The_coin_turns_while_the_amount_is_counted_up_and_stops_with_its_front()
     {
         Play(4, 3);
         MinimiseFor(TimeSpan.FromHours(1));
@@ -385,7 +393,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void An_offer_does_not_grow_while_it_stands()
+    public void An_offer_of_offline_earnings_does_not_grow_while_its_window_is_open()
     {
         Play(4, 3);
         MinimiseFor(TimeSpan.FromMinutes(10));
@@ -398,13 +406,13 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Free_boxes_do_not_come_again_with_earnings_that_are()
+    public void Free_boxes_for_an_absence_are_not_given_again_after_a_crash()
     {
-        Play(3, 3); // a better one would bring boxes of another kind
+        Play(3, 3); // with a better unit, boxes of another kind would come
         MinimiseFor(TimeSpan.FromMinutes(10));
         Until(() => Window is { IsVisible: true });
         foreach (var slot in Slots.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(slot);
-        Advance(1.2); // saved
+        Advance(1.2); // until the game has saved
         Restart(killed: true);
         Start();
         Until(() => Window is { IsVisible: true });

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>Other titles of the house, as the project's own server has them.</summary>
+/// <summary>Tests how other games are promoted, with the data of the project's own server.</summary>
 public sealed class OtherTitleTests : ServedGameTest
 {
-    const string Title = "shark-reef", Days = "\"cross_promo_ad_cooldown_in_seconds\": 0";
+    const string Title = "shark-reef", NoCooldown = "\"cross_promo_ad_cooldown_in_seconds\": 0";
 
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static CrossPromotionCooldownRecordEntry Record => SaveData.AppData.GetCrossPromoCooldownRecordEntry(Title);
@@ -29,8 +29,8 @@ public sealed class OtherTitleTests : ServedGameTest
 
     void Install() => File.WriteAllText(Path.Combine(Programs, Title + ".desktop"), "");
 
-    /// <summary>Once it is there: its pictures come from the server.</summary>
-    Button Named(string name)
+    /// <summary>Waits until the button exists, because some buttons appear only after their images have been downloaded.</summary>
+    Button WaitForButton(string name)
     {
         Button? found = null;
         Until(() => (found = SceneObject.FindAll<Button>().FirstOrDefault(button => button.Object.Name == name)) != null, wanted: name);
@@ -38,10 +38,10 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void Who_lacks_coins_is_offered_a_title_and_gets_his_reward_once_when_it_is_installed()
+    public void A_player_without_coins_is_offered_a_promoted_game_and_rewarded_once_for_it()
     {
         var pages = new List<string>();
-        Begin($"{Days}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        Begin($"{NoCooldown}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
         WebPage.Opened += pages.Add;
         Advance(6);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
@@ -50,7 +50,7 @@ public sealed class OtherTitleTests : ServedGameTest
         Advance(3);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
         Opened<InjectedCrossPromoWindowController>();
-        Tap(Named("Get"));
+        Tap(WaitForButton("Get"));
         Opened<InfoMessageWindowController>();
         Assert.Contains("pages/shark-reef.html?referrer=utm_medium%3DWindowAd%26utm_source%3Dmain_Window_CP_lowFunds", Assert.Single(pages));
         StartAgain(killed: true);
@@ -60,11 +60,11 @@ public sealed class OtherTitleTests : ServedGameTest
         Until(() => AdvertNetwork.IsVideoAvailable);
         AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
         ComeBack();
-        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // it would lie beneath the video
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // the video would cover the window
         Tap(Opened<ClaimCrossPromoWindowController>().GetInChildren<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
-        StartAgain(killed: true); // record and wallet were written together
+        StartAgain(killed: true); // the reward and its record have been saved together
         Assert.Equal((before + 10, false, true), (Diamonds, Record.IsRewardPending, Record.AppIsAlreadyRewarded));
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
@@ -73,28 +73,28 @@ public sealed class OtherTitleTests : ServedGameTest
     [Theory]
     [InlineData("holds something")]
     [InlineData("looks at the shop")]
-    public void Who_has_found_something_else_to_do_is_offered_a_title_after_his_next_attempt(string deed)
+    public void A_busy_player_is_offered_a_promoted_game_only_after_the_next_failed_purchase(string action)
     {
-        Begin($"{Days}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        Begin($"{NoCooldown}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
         Advance(6);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
         Buy();
         Advance(3);
-        if (deed.Contains("shop")) UnitorGame.WindowMgr!.OpenWindowOnRoot(DiamondShopWindow.Definition);
+        if (action.Contains("shop")) UnitorGame.WindowMgr!.OpenWindowOnRoot(DiamondShopWindow.Definition);
         else Pointer.Feed(new(5, 700), isDown: true);
         Advance(2);
         Assert.Null(SceneObject.FindFirst<InjectedCrossPromoWindowController>());
         Pointer.Feed(new(5, 700), isDown: false);
-        if (deed.Contains("shop")) Opened<Game.IAPShopWindowController>().CloseWindow();
+        if (action.Contains("shop")) Opened<Game.IAPShopWindowController>().CloseWindow();
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
         Buy();
         Opened<InjectedCrossPromoWindowController>().CloseWindow();
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Assert.InRange(AGame.Service<InterstitialDisplayManager>()!.Cooldown.GetSecondsRemaining()!.Value, 40, 45); // no advert at once
+        Assert.InRange(AGame.Service<InterstitialDisplayManager>()!.Cooldown.GetSecondsRemaining()!.Value, 40, 45); // an advert must not follow at once
     }
 
-    /// <summary>As who has looked at something else.</summary>
+    /// <summary>Simulates that the player returns from another program.</summary>
     void ComeBack()
     {
         Run.SetFocus(false);
@@ -102,11 +102,11 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void Two_rewards_that_wait_for_an_advert_come_one_after_the_other()
+    public void Two_rewards_that_become_due_during_an_advert_are_claimed_one_after_the_other()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         double before = Diamonds;
-        AppPackageInfoFinder.Folders = []; // what cannot be found out counts as installed
+        AppPackageInfoFinder.Folders = []; // without these folders, all games count as installed
         foreach (var title in AGame.Service<CrossPromotionManager>()!.CrossPromotionResourcePackages.Take(2))
             SaveData.AppData.FlagCrossPromoEntryAsRewardPending(title.AppPackage, "", "", "", "", "", title.Reward);
         Until(() => AdvertNetwork.IsVideoAvailable);
@@ -123,33 +123,34 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Theory]
-    [InlineData("nowhere", 10)] // it cannot be found out
+    [InlineData("nowhere", 10)] // whether the game is installed cannot be checked
     [InlineData("there", 10)]
     [InlineData("missing", 0)]
-    [InlineData("there", 0, "")] // ten of nothing
-    public void What_a_title_pays_depends_on_whether_it_is_there(string place, int diamonds, string currency = "\"RewardCurrencyType\": \"Diamonds\",")
+    [InlineData("there", 0, "")] // the reward has no currency
+    public void A_promoted_game_is_rewarded_if_it_is_installed_or_that_cannot_be_checked(
+        string state, int diamonds, string currency = "\"RewardCurrencyType\": \"Diamonds\",")
     {
         string order = $"\"cross_promo_order\": [{{\"ID\": \"sharks\", {currency} \"RewardCurrencyAmount\": 10}}]";
-        Begin($"{Days}, {order}, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
-        var title = Named("OtherTitle");
-        if (place == "nowhere") AppPackageInfoFinder.Folders = [];
+        Begin($"{NoCooldown}, {order}, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        var title = WaitForButton("OtherTitle");
+        if (state == "nowhere") AppPackageInfoFinder.Folders = [];
         double before = Diamonds;
         Tap(title);
         Opened<InjectedCrossPromoWindowController>();
-        if (place == "there") Install();
-        Tap(Named("Get"));
+        if (state == "there") Install();
+        Tap(WaitForButton("Get"));
         Advance(1);
         Assert.Equal(currency != "", Record.IsRewardPending || Record.AppIsAlreadyRewarded);
-        if (place == "there" && currency != "") Tap(Opened<ClaimCrossPromoWindowController>().GetInChildren<Button>()!);
+        if (state == "there" && currency != "") Tap(Opened<ClaimCrossPromoWindowController>().GetInChildren<Button>()!);
         Advance(1);
-        Assert.Equal((diamonds, place == "missing" ? 1 : 0), (Diamonds - before, UnitorGame.WindowMgr!.OpenedWindows.Count));
+        Assert.Equal((diamonds, state == "missing" ? 1 : 0), (Diamonds - before, UnitorGame.WindowMgr!.OpenedWindows.Count));
     }
 
     [Theory]
     [InlineData("shark-reef.png", "\"cross_promo_vid_config\": {\"Enabled\": false}")]
     [InlineData("shark-reef-screen.webp", "\"cross_promo_vid_config\": {\"Enabled\": false}")]
     [InlineData("shark-reef-clip.webp", "\"cross_promo_vid_config\": {\"IdleTriggerCooldownSeconds\": 2, \"IdleTriggerDelayOnTapSeconds\": 1}")]
-    public void A_title_without_its_picture_leaves_its_turn_to_the_next(string picture, string config)
+    public void A_promoted_game_whose_image_or_video_is_missing_is_skipped(string picture, string config)
     {
         Begin(config);
         File.Delete(Path.Combine(Folder, "server", "pictures", picture));
@@ -160,7 +161,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void Pictures_that_did_not_come_at_the_start_are_asked_for_again()
+    public void Images_of_promoted_games_that_failed_to_load_are_requested_again()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         string pictures = Path.Combine(Folder, "server", "pictures");
@@ -172,7 +173,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void The_window_never_waits_for_a_picture_that_is_missing()
+    public void The_window_of_a_promoted_game_stops_loading_if_an_image_is_missing()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         File.Delete(Path.Combine(Folder, "server", "pictures", "shark-reef-screen.webp"));
@@ -188,24 +189,24 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void The_button_shows_each_title_for_a_minute_with_a_pause_between_them()
+    public void The_promotion_button_shows_one_game_after_another_with_a_pause_after_each()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         for (int second = 0; second < 400; second++)
         {
             Advance(1);
-            bool isThere = SceneObject.FindAll<Button>().Any(static button => button.Object.Name == "OtherTitle");
-            string state = isThere ? SaveData.AppData.CrossPromoButtonPackageIndex.ToString(System.Globalization.CultureInfo.InvariantCulture) : "-";
+            bool isVisible = SceneObject.FindAll<Button>().Any(static button => button.Object.Name == "OtherTitle");
+            string state = isVisible ? SaveData.AppData.CrossPromoButtonPackageIndex.ToString(System.Globalization.CultureInfo.InvariantCulture) : "-";
             if (Log.Count == 0 || Log[^1] != state) Log.Add(state);
         }
         Assert.Equal("0 - 1 - 2", TakeLog());
     }
 
     [Fact]
-    public void The_back_key_leaves_a_title_and_the_offer_wall()
+    public void The_back_key_closes_the_window_of_a_promoted_game_and_the_offer_wall()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
-        Tap(Named("OtherTitle"));
+        Tap(WaitForButton("OtherTitle"));
         Opened<InjectedCrossPromoWindowController>();
         Press(Key.Escape);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
@@ -232,7 +233,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void An_event_recommends_its_whole_game_at_the_fifth_unit_and_keeps_a_button_for_it()
+    public void An_event_promotes_its_full_game_at_the_fifth_unit_and_then_with_a_button()
     {
         Begin("");
         Change(GameModes.Event);

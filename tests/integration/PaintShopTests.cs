@@ -5,13 +5,13 @@ public class PaintShopTests : WholeGameTest
     static (string, float, float) Shown()
     {
         var body = SceneObject.FindFirst<CarViewInSlot>()!.Images.NewBody;
-        var lacquer = body.Get<UIColorizedEffect>()!;
+        var paint = body.Get<UIColorizedEffect>()!;
         Assert.Equal(body.Color, SceneObject.FindFirst<CarViewOnTrack>()!.Images.NewBody.Color);
-        return ($"{(Rgba)body.Color}", lacquer.Shininess, lacquer.Glossiness);
+        return ($"{(Rgba)body.Color}", paint.Shininess, paint.Glossiness);
     }
 
     [Fact]
-    public void A_lacquer_stays_from_car_to_car_and_can_be_copied_as_it_is()
+    public void A_paint_is_kept_for_the_next_car_and_can_be_copied_as_code()
     {
         Start();
         UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);

@@ -18,24 +18,24 @@ public class ProfileTests : WholeGameTest
         return Open<ChangeNameWindowController>("Edit");
     }
 
-    void Press(string button, BaseWindowController window) => Tap(In<Button>(window).First(found => found.Object.Name == button));
+    void Press(string button, BaseWindowController window) => Tap(FindIn<Button>(window).First(found => found.Object.Name == button));
 
-    static List<T> In<T>(Component place) where T : class
+    static List<T> FindIn<T>(Component component) where T : class
     {
         var found = new List<T>();
-        place.Object.GetComponentsWithChildren(found);
+        component.Object.GetComponentsWithChildren(found);
         return found;
     }
 
     [Fact]
-    public void The_game_is_explained_as_often_as_it_is_asked_for()
+    public void The_window_that_explains_the_game_can_be_opened_repeatedly()
     {
         Start();
         Open<PlayerProfileWindowController>("Settings");
         for (int i = 0; i < 2; i++)
         {
             var window = Open<TextTutorialWindowController>("HowToPlay");
-            var texts = In<Label>(window).Select(label => label.Text).ToList();
+            var texts = FindIn<Label>(window).Select(label => label.Text).ToList();
             Assert.Equal(
                 ["Merge", "Drive", "Boxes", "Away", "How to play"], texts.Where(text => text.Length is > 0 and < 20));
             Assert.Equal(4, texts.Count(text => text.Length > 20));
@@ -45,7 +45,7 @@ public class ProfileTests : WholeGameTest
     }
 
     [Fact]
-    public void What_is_earned_while_another_window_covers_it_stands_in_the_profile()
+    public void The_profile_shows_a_level_that_was_reached_while_another_window_covered_it()
     {
         Start();
         var profile = Open<PlayerProfileWindowController>("Settings");
@@ -56,9 +56,9 @@ public class ProfileTests : WholeGameTest
         Assert.Equal("7", profile.LevelNumber.Text);
     }
 
-    /// <summary>A page may do without a heading, and a window without pages.</summary>
+    /// <summary>A page can have no heading. A window that is opened without pages stays empty.</summary>
     [Fact]
-    public void Pages_stand_in_their_order()
+    public void The_pages_that_explain_the_game_appear_in_their_order()
     {
         Start();
         TextTutorialWindowContent content = new() { WindowTitle = "title", ListOfContentDataObjects = [new("1", "a"), new(null, "b"), new("3", "c")] };
@@ -66,7 +66,7 @@ public class ProfileTests : WholeGameTest
         {
             UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.TextTutorial, context);
             var window = Opened<TextTutorialWindowController>();
-            Assert.Equal(expected, string.Join(' ', In<Label>(window).Select(label => label.Text)));
+            Assert.Equal(expected, string.Join(' ', FindIn<Label>(window).Select(label => label.Text)));
             window.CloseWindow();
             Until(() => window == null);
         }
@@ -75,11 +75,11 @@ public class ProfileTests : WholeGameTest
     [Theory]
     [InlineData("Ann_ 7@", "Ann 7")]
     [InlineData("  Zoë  ", "Zoë")]
-    [InlineData("Аня Ann", "Ann")] // its letters cannot be drawn
+    [InlineData("Аня Ann", "Ann")] // the Cyrillic letters cannot be drawn
     [InlineData("  An  ", null)]
     [InlineData("", null)]
     [InlineData("Anna the fast and the furious", "Anna the fast a")]
-    public void A_name_is_typed_and_kept(string typed, string? expected)
+    public void A_typed_player_name_is_cleaned_and_saved_unless_it_is_too_short(string typed, string? expected)
     {
         var window = OpenName();
         var field = window.Object.GetInChildren<InputField>()!;
@@ -102,7 +102,7 @@ public class ProfileTests : WholeGameTest
     [InlineData("Done", AvatarType.Female)]
     [InlineData("Close", AvatarType.Male)]
     [InlineData("back key", AvatarType.Male)]
-    public void A_chosen_face_is_shown_at_once_and_stays_only_if_the_window_is_closed_with_Done(string way, AvatarType expected)
+    public void A_chosen_avatar_is_kept_only_if_the_window_is_closed_with_Done(string way, AvatarType expected)
     {
         var window = OpenName();
         var woman = SceneObject.FindAll<PlayerAvatarSelectButton>().Last();
@@ -110,14 +110,14 @@ public class ProfileTests : WholeGameTest
         Assert.Equal((AvatarType.Female, true), (Player.AvatarType, woman.Toggles[0].State));
         if (way == "back key") Press(Key.Escape);
         else Press(way, window);
-        Press(Key.Escape); // no second answer
+        Press(Key.Escape); // the window is already closing, so this must not change its result
         Assert.Equal(expected, Player.AvatarType);
         var shown = SceneObject.FindFirst<PlayerAvatarDisplay>()!.Display.Get<Image>()!.Sprite;
         Assert.Same(expected == AvatarType.Female ? Sprites.Woman : Sprites.Man, shown);
     }
 
     [Fact]
-    public void Switches_count_at_once_and_after_a_restart()
+    public void Switches_in_the_profile_take_effect_at_once_and_after_a_restart()
     {
         Start();
         Open<PlayerProfileWindowController>("Settings");
@@ -133,12 +133,12 @@ public class ProfileTests : WholeGameTest
     }
 
     [Fact]
-    public void Another_language_is_a_file_more()
+    public void A_chosen_language_is_kept_after_a_restart_and_an_unknown_one_becomes_English()
     {
         Start();
         Open<PlayerProfileWindowController>("Settings");
         var window = Open<LanguageWindowController>("Language");
-        Tap(In<Label>(window).Single(label => label.Text == "Pirate").Object.GetComponentInParent<Button>()!);
+        Tap(FindIn<Label>(window).Single(label => label.Text == "Pirate").Object.GetComponentInParent<Button>()!);
         Assert.Equal("Pirate", Terms.Language);
         Press(Key.Escape);
         Advance(1);
@@ -152,9 +152,9 @@ public class ProfileTests : WholeGameTest
         Assert.Equal("English", Terms.Language);
     }
 
-    /// <summary>Who is asked for a friend's name gets only names by chance that suit the friend.</summary>
+    /// <summary>The window asks for the name of another character, for whom it cannot suggest random names.</summary>
     [Fact]
-    public void A_name_that_is_taken_is_refused_until_another_one_is_typed()
+    public void Errors_about_a_short_or_taken_name_disappear_when_another_name_is_typed()
     {
         Start();
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ChangeName, new ChangeNameContext(Sprites.Man));
@@ -172,7 +172,7 @@ public class ProfileTests : WholeGameTest
     }
 
     [Theory, InlineData("", false), InlineData("https://example.org/", true), InlineData("file:///bin/sh", false)]
-    public void The_credits_name_each_song_once_and_lead_to_the_home_page(string page, bool isThere)
+    public void The_credits_name_each_song_once_and_link_only_to_a_web_page(string page, bool isOpened)
     {
         WriteServiceSettings($$"""{"homePage": "{{page}}"}""");
         Start();
@@ -180,11 +180,11 @@ public class ProfileTests : WholeGameTest
         Open<PlayerProfileWindowController>("Settings");
         Tap(SceneObject.FindAll<Button>().First(found => found.Object.Name == "Credits"));
         Advance(1);
-        string[] texts = [.. In<Label>(SceneObject.FindFirst<MusicAttributionsDisplay>()!).Select(label => label.Text)];
+        string[] texts = [.. FindIn<Label>(SceneObject.FindFirst<MusicAttributionsDisplay>()!).Select(label => label.Text)];
         foreach (string song in (string[])["Round the Island", "Lamps Below Ground", "Slow Fins", "Cake for Everyone"])
             Assert.Equal(2, texts[0].Split(song).Length);
         Assert.Equal("Music and sounds were made for this game.", texts[1]);
         if (SceneObject.FindFirst<OpenURLButton>() is { } button) Tap(button);
-        Assert.Equal(isThere ? page : "", TakeLog());
+        Assert.Equal(isOpened ? page : "", TakeLog());
     }
 }

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class QuestBoardTests : WholeGameTest
 {
-    const string FirstOnes = "FirstQuest 1, MergeSome 0, NextLevel 0";
+    const string FirstQuests = "FirstQuest 1, MergeSome 0, NextLevel 0";
 
     static QuestsManager Board => Mode.QuestsManager!;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
@@ -11,7 +11,7 @@ public class QuestBoardTests : WholeGameTest
 
     static Quest Find(string name) => Board.ActiveQuests.Single(quest => quest.Definition.Name == name);
 
-    /// <summary>Begins a game that has its first quests.</summary>
+    /// <summary>Starts a game in which the player has just got the first quests.</summary>
     void Begin()
     {
         Start();
@@ -26,28 +26,28 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
-    public void The_fifth_car_brings_the_first_quests_and_fixed_hours_more()
+    public void The_fifth_car_unlocks_the_first_quests_and_more_come_at_fixed_hours()
     {
         Start();
         Discover(4);
         Assert.Equal((false, ""), (Board.IsReady, Quests));
         Board.SignalOnQuestboardChanged.AddListener(() => Log.Add("changed"));
-        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(5, Mode.Definition)); // as long as the save says 4, nothing opens
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(5, Mode.Definition)); // no effect, because the best car in the save is still car 4
         Assert.False(Board.IsReady);
         Discover(5);
-        Assert.Equal((FirstOnes, "changed"), (Quests, TakeLog()));
+        Assert.Equal((FirstQuests, "changed"), (Quests, TakeLog()));
         Assert.DoesNotContain(Board.ActiveQuests, quest => quest.State.IsNew);
-        Assert.Equal(2, NextRefill / 3600, tolerance: 0.02); // it is a little after 12 o'clock
+        Assert.Equal(2, NextRefill / 3600, tolerance: 0.02); // new quests come at even hours, and it is shortly after 12:00
 
         Advance(1);
         Time.Move(NextRefill);
         Advance(1);
-        Assert.StartsWith(FirstOnes, Quests);
+        Assert.StartsWith(FirstQuests, Quests);
         Assert.Equal((5, 2), (Board.ActiveQuests.Select(quest => quest.Definition).Distinct().Count(), Board.ActiveQuests.Count(quest => quest.State.IsNew)));
         Assert.InRange(NextRefill, 7190, 7200);
     }
 
-    /// <summary>The clock shows 12:00.</summary>
+    /// <param name="wait">The expected hours until new quests come. The test starts at 12:00.</param>
     [Theory]
     [InlineData("[20, 8]", 8)]
     [InlineData("[8, 11]", 20)]
@@ -55,7 +55,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("[]", 2)]
     [InlineData("[25]", 2)]
     [InlineData("\"noon\"", 2)]
-    public void The_hours_can_be_set_remotely_and_nonsense_changes_nothing(string hours, double wait)
+    public void The_hours_of_new_quests_can_be_set_remotely_and_invalid_ones_are_ignored(string hours, double wait)
     {
         WriteRemoteValues($$"""{"quest_refill_times": {{hours}}}""");
         Begin();
@@ -63,12 +63,12 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData("nothing", FirstOnes)]
+    [InlineData("nothing", FirstQuests)]
     [InlineData("count", "FirstQuest 1, MergeSome 1, NextLevel 0")]
     [InlineData("finish", "FirstQuest 1, MergeSome 10, NextLevel 0")]
     [InlineData("claim", "MergeSome 0, NextLevel 0")]
     [InlineData("drop", "FirstQuest 1, NextLevel 0")]
-    public void What_the_player_has_outlives_events_and_crashes(string happens, string quests)
+    public void The_players_quests_are_unchanged_after_an_event_and_after_a_crash(string happens, string quests)
     {
         Begin();
         var merges = Find("MergeSome");
@@ -93,12 +93,12 @@ public class QuestBoardTests : WholeGameTest
         Assert.Equal((1, true), (level.CurrentCount, level.IsClaimable));
     }
 
-    /// <summary>The first set never comes twice.</summary>
+    /// <summary>The first quests must not be given again.</summary>
     [Theory]
     [InlineData("the refill fell due in an event")]
     [InlineData("the game was closed for two days")]
     [InlineData("the timer was lost")]
-    public void A_refill_that_is_due_comes_once(string reason)
+    public void New_quests_come_once_after_an_event_a_long_break_or_the_loss_of_their_timer(string reason)
     {
         Begin();
         Find("FirstQuest").Claim(1, "");
@@ -128,7 +128,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("multiply.all", 300, false)]
     [InlineData("multiply.decline", 100, false)]
     [InlineData(null, 0, true)]
-    public void A_video_brings_more_and_the_back_key_nothing(string? answer, double gain, bool isStillThere)
+    public void A_video_multiplies_the_reward_of_a_quest_and_the_back_key_leaves_it_unclaimed(string? answer, double gain, bool isStillThere)
     {
         WriteRemoteValues("""{"quest_reward_video_multiplier": 3}""");
         Begin();
@@ -151,7 +151,7 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
-    public void The_news_of_a_finished_quest_leads_to_it()
+    public void A_click_on_the_pop_up_about_a_completed_quest_opens_the_quests_window()
     {
         Begin();
         Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
@@ -161,7 +161,7 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
-    public void An_entry_that_leaves_pays_no_second_time_and_makes_room()
+    public void A_quest_that_is_claimed_with_several_clicks_is_paid_once_and_frees_its_row()
     {
         Begin();
         double before = Diamonds;
@@ -184,7 +184,7 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void While_the_player_has_all_quests_and_none_is_done_the_window_tells_how_others_come(bool finishes)
+    public void The_quests_window_explains_a_full_list_until_a_quest_is_completed_or_cancelled(bool finishes)
     {
         Begin();
         Find("FirstQuest").Claim(1, "");
@@ -192,12 +192,12 @@ public class QuestBoardTests : WholeGameTest
         Advance(1);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
         Opened<QuestsWindowController>();
-        Assert.Equal("quests.full", Told());
+        Assert.Equal("quests.full", GetHint());
         if (finishes) Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
         else Find("MergeSome").Cancel(QuestCancelSourceType.User);
-        Assert.Equal("quests.refill", Told());
+        Assert.Equal("quests.refill", GetHint());
 
-        static string Told() => SceneObject.FindAll<Localize>().Single(text => text.Term is "quests.full" or "quests.refill").Term!;
+        static string GetHint() => SceneObject.FindAll<Localize>().Single(text => text.Term is "quests.full" or "quests.refill").Term!;
     }
 
     sealed class NotesTab : ATasksTab
@@ -236,13 +236,13 @@ public class QuestBoardTests : WholeGameTest
     });
 
     [Fact]
-    public void A_second_tab_opens_by_its_number_and_takes_the_place_of_the_quests()
+    public void A_second_tab_can_be_opened_by_its_index_and_replaces_the_list_of_quests()
     {
         Begin();
         UnitorGame.WindowMgr!.OpenWindowOnRoot(new WindowDefinition { ID = "Tasks", Template = WithNotes }, 1);
         var window = Opened<QuestsWindowController>();
         var quests = window.Tabs[0];
-        Find("MergeSome").Cancel(QuestCancelSourceType.User); // nobody there hears of it
+        Find("MergeSome").Cancel(QuestCancelSourceType.User); // the inactive tab with the quests must ignore this
         Assert.Equal(("Note", false), Shown());
         Tap(quests.TabButton!);
         Assert.Equal(("Quest Quest FreePlace FreePlace FreePlace", true), Shown());
@@ -263,14 +263,14 @@ public class QuestBoardTests : WholeGameTest
     public void The_best_finished_quest_can_be_claimed_for_a_video_on_the_main_screen()
     {
         Begin();
-        Find("FirstQuest").Claim(1, ""); // never for more
+        Find("FirstQuest").Claim(1, ""); // a video cannot multiply the reward of this quest
         TimerManager.Instance!.Tm.SetExpiredIfRunning(QuestsManager.RefillTimerID);
         Advance(3);
         var button = SceneObject.FindFirst<QuestInstantClaimButton>()!;
         Assert.False(button.VideoButton.Button.CanBePressed);
         CurrencyAmount[] rewards = [new(CurrencyID.Diamonds, 5), new(CurrencyID.Diamonds, 8), new(CurrencyID.Coins, 1e6)];
         foreach (var quest in Board.ActiveQuests.Where(static quest => quest.Definition.Name == "ThreeQuests").ToList())
-            quest.Cancel(QuestCancelSourceType.User); // the others would finish it
+            quest.Cancel(QuestCancelSourceType.User); // completing the other quests would complete this one
         var quests = Board.ActiveQuests.ToList();
         for (int i = 0; i < rewards.Length; i++) Finish(quests[i], rewards[i]);
         Assert.Equal("16 3", Shown());
@@ -289,7 +289,7 @@ public class QuestBoardTests : WholeGameTest
     [Theory]
     [InlineData("""{"recv": 5, "done": 9}""")]
     [InlineData("""{"t_rec": 5, "t_com": 9}""")]
-    public void Older_saves_remember_the_times_of_a_quest(string saved)
+    public void The_times_of_a_quest_are_read_from_old_and_new_saves(string saved)
     {
         var state = JsonDataStorageUtils.Deserialize<QuestStateSO>(saved)!;
         Assert.Equal((5, 9), (state.TimeReceived, state.TimeCompleted));

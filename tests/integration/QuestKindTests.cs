@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>What each kind of quest counts, and when it is given. The board itself is not open yet.</summary>
+/// <summary>Tests what each kind of quest counts, and when it can be given. The player's own quests are not unlocked here.</summary>
 public class QuestKindTests : WholeGameTest
 {
     static SpeedMultiplier Turbo => Mode.EarningArea.DoubleSpeed;
@@ -41,7 +41,7 @@ public class QuestKindTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_kind_counts_its_own()
+    public void Each_kind_of_quest_counts_only_its_own_actions()
     {
         Begin(best: 9);
         (string Quest, Action Act, int Count)[] rows =
@@ -66,7 +66,7 @@ public class QuestKindTests : WholeGameTest
             ("Videos", () => Watch(Outcome.Done), 1),
             ("Nitro", () => Turbo.AddTimeOrStart(600), 0),
             ("Nitro", () => Turbo.AddTimeOrStart(600), 1),
-            ("Nitro", () => Turbo.AddTimeOrStart(150), 0), // it was on
+            ("Nitro", () => Turbo.AddTimeOrStart(150), 0), // nitro was already active
             ("FillRoad", () => SendOut(1), 0),
             ("FillRoad", () => SendOut(2), 1),
             ("Spins", () => Trigger(new EventLuckyWheelSpinFinished()), 1),
@@ -96,7 +96,7 @@ public class QuestKindTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_kind_is_given_when_it_makes_sense()
+    public void Each_kind_of_quest_is_given_only_when_it_is_possible_and_useful()
     {
         Begin(best: 1);
         var economy = Mode.Economy;
@@ -114,7 +114,7 @@ public class QuestKindTests : WholeGameTest
             ("Spins", () => economy.CurrentLastUnitLevelDiscovered = 9, true),
             ("BuySmall", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 10, true),
-            ("BusyRoad", () => { }, true), // five minutes pay for it now
+            ("BusyRoad", () => { }, true), // the player can earn the price in five minutes now
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),
             ("Nitro", () => Turbo.AddTimeOrStart(SpeedMultiplier.MaxDuration), false),
@@ -132,18 +132,18 @@ public class QuestKindTests : WholeGameTest
         static void SetCoins(double coins) => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins), save: true);
     }
 
-    /// <summary>Turbo runs for 50 seconds; ten of them are over.</summary>
+    /// <summary>Turbo is active for 50 seconds. After ten of them, the player leaves or claims the quest.</summary>
     [Theory]
     [InlineData("the game is minimised", 20, 30)]
     [InlineData("the game is minimised", 200, 50)]
     [InlineData("another mode is played", 20, 30)]
     [InlineData("another mode is played", 200, 50)]
     [InlineData("the quest is claimed", 20, 0)]
-    public void Seconds_in_turbo_count_wherever_the_player_is(string happens, double seconds, int count)
+    public void Seconds_of_turbo_count_for_a_quest_also_while_the_player_is_away(string happens, double seconds, int count)
     {
         Begin(best: 4);
         var quest = Give("TurboLong");
-        Turbo.AddTimeOrStart(48); // it comes with two more
+        Turbo.AddTimeOrStart(48); // two more seconds are always added
         Advance(10);
         Assert.InRange(quest.CurrentCount, 9, 10);
         if (happens.Contains("minimised")) MinimiseFor(TimeSpan.FromSeconds(seconds));

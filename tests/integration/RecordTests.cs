@@ -4,13 +4,13 @@ using System.Text.RegularExpressions;
 
 namespace Tests;
 
-/// <summary>What the game notes of how it is played, in a file that the player can read.</summary>
+/// <summary>Tests the analytics events that the game writes to a file on the player's computer.</summary>
 public class RecordTests : ServedGameTest
 {
     string[] Lines => [.. Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)];
 
-    /// <summary>In short: "action" is the event of one, names have no quotes, and the moment and how long was played are left out.</summary>
-    static string Told(string line)
+    /// <summary>Returns an analytics event in a short form: without its time, the played seconds and the quotes around names.</summary>
+    static string Shorten(string line)
     {
         var note = JsonNode.Parse(line)!.AsObject();
         Assert.Matches("^2031-05-04T1[0-9:]+Z$", note["at"]!.GetValue<string>());
@@ -20,7 +20,7 @@ public class RecordTests : ServedGameTest
         return Regex.Replace(text, """(['"])(\w+)\1:""", "$2:").Replace("event:'userAction',actName:", "action:");
     }
 
-    public static readonly TheoryData<IEvent, string> Facts = new()
+    public static readonly TheoryData<IEvent, string> GameEvents = new()
     {
         { new EventSpeedUpActivated(null, 3, 120, 2), "{action:'main_turbo',gemsSpent:3,actReward:'120',turboSpeed:2,currentUnitLevel:1}" },
         { new EventFreeUnitForVideo(4), """{action:'freeUnit',adWatched:1,actReward:'{unitLevel:"4"}',currentUnitLevel:1}""" },
@@ -92,36 +92,36 @@ public class RecordTests : ServedGameTest
 
     static Dictionary<string, double> One(string key, double amount) => new() { [key] = amount };
 
-    [Theory, MemberData(nameof(Facts))]
-    public void A_fact_is_a_line(IEvent fact, string lines)
+    [Theory, MemberData(nameof(GameEvents))]
+    public void Each_event_of_the_game_is_written_to_the_analytics_file(IEvent gameEvent, string lines)
     {
         Start();
         Advance(1);
-        AssertNoted(lines, () => UnitorGame.EventAggregator!.Trigger(fact));
+        AssertLines(lines, () => UnitorGame.EventAggregator!.Trigger(gameEvent));
     }
 
-    void AssertNoted(string lines, Action act)
+    void AssertLines(string lines, Action act)
     {
         int before = Lines.Length;
         act();
         Frame();
-        Assert.Equal(lines, string.Join(" ", Lines[before..].Select(Told)));
+        Assert.Equal(lines, string.Join(" ", Lines[before..].Select(Shorten)));
     }
 
     [Fact]
-    public void Prizes_sales_quests_cars_levels_and_videos_are_noted()
+    public void Prizes_sales_quests_cars_levels_and_videos_are_written_to_the_analytics_file()
     {
         Start();
         Advance(1);
         var bus = UnitorGame.EventAggregator!;
         var (wheel, ads) = (new RewardDefinition(RewardTypes.LegendaryBoxes, 2), AGame.Service<IAds>()!);
-        AssertNoted("""{action:'main_luckyWheel',adWatched:1,gemsGained:0,gemsSpent:0,""" +
+        AssertLines("""{action:'main_luckyWheel',adWatched:1,gemsGained:0,gemsSpent:0,""" +
             """actReward:'{gems:"0",coinsX5:"0",goldBox:"0",speedUp:"0",timeSkip:"0",legBox:"2"}',currentUnitLevel:1}""",
             () => bus.Trigger(new EventLuckyWheelSpin(true, 0, wheel.GenerateInstance())));
-        AssertNoted("""{action:'bigSale',adWatched:0,actCancel:1,gemsSpent:0,actReward:'{unitLevel:"4",unitCount:"3"}',currentUnitLevel:1}""",
+        AssertLines("""{action:'bigSale',adWatched:0,actCancel:1,gemsSpent:0,actReward:'{unitLevel:"4",unitCount:"3"}',currentUnitLevel:1}""",
             () => bus.Trigger(new EventBigSaleResult(new(new(Mode, 4, 3, 20), BigSaleResultType.Declined))));
 
-        Until(() => Time.GetUtcNow().Millisecond < 100); // times are noted in whole seconds
+        Until(() => Time.GetUtcNow().Millisecond < 100); // at the start of a second, because the times of a quest are whole seconds
         var quest = new Quest(new()
         {
             QuestType = QuestPool.MergeSome,
@@ -130,69 +130,69 @@ public class RecordTests : ServedGameTest
             CurrentCount = 10,
         });
         quest.GetCompletionReward();
-        AssertNoted("{event:'questResult',timeToResolve:15,timeToClaim:0,questDouble:1," +
+        AssertLines("{event:'questResult',timeToResolve:15,timeToClaim:0,questDouble:1," +
             "questName:'MergeSome',resolvedFrom:'window',currentUnitLevel:1,questReward:'{timeSkip:0,gems:3}'}",
             () => bus.Trigger(new EventQuestClaimed(quest, "window", true)));
-        AssertNoted("", () => bus.Trigger(new EventQuestCanceled(quest, QuestCancelSourceType.Prestige)));
-        AssertNoted("{event:'questResult',timeToResolve:15," +
+        AssertLines("", () => bus.Trigger(new EventQuestCanceled(quest, QuestCancelSourceType.Prestige)));
+        AssertLines("{event:'questResult',timeToResolve:15," +
             "questName:'MergeSome',resolvedFrom:'questCancel',currentUnitLevel:1,questReward:'{timeSkip:0,gems:3}'}",
             () => bus.Trigger(new EventQuestCanceled(quest, QuestCancelSourceType.User)));
 
-        AssertNoted("""{action:'mysteryBox',adWatched:1,actReward:'{gems:"0",coinsX5:"0",goldBox:"2",speedUp:"0",timeSkip:"0"}',boxAD:0,currentUnitLevel:1}""",
+        AssertLines("""{action:'mysteryBox',adWatched:1,actReward:'{gems:"0",coinsX5:"0",goldBox:"2",speedUp:"0",timeSkip:"0"}',boxAD:0,currentUnitLevel:1}""",
             () => bus.Trigger(new EventMysterySubBoxOpened(new(RewardType.Cars, 2), MysteryBoxes.Rewards.MysteryBoxRewardSubBoxes[0], true)));
-        AssertNoted("{property:'max_merge',value:'1'} {event:'new_user'} {event:'newMaxMerge',mergeNumber:1,userLevel:1}",
+        AssertLines("{property:'max_merge',value:'1'} {event:'new_user'} {event:'newMaxMerge',mergeNumber:1,userLevel:1}",
             () => bus.Trigger(new EventNewUnitLevelDiscovered(1, Mode.Definition)));
 
-        AssertNoted("{property:'max_merge',value:'10'} {event:'newMaxMerge',mergeNumber:10,userLevel:1} {event:'main_reached_unit_10'}", () =>
+        AssertLines("{property:'max_merge',value:'10'} {event:'newMaxMerge',mergeNumber:10,userLevel:1} {event:'main_reached_unit_10'}", () =>
         {
             Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = 10;
             bus.Trigger(new EventNewUnitLevelDiscovered(10, Mode.Definition));
         });
-        AssertNoted("{event:'so_far'}", () => new SendAnalyticsEvent { EventName = "so_far" }.Execute());
-        AssertNoted("{event:'levelUp',level:2,currentUnitLevel:10,levelReward:'{gems:5}'}",
+        AssertLines("{event:'so_far'}", () => new SendAnalyticsEvent { EventName = "so_far" }.Execute());
+        AssertLines("{event:'levelUp',level:2,currentUnitLevel:10,levelReward:'{gems:5}'}",
             () => Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(2, One("gems", 5)));
-        AssertNoted("{event:'video_ad_cancel',context:'main_wheel'}", () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", false));
-        AssertNoted("{property:'ads_watched_rew',value:'1'} {event:'video_ad_watched',context:'main_wheel'} {event:'ad_rew_0001'}",
+        AssertLines("{event:'video_ad_cancel',context:'main_wheel'}", () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", false));
+        AssertLines("{property:'ads_watched_rew',value:'1'} {event:'video_ad_watched',context:'main_wheel'} {event:'ad_rew_0001'}",
             () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", true));
     }
 
     [Fact]
-    public void A_car_that_is_bought_for_diamonds_in_the_shop_is_noted()
+    public void A_car_bought_for_diamonds_in_the_shop_is_written_to_the_analytics_file()
     {
         Start();
         Discover(4);
         Tap(SceneObject.FindFirst<ShopButton>()!);
         Advance(1);
         var cherryPip = SceneObject.FindAll<ShopUnitEntryDisplay>().Single(row => row.Level == 2);
-        AssertNoted("{property:'inv_gems',value:'14'} {action:'main_unitBought',gemsSpent:6,actReward:'2',currentUnitLevel:4}",
+        AssertLines("{property:'inv_gems',value:'14'} {action:'main_unitBought',gemsSpent:6,actReward:'2',currentUnitLevel:4}",
             () => Tap(cherryPip.UnitPurchaseDisplay.Button));
     }
 
     [Fact]
-    public void Opened_mystery_boxes_and_the_steps_of_their_tutorial_are_noted()
+    public void Opened_mystery_boxes_and_their_tutorial_are_written_to_the_analytics_file()
     {
         Start();
         Discover(12);
         SaveData.AppData.RecordMysteryBoxReward(new(RewardType.Cars, 2), index: 0, currentUnitLevel: 12);
         Tap(SceneObject.FindFirst<Flyout>()!.GetInChildren<Button>()!);
         Advance(0.5);
-        AssertNoted("{event:'tutorial_progress',type:'mysteryBox',step:0} {event:'tutorial_progress',type:'mysteryBox',step:1} " +
+        AssertLines("{event:'tutorial_progress',type:'mysteryBox',step:0} {event:'tutorial_progress',type:'mysteryBox',step:1} " +
             """{action:'mysteryBox',actReward:'{gems:"0",coinsX5:"0",goldBox:"2",speedUp:"0",timeSkip:"0"}',boxAD:0,currentUnitLevel:12}""", () =>
             {
                 Tap(SceneObject.FindAll<Button>().Single(button => button.Name == "Boxes"));
                 Until(() => FollowHand(seconds: 1));
             });
-        AssertNoted("{property:'inv_gems',value:'40'} " +
+        AssertLines("{property:'inv_gems',value:'40'} " +
             """{action:'mysteryBox',adWatched:0,actReward:'{gems:"20",coinsX5:"0",goldBox:"4",speedUp:"0",timeSkip:"3600"}',boxAD:1,currentUnitLevel:12}""",
             () => AGame.Service<MysteryBoxManager>()!.ClaimMysteryBox());
     }
 
     [Fact]
-    public void Another_screen_is_noted_by_its_own_name()
+    public void A_change_of_the_screen_is_written_to_the_analytics_file()
     {
         Start();
         Advance(1);
-        AssertNoted("{event:'screenView',name:'Default',class:'Gallery'}", () =>
+        AssertLines("{event:'screenView',name:'Default',class:'Gallery'}", () =>
         {
             UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);
             Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, CurrentScreenID: GalleryController.ID });
@@ -200,13 +200,13 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void The_server_has_each_note_since_the_consent_once_whatever_was_closed_or_killed_meanwhile()
+    public void The_server_gets_each_analytics_event_once_even_if_the_game_or_server_restarts()
     {
         var server = Open();
         int port = new Uri(server.Address).Port;
         Agree(server);
         Until(() => GameMode.Current != null);
-        Until(() => server.Events.Count > 0); // and the answer is lost with the game
+        Until(() => server.Events.Count > 0); // the game is killed before it gets the server's answer
         Restart(killed: true);
         Start();
         Advance(12);
@@ -217,14 +217,14 @@ public class RecordTests : ServedGameTest
         using var again = Open(port);
         Start();
         Advance(15);
-        string[] noted = Lines, sent = [.. again.Events];
+        string[] written = Lines, sent = [.. again.Events];
         Assert.Contains(sent, line => line.Contains("timePotion"));
-        Assert.Equal(noted[..sent.Length], sent);
-        Assert.InRange(noted.Length - sent.Length, 0, 20); // those of the last seconds
+        Assert.Equal(written[..sent.Length], sent);
+        Assert.InRange(written.Length - sent.Length, 0, 20); // events of the last seconds may still be unsent
     }
 
     [Fact]
-    public void Who_wants_nothing_noted_has_no_file_and_tells_no_server()
+    public void If_analytics_are_switched_off_no_file_is_written_and_the_server_gets_nothing()
     {
         using var server = Open();
         Agree(server);
@@ -237,7 +237,7 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void Before_the_player_has_agreed_the_server_hears_nothing_and_the_log_says_so()
+    public void An_analytics_event_before_the_players_consent_is_reported_as_not_sent()
     {
         var server = new CloudAnalyticsImplementation();
         Scenes.Active.Add(new SceneObject("server") { server });
@@ -245,13 +245,14 @@ public class RecordTests : ServedGameTest
         ExpectFault("[CloudAnalyticsImplementation] Server not initialized! Event 'lap' will not be logged");
     }
 
-    /// <param name="values">At the first start, then at all others.</param>
-    /// <param name="recorded">Which of four runs are.</param>
+    /// <param name="values">The remote settings of the recording at the first start.</param>
+    /// <param name="later">The remote settings at all other starts; null if they do not change.</param>
+    /// <param name="recorded">1 for each start whose session is recorded, 0 for the others.</param>
     [Theory]
     [InlineData("{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1,'MaxSessions':3}", null, "1110")]
     [InlineData("{'Enabled':true,'AllowNewUsers':false,'ChanceToRecordUser':1}", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0000")]
     [InlineData("'nonsense'", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0111")]
-    public void Some_runs_are_recorded_if_whoever_runs_the_game_wants_that(string values, string? later, string recorded)
+    public void Remote_settings_decide_which_sessions_are_recorded(string values, string? later, string recorded)
     {
         string file = Path.Combine(Folder, "services", "recording.jsonl");
         string found = "";
@@ -265,7 +266,7 @@ public class RecordTests : ServedGameTest
             Frame(2);
             found += File.Exists(file) ? "1" : "0";
             if (!File.Exists(file)) continue;
-            string all = string.Join(" ", File.ReadAllLines(file).Select(Told));
+            string all = string.Join(" ", File.ReadAllLines(file).Select(Shorten));
             Assert.Matches("^{event:'screen',name:'Main'}.* {event:'press',x:[0-9]+,y:[0-9]+,on:'MainScreen/[^']+'} {event:'window',name:'Quests'}$", all);
             File.Delete(file);
         }
@@ -273,7 +274,7 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void Played_seconds_leave_out_pauses_and_whoever_played_before_they_were_counted()
+    public void The_played_time_excludes_pauses_and_is_null_for_progress_from_before_counting()
     {
         Start();
         Advance(40);

@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>What the desktop tells a player who is away.</summary>
+/// <summary>Tests the reminders that the desktop shows to a player who is away.</summary>
 public sealed class ReminderTests : WholeGameTest, IDisposable
 {
     readonly ToyDesktop _desktop = new();
 
-    /// <summary>What the scheduler was told.</summary>
-    readonly List<string> _orders = [];
+    /// <summary>The commands that the game has sent to the system's scheduler.</summary>
+    readonly List<string> _commands = [];
 
     void IDisposable.Dispose()
     {
@@ -16,20 +16,20 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
 
     static NotificationsManager Manager => AGame.Service<NotificationsManager>()!;
 
-    /// <summary>With the minutes until they come.</summary>
+    /// <summary>The names of the waiting reminders, each with the minutes until it is shown.</summary>
     static string[] Planned =>
     [
         .. from reminder in Reminders.Waiting.Values
            let minutes = (reminder.At - Run.Clock.UtcNow).TotalMinutes
-           select $"{Manager.GetNotificationPresetByID(reminder.Id)!.Name} {Math.Round(minutes)}" into told
-           orderby told
-           select told,
+           select $"{Manager.GetNotificationPresetByID(reminder.Id)!.Name} {Math.Round(minutes)}" into text
+           orderby text
+           select text,
     ];
 
     void StartOnDesktop()
     {
         DesktopBus.Address = _desktop.Address;
-        ReminderTimers.CommandSent += command => _orders.Add(string.Join(" ", command));
+        ReminderTimers.CommandSent += command => _commands.Add(string.Join(" ", command));
         Start();
     }
 
@@ -40,10 +40,13 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Tap(SceneObject.FindAll<Button>().Single(button => button.Object.Name == "Reminders"));
     }
 
-    /// <summary>Answers of the bus come on threads of their own.</summary>
+    /// <summary>Waits in real time, because the answers of the desktop's message bus arrive on other threads.</summary>
     static void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)));
 
-    /// <summary>The first second ends the frame in which the game is left.</summary>
+    /// <summary>
+    /// Lets time pass for the minimised game. The first call pauses the game, which schedules the reminders. Further calls show those that
+    /// are due.
+    /// </summary>
     void Minimise(double seconds)
     {
         Time.Move(seconds);
@@ -51,7 +54,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void The_player_switches_them_on_and_off_in_his_profile()
+    public void Reminders_can_be_switched_on_and_off_in_the_players_profile()
     {
         StartOnDesktop();
         Await(() => Reminders.IsAvailable);
@@ -69,9 +72,9 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Single(_desktop.Shown);
     }
 
-    /// <summary>Where nothing can remind, the help has the row for itself.</summary>
+    /// <summary>The button for help is centred, because it is alone in its row.</summary>
     [Fact]
-    public void Without_a_desktop_the_profile_knows_no_reminders()
+    public void The_profile_has_no_button_for_reminders_if_no_desktop_can_show_them()
     {
         Start();
         UnitorGame.WindowExt!.OpenOnTop(WindowID.PlayerProfile);
@@ -83,7 +86,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     [Theory]
     [InlineData("{}", "Earnings 480")]
     [InlineData("""{"offline_earnings_settings": {"limitSeconds": 7200}}""", "FullUp 120")]
-    public void Each_reason_is_told_in_its_time_an_hour_from_more_important_ones(string values, string ofEarnings)
+    public void Each_reminder_comes_at_its_time_unless_a_more_important_one_is_near(string values, string earningsReminder)
     {
         Preferences.Set("reminders", 1);
         WriteRemoteValues(values);
@@ -92,16 +95,16 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         AssertPlanned("RoomOnTheRoad 30", "NextCar 1440");
         Mode.SlotContentManager.AddUnitToSlot(1, Slots[0]);
         ((SlotUnitController)Slots[0].Content!).IsEarning = true;
-        AssertPlanned(ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
+        AssertPlanned(earningsReminder, "RoomOnTheRoad 30", "NextCar 1440");
         var timers = TimerManager.Instance!.Tm;
         timers.CreateTimer("promoCodeChest", 5 * 3600);
-        AssertPlanned("LockedBox 300", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
-        timers.CreateTimer("shop_free_gems", 4.5f * 3600); // a more important one keeps the box away
-        AssertPlanned("FreeDiamonds 270", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
+        AssertPlanned("LockedBox 300", earningsReminder, "RoomOnTheRoad 30", "NextCar 1440");
+        timers.CreateTimer("shop_free_gems", 4.5f * 3600); // the more important reminder about free diamonds replaces the one about the locked box
+        AssertPlanned("FreeDiamonds 270", earningsReminder, "RoomOnTheRoad 30", "NextCar 1440");
     }
 
     [Fact]
-    public void Wheel_quests_and_events_have_something_to_tell()
+    public void There_are_reminders_about_the_lucky_wheel_quests_and_events()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -119,7 +122,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void The_next_car_is_named_as_it_is_when_the_player_leaves()
+    public void The_reminder_about_the_next_car_is_updated_when_the_player_leaves()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -133,7 +136,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void Where_there_is_no_road_nobody_is_told_of_room_on_it()
+    public void In_an_event_without_a_road_there_is_no_reminder_about_room_on_the_road()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -145,15 +148,18 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.DoesNotContain("RoomOnTheRoad 30", Planned);
     }
 
-    /// <summary>What he is promised there lasts as long as the event. Quests he has only on the island, where all their places are taken.</summary>
-    /// <param name="hours">Until the event ends; 0 for one that is over while he still stands there.</param>
+    /// <summary>
+    /// In an event, no reminder comes after its end, because everything in the event is deleted then. There are no reminders about quests,
+    /// which belong to the main mode.
+    /// </summary>
+    /// <param name="hours">The hours until the event ends; 0 if it has ended while the player is still in it.</param>
     [Theory]
     [InlineData(71.7, "Earnings 480", "EventEnd 4302", "NextCar 1440", "RoomOnTheRoad 30")]
     [InlineData(20, "Earnings 480", "EventEnd 1200", "RoomOnTheRoad 30")]
     [InlineData(6, "EventEnd 360", "RoomOnTheRoad 30")]
     [InlineData(0.25, "EventEnd 15")]
     [InlineData(0)]
-    public void Who_leaves_in_an_event_is_told_only_of_what_will_still_be_there(double hours, params string[] planned)
+    public void Reminders_for_a_player_in_an_event_come_no_later_than_the_end_of_the_event(double hours, params string[] planned)
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -174,7 +180,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_played_event_is_announced_when_the_player_stays_on_the_island_after_a_restart()
+    public void The_end_of_a_played_event_is_announced_also_after_a_restart_in_the_main_mode()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -192,7 +198,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void Messages_that_would_replace_each_other_are_told_by_name()
+    public void Reminders_with_the_same_ID_are_reported_by_name()
     {
         var manager = new NotificationsManager
         {
@@ -210,11 +216,11 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Minimise(1);
         Assert.Equal(planned.Order(), Planned);
         Frame(5);
-        Assert.Equal(["NextCar 1440"], Planned); // the rest was for a player who is away
+        Assert.Equal(["NextCar 1440"], Planned); // the others are cancelled when the player returns
     }
 
     [Fact]
-    public void A_click_brings_the_player_back_to_a_minimised_game()
+    public void A_click_on_a_reminder_restores_the_minimised_game()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -229,11 +235,11 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         _desktop.Click(1);
         Await(Reminders.TakeCall);
         Frame(3);
-        Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"road\"", Noted);
+        Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"road\"", RecordedEvents);
     }
 
     [Fact]
-    public void A_repeated_message_comes_again_while_the_game_is_minimised_and_after_it_has_ended()
+    public void A_repeated_reminder_comes_again_in_the_minimised_game_and_after_its_end()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -253,13 +259,13 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
             return Manager.ReceivedNotifications is [{ UniqueID: 50 }];
         });
         Run.ShutDown();
-        Assert.Contains(" --on-unit-active=900s ", _orders.Single(order => order.EndsWith(" 50", StringComparison.Ordinal)));
+        Assert.Contains(" --on-unit-active=900s ", _commands.Single(command => command.EndsWith(" 50", StringComparison.Ordinal)));
     }
 
-    string Noted => string.Concat(Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Select(File.ReadAllText));
+    string RecordedEvents => string.Concat(Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Select(File.ReadAllText));
 
     [Fact]
-    public void The_scheduler_reminds_while_the_game_is_closed_and_a_click_starts_it()
+    public void The_system_scheduler_shows_reminders_of_the_closed_game_and_a_click_starts_it()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -270,31 +276,31 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Run.ShutDown();
         Assert.Matches(
             $"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$",
-            _orders.Single(order => order.EndsWith(" 9", StringComparison.Ordinal)));
-        Assert.Equal(2, _orders.Count); // and the next car, tomorrow
+            _commands.Single(command => command.EndsWith(" 9", StringComparison.Ordinal)));
+        Assert.Equal(2, _commands.Count); // the other one is for the reminder about the next car
 
-        Assert.Null(Reminders.ShowScheduled(11, Folder, _desktop.Address, 10)); // it was too near
-        Assert.Null(Reminders.ShowScheduled(9, Folder, _desktop.Address, 0.2)); // nobody is there
+        Assert.Null(Reminders.ShowScheduled(11, Folder, _desktop.Address, 10)); // not scheduled, because it was too close to a more important one
+        Assert.Null(Reminders.ShowScheduled(9, Folder, _desktop.Address, 0.2)); // nobody clicks on the notification in time
         Assert.Equal(["1 A locked box: Somebody left it on your island."], _desktop.Shown);
         Await(() => _desktop.Closed is [1]);
-        var hand = new Thread(() =>
+        var clickThread = new Thread(() =>
         {
             Await(() => _desktop.Shown.Length == 2);
             _desktop.Click(2);
         });
-        hand.Start();
+        clickThread.Start();
         var clicked = Reminders.ShowScheduled(9, Folder, _desktop.Address, 10);
-        hand.Join();
+        clickThread.Join();
         Assert.Equal("A locked box", clicked?.Title);
 
         Restart(clicked);
-        _orders.Clear();
+        _commands.Clear();
         StartOnDesktop();
         Advance(2);
-        Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"locked_box\"", Noted);
-        Assert.Single(_orders);
+        Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"locked_box\"", RecordedEvents);
+        Assert.Single(_commands);
         Assert.Matches(
             @"^systemctl --user --quiet stop unitor-reminder-12-[0-9]+\.timer unitor-reminder-9-[0-9]+\.timer unitor-reminder-12-[0-9]+\.service$",
-            _orders[0]);
+            _commands[0]);
     }
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tests;
 
-/// <summary>Finds every setting that can come from outside by itself, and fills it with nonsense, records member by member.</summary>
+/// <summary>Finds all remote settings by reflection and gives them invalid values. In a record, each member gets one.</summary>
 public class RemoteNonsenseTests : WholeGameTest
 {
     const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
@@ -15,10 +15,10 @@ public class RemoteNonsenseTests : WholeGameTest
     [InlineData("1e400")]
     [InlineData("null")]
     [InlineData("\"word\"")]
-    public void Nonsense_from_outside_changes_nothing_and_is_told_once(string nonsense)
+    public void Invalid_remote_values_change_nothing_and_are_logged_once(string nonsense)
     {
         Start();
-        var before = Settings().Select(setting => (setting.Key, Text(setting.CurrentValue))).ToHashSet(); // several can read one value
+        var before = Settings().Select(setting => (setting.Key, Text(setting.CurrentValue))).ToHashSet(); // several settings can have the same key
         var spoilt = from setting in Settings().DistinctBy(setting => setting.Key)
                      let text = Spoil(setting.DefaultValue!.GetType(), setting.CurrentValue, setting.Range, nonsense)
                      where text != null
@@ -38,9 +38,9 @@ public class RemoteNonsenseTests : WholeGameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void What_the_game_delivers_to_itself_is_read_without_a_word(bool standsInFile)
+    public void The_default_remote_values_are_read_without_a_warning_in_the_log(bool isInFile)
     {
-        if (standsInFile) WriteRemoteValues(JsonDataStorageUtils.Serialize(RemoteValues.Table.Value.DefaultValues));
+        if (isInFile) WriteRemoteValues(JsonDataStorageUtils.Serialize(RemoteValues.Table.Value.DefaultValues));
         Start();
         Assert.NotEmpty(Settings());
         Assert.DoesNotContain(GameLog.LastLines, static line => line.Contains("cannot be used"));
@@ -56,13 +56,13 @@ public class RemoteNonsenseTests : WholeGameTest
                        select (IRemoteConfigField)field.GetValue(null)!;
         foreach (var setting in declared) _ = setting.CurrentValue;
         foreach (var (reminder, _, _) in AGame.Service<NotificationsManager>()!.NotificationPresetsByPriority)
-            reminder.OnRescheduleRequest(); // each has its own
+            reminder.OnRescheduleRequest(); // creates the remote settings of some reminders
         new CrossPromoRewardedAds().IsLoaded();
         return RemoteConfigFetcher.UsedSettings;
     }
 
-    /// <returns>None where there is no such nonsense.</returns>
-    static string? Spoil(Type type, object? own, WithinAttribute range, string nonsense)
+    /// <returns>The setting with invalid values, as JSON; null if its type has no invalid value of this kind.</returns>
+    static string? Spoil(Type type, object? current, WithinAttribute range, string nonsense)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         bool isNumber = type.IsPrimitive && type != typeof(bool);
@@ -70,32 +70,32 @@ public class RemoteNonsenseTests : WholeGameTest
         if (type.IsAssignableTo(typeof(SavedDefinition))) return nonsense == "below" ? null : nonsense;
         if (type.IsArray)
         {
-            object?[] entries = own is IList { Count: > 0 } list ? [.. list] : [null];
+            object?[] entries = current is IList { Count: > 0 } list ? [.. list] : [null];
             return entries.Select(entry => Spoil(type.GetElementType()!, entry, range, nonsense)).ToArray() is [not null, ..] spoilt
                 ? $"[{string.Join(", ", spoilt)}]" : null;
         }
-        if (own is IDictionary table)
+        if (current is IDictionary table)
             return table.Count > 0 && Spoil(type.GetGenericArguments()[1], null, range, nonsense) is { } row
                 ? $"{{{string.Join(", ", table.Keys.Cast<string>().Select(key => $"\"{key}\": {row}"))}}}" : null;
         if (isNumber || type == typeof(bool) || type == typeof(TimeSpan))
             return nonsense != "below" ? nonsense : isNumber && range.From > double.MinValue ? $"{range.From - 1}" : null;
         var members = from member in type.GetProperties()
                       where member.CanWrite
-                      let its = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber
-                      let value = own == null ? null : member.GetValue(own)
+                      let limits = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber
+                      let value = current == null ? null : member.GetValue(current)
                       let name = member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name
-                      select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, its, nonsense));
+                      select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, limits, nonsense));
         var texts = from member in members
-                    where member.Spoilt != null || member.Value != null // what cannot be spoilt stays as it is
+                    where member.Spoilt != null || member.Value != null // a member without an invalid value keeps its own
                     select $"\"{member.Name}\": {member.Spoilt ?? JsonDataStorageUtils.Serialize(member.Value)}";
         return members.Any(member => member.Spoilt != null) ? $"{{{string.Join(", ", texts)}}}" : null;
     }
 
-    /// <summary>An entry of a list that says nothing is as good as none.</summary>
+    /// <summary>Returns the value as JSON, without null entries in lists, because these count as missing.</summary>
     static string Text(object? value)
     {
         var json = JToken.Parse(JsonDataStorageUtils.Serialize(value));
-        foreach (var none in json.SelectTokens("$..*").Where(token => token is { Type: JTokenType.Null, Parent: JArray }).ToList()) none.Remove();
+        foreach (var entry in json.SelectTokens("$..*").Where(token => token is { Type: JTokenType.Null, Parent: JArray }).ToList()) entry.Remove();
         return json.ToString(Formatting.None);
     }
 }

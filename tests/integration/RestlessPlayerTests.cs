@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Somebody presses and drags without a plan, changes the mode, goes away and comes back.</summary>
+/// <summary>Simulates a player who clicks and drags at random, changes the mode, and leaves and returns.</summary>
 public class RestlessPlayerTests : WholeGameTest
 {
-    const int Deeds = 150;
+    const int Actions = 150;
 
     static readonly Vector2 BuyButton = new(360, 100);
 
-    /// <summary>Hears of each request that leaves its thread for the web.</summary>
+    /// <summary>Counts the web requests that are started on the thread of the test.</summary>
     sealed class RequestWatch : EventListener
     {
         readonly int _thread = Environment.CurrentManagedThreadId;
@@ -29,43 +29,43 @@ public class RestlessPlayerTests : WholeGameTest
     }
 
     [Theory, InlineData(3), InlineData(8), InlineData(25)]
-    public void Whatever_is_done_the_screen_shows_what_is_saved(int seed)
+    public void After_random_clicks_and_drags_the_screen_shows_what_is_saved(int seed)
     {
         var random = new Random(seed);
         using var requests = new RequestWatch();
         Start();
         foreach (var money in new[] { CurrencyID.Coins, CurrencyID.EventCoins }) Currency.Instance!.SetCurrency(new(money, 1e7));
-        for (int deed = 0; deed < Deeds; deed++) Do(random.Next(20), random);
+        for (int action = 0; action < Actions; action++) Act(random.Next(20), random);
         MinimiseFor(TimeSpan.FromDays(1));
-        Rest();
+        CloseEverything();
         var wallet = Currency.Instance!;
         foreach (var money in new[] { CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.EventCoins })
             Assert.Equal(wallet.GetCurrency(money), wallet.GetDisplayValue(money), tolerance: 1);
         AssertConsistent();
         Assert.Equal(Mode.Economy.GetPlayerLevel(), Mode.Economy.LastPlayerLevelRewardedFor);
-        Assert.Equal(0, requests.Count); // nobody has named a server
+        Assert.Equal(0, requests.Count); // no server is configured
     }
 
-    void Do(int deed, Random random)
+    void Act(int action, Random random)
     {
         Vector2 from = Anywhere(), to = Anywhere();
-        if (deed < 7) Drag(from, () => from, 0);
-        else if (deed < 12) Drag(from, () => to);
-        else if (deed < 14) Drag(BuyButton, () => BuyButton, 0);
-        else if (deed < 16) MainScreenController.ChangeMode(random.Next(2) == 0 ? GameModes.Main : GameModes.Event);
-        else if (deed == 16) Press(Key.Escape);
-        else if (deed == 17) MinimiseFor(TimeSpan.FromMinutes(random.Next(60)));
+        if (action < 7) Drag(from, () => from, 0);
+        else if (action < 12) Drag(from, () => to);
+        else if (action < 14) Drag(BuyButton, () => BuyButton, 0);
+        else if (action < 16) MainScreenController.ChangeMode(random.Next(2) == 0 ? GameModes.Main : GameModes.Event);
+        else if (action == 16) Press(Key.Escape);
+        else if (action == 17) MinimiseFor(TimeSpan.FromMinutes(random.Next(60)));
         else Advance(3 * random.NextDouble());
 
         Vector2 Anywhere() => new(random.Next(720), random.Next(1280));
     }
 
-    /// <summary>Until nothing waits for the player, and nothing flies.</summary>
-    void Rest()
+    /// <summary>Closes all pop-ups and windows, until none has been open for 15 seconds.</summary>
+    void CloseEverything()
     {
         for (double end = Run.Clock.UnscaledNow + 15; Run.Clock.UnscaledNow < end; Advance(0.5))
         {
-            if (SceneObject.FindFirst<LevelUpPopUp>()?.GetInChildren<Button>() is { CanBePressed: true } celebration) Tap(celebration);
+            if (SceneObject.FindFirst<LevelUpPopUp>()?.GetInChildren<Button>() is { CanBePressed: true } levelUpButton) Tap(levelUpButton);
             else if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) Press(Key.Escape);
             else if (SceneObject.FindFirst<MainScreenController>()!.Ready) continue;
             end = Run.Clock.UnscaledNow + 15;

@@ -13,7 +13,7 @@ public class RewardTests : WholeGameTest
         ("cars", () => Slots.Count(slot => slot.Content.OrNull() is SlotUnitController)),
     ];
 
-    /// <summary>What the player has more than before.</summary>
+    /// <summary>Claims a reward, and returns what the player has gained by that.</summary>
     static string Gain(Func<bool> claim)
     {
         double[] before = [.. Goods.Select(good => good.Count())];
@@ -24,7 +24,7 @@ public class RewardTests : WholeGameTest
         return gained;
     }
 
-    /// <summary>All texts of the pop-up that is seen, then none any more.</summary>
+    /// <summary>Returns all texts of the visible pop-up, and waits until no pop-up is visible.</summary>
     string PopUp()
     {
         Advance(0.5);
@@ -43,7 +43,7 @@ public class RewardTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_kind_gives_its_own_once_and_a_pop_up_tells_of_it()
+    public void Each_kind_of_reward_is_given_once_and_announced_by_a_pop_up()
     {
         Start();
         (ABaseRewardTypeDefinition Kind, double Amount, string Text, string Gain, string PopUp)[] rows =
@@ -58,7 +58,7 @@ public class RewardTests : WholeGameTest
         ];
         foreach (var (kind, amount, text, gain, popUp) in rows)
         {
-            var reward = new WeightedRewardEntry(2, new(kind, amount)).GenerateInstance().DeepClone().Reward; // as from a save
+            var reward = new WeightedRewardEntry(2, new(kind, amount)).GenerateInstance().DeepClone().Reward; // the copy is like a reward from a save
             Assert.Equal((text, gain), (reward.GetFormattedAmount(), Gain(() => reward.TryClaim(showPopUp: true))));
             Assert.NotNull(kind.GetSprite(reward.VisualSize));
             Assert.Equal("", Gain(() => reward.TryClaim(showPopUp: true)));
@@ -68,7 +68,7 @@ public class RewardTests : WholeGameTest
     }
 
     [Fact]
-    public void Presents_give_their_own_once_too()
+    public void Each_reward_that_the_factory_builds_is_given_only_once()
     {
         Start();
         (RewardType Type, double Amount, string Text, string Gain, string PopUp)[] rows =
@@ -94,7 +94,7 @@ public class RewardTests : WholeGameTest
     }
 
     [Fact]
-    public void Two_rewards_are_shown_one_after_another_and_a_press_skips_one()
+    public void Pop_ups_of_two_rewards_appear_one_after_the_other_and_a_click_skips_the_first()
     {
         Start();
         foreach (int diamonds in (int[])[3, 4]) new RewardDefinition(RewardTypes.Diamonds, diamonds).GenerateInstance().TryClaim(showPopUp: true);
@@ -111,7 +111,7 @@ public class RewardTests : WholeGameTest
     }
 
     [Fact]
-    public void A_car_that_finds_no_room_can_be_had_later()
+    public void A_rewarded_car_that_does_not_fit_on_the_board_can_be_claimed_later()
     {
         Start();
         while (Mode.SlotManager.GetFirstUnoccupiedSlot() is { } slot) Mode.SlotContentManager.AddUnitToSlot(1, slot);
@@ -123,7 +123,7 @@ public class RewardTests : WholeGameTest
     }
 
     [Fact]
-    public void What_belongs_to_the_main_game_waits_there_during_an_event()
+    public void Golden_boxes_for_the_main_mode_are_stored_there_if_claimed_during_an_event()
     {
         Start();
         Change(GameModes.Event);
@@ -140,7 +140,7 @@ public class RewardTests : WholeGameTest
     [InlineData("multiply.all", "x3")]
     [InlineData("multiply.decline", "x1")]
     [InlineData(null, "")]
-    public void A_reward_can_be_had_several_times_over_for_a_video(string? answer, string told)
+    public void A_reward_can_be_multiplied_by_a_video(string? answer, string told)
     {
         Start();
         var preset = new MultiplyRewardPreset { HintTerm = "reward.speed", Multiplier = 3, VideoLocationID = "prize" };

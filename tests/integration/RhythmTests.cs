@@ -1,15 +1,15 @@
 namespace Tests;
 
-/// <summary>A steady player has the whole game before him: he never waits long for something new, and no coin goes astray.</summary>
+/// <summary>Tests the pace of the game for players who play steadily: something new comes often enough, and no coins are lost.</summary>
 public class RhythmTests : SteadyPlayerTest
 {
-    const double Tolerance = 0.25, MostIdle = 0.1;
+    const double Tolerance = 0.25, MaxIdleFraction = 0.1;
 
     readonly Dictionary<string, double> _reached = [];
     double _start;
 
     [Fact]
-    public void The_first_quarter_of_an_hour_is_full_of_news()
+    public void In_the_first_quarter_of_an_hour_something_new_comes_every_90_seconds_or_sooner()
     {
         const double quarter = 15 * 60, longestWait = 90;
         using var player = new EverydayPlayer(Habit.Regular);
@@ -19,11 +19,11 @@ public class RhythmTests : SteadyPlayerTest
             if (last < end) Assert.True(time - last <= longestWait, $"{time - last:0} s without news, then {what}");
             last = time;
         }
-        Assert.InRange(idle, 0, MostIdle);
+        Assert.InRange(idle, 0, MaxIdleFraction);
     }
 
     [Fact]
-    public void An_hour_of_steady_play()
+    public void In_an_hour_of_steady_play_cars_player_levels_and_slots_come_at_the_planned_times()
     {
         Begin();
         KeepAccounts();
@@ -32,19 +32,19 @@ public class RhythmTests : SteadyPlayerTest
         AssertNoCoinIsLost();
     }
 
-    /// <summary>Every video that is offered brings him on, and none of them makes the cars between worthless.</summary>
+    /// <summary>Offers should help the player, but not so much that lower cars become worthless.</summary>
     [Fact]
-    public void Whoever_takes_every_offer_is_faster()
+    public void A_player_who_takes_every_offer_gets_new_cars_at_the_planned_times()
     {
-        WriteServiceSettings("""{"videoSupply": 1000000}"""); // in real life they run out
+        WriteServiceSettings("""{"videoSupply": 1000000}"""); // otherwise, the supply of videos would run out
         Begin();
         Play(TakeOfferOrMove, ("car 15", 45 * 60), ("car 17", 80 * 60));
     }
 
-    /// <summary>An event lasts three days. Whoever comes often reaches the last unit, in a short one perhaps on the first evening.</summary>
-    /// <param name="economy">Of ten, twelve, sixteen or thirty units.</param>
-    /// <param name="visits">On each day.</param>
-    /// <param name="units">The best at the end of each day.</param>
+    /// <summary>An event lasts three days. The level of the best unit may differ by one from the planned one.</summary>
+    /// <param name="economy">The name of the economy, which has ten, twelve, sixteen or thirty unit levels.</param>
+    /// <param name="visits">The number of visits per day.</param>
+    /// <param name="units">The planned level of the best unit at the end of each day.</param>
     [Theory]
     [InlineData(nameof(Economies.Shortest), 3, 5, false, 8, 9, 9)]
     [InlineData(nameof(Economies.Short), 3, 5, false, 9, 11, 11)]
@@ -52,7 +52,7 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Event), 3, 5, false, 10, 13, 14)]
     [InlineData(nameof(Economies.Event), 3, 10, true, 13, 15, 16)]
     [InlineData(nameof(Economies.Long), 3, 5, false, 13, 16, 20)]
-    public void Three_days_in_an_event(string economy, int visits, int minutes, bool withBoosts, params int[] units)
+    public void The_best_unit_after_each_day_of_an_event_is_about_as_planned(string economy, int visits, int minutes, bool withBoosts, params int[] units)
     {
         Start();
         Change(EventWith(economy));
@@ -75,44 +75,47 @@ public class RhythmTests : SteadyPlayerTest
         }
     }
 
-    /// <param name="least">The regular's best unit after the three days, as the next one.</param>
+    /// <param name="minUnit">The lowest acceptable level of the regular player's best unit after three days.</param>
     [Theory]
     [InlineData(nameof(Economies.Shortest), 10, 10)]
     [InlineData(nameof(Economies.Short), 12, 12)]
     [InlineData(nameof(Economies.Event), 16, 16)]
     [InlineData(nameof(Economies.Long), 16, 25)]
-    public void The_regular_sees_the_last_unit_of_an_event_and_the_guest_not_before_the_last_day(string economy, int least, int most)
+    public void In_an_event_a_regular_player_reaches_the_planned_unit_and_a_guest_stays_behind(string economy, int minUnit, int maxUnit)
     {
-        Assert.InRange(Live(Habit.Regular, days: 3), least, most);
-        Assert.InRange(Live(Habit.Guest, days: 2), 1, least - 1);
+        Assert.InRange(Live(Habit.Regular, days: 3), minUnit, maxUnit);
+        Assert.InRange(Live(Habit.Guest, days: 2), 1, minUnit - 1);
 
         int Live(Habit habit, int days)
         {
-            const int opensEvents = 6;
+            const int unlocksEvents = 6;
             using var player = new EverydayPlayer(habit);
-            player.BeginAt(opensEvents); // by then he knows the shop
+            player.BeginAt(unlocksEvents); // with this car, the player already knows the shop
             player.Enter(EventWith(economy));
             int best = 0;
             for (int day = 1; day <= days; day++)
             {
                 var diary = player.LiveADay(day);
-                Assert.True(diary.Idle <= MostIdle, $"{diary}");
+                Assert.True(diary.Idle <= MaxIdleFraction, $"{diary}");
                 best = diary.Car;
             }
             return best;
         }
     }
 
-    /// <summary>After the last car as well, and for the guest, who throws nothing away, on a board of different cars. DAYS makes it a month.</summary>
+    /// <summary>
+    /// The regular player already has the last car. The guest starts with a full board of different cars and never throws one away.
+    /// Simulates two days, or as many as the environment variable <c>DAYS</c> says.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void Each_day_has_something_to_do(bool isGuest)
+    public void On_each_day_at_most_a_tenth_of_the_moves_find_nothing_to_do(bool isGuest)
     {
         using var player = new EverydayPlayer(isGuest ? Habit.Guest : Habit.Regular);
         player.BeginAt(isGuest ? 14 : Mode.Definition.GetMaxUnitLevel());
         for (int day = 1; day <= Days; day++)
         {
             var diary = player.LiveADay(day);
-            Assert.True(diary.Idle <= MostIdle, $"{diary}");
+            Assert.True(diary.Idle <= MaxIdleFraction, $"{diary}");
         }
     }
 
@@ -134,13 +137,13 @@ public class RhythmTests : SteadyPlayerTest
 
     void Reach(string what, int level) => _reached.Add($"{what} {level}", Run.Clock.UnscaledNow - _start);
 
-    /// <param name="rhythm">When each car, each player level and each place of the board comes, in seconds.</param>
-    void Play(Action move, params ReadOnlySpan<(string What, double After)> rhythm)
+    /// <param name="milestones">The names of new cars, player levels and slots, each with its planned time in seconds.</param>
+    void Play(Action move, params ReadOnlySpan<(string What, double After)> milestones)
     {
-        var (last, end) = rhythm[^1];
+        var (last, end) = milestones[^1];
         Play(move, end * (1 + Tolerance), isOver: () => _reached.ContainsKey(last));
         string all = string.Join(", ", _reached.Select(reached => $"{reached.Key}: {reached.Value:0} s"));
-        foreach (var (what, after) in rhythm)
+        foreach (var (what, after) in milestones)
             Assert.True(Math.Abs(_reached.GetValueOrDefault(what) - after) <= Tolerance * after, $"{what} is due after {after} s. It went {all}");
     }
 

@@ -2,9 +2,9 @@ namespace Tests;
 
 public class SaleTests : WholeGameTest
 {
-    /// <param name="ahead">Of the best that the save knows.</param>
+    /// <param name="ahead">By how many levels the sold unit is better than the best one in the save.</param>
     [Theory, InlineData(0), InlineData(1)]
-    public void The_best_unit_is_sold_only_after_a_yes(int ahead)
+    public void The_best_unit_is_sold_only_after_confirmation(int ahead)
     {
         Start();
         int best = Mode.Economy.CurrentLastUnitLevelDiscovered + ahead;
