@@ -57,7 +57,7 @@ public class ModeChangeTests : WholeGameTest
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
         MainScreenController.ChangeMode(GameModes.Event);
         Advance(3);
-        Assert.Same(GameModes.Main.Value, GameMode.CurrentIfReady?.Definition); // the result of the window belongs to the main mode
+        Assert.Same(GameModes.Main.Value, GameMode.CurrentIfReady?.Definition); // the open window belongs to the main mode, so the mode must not change yet
         UnitorGame.WindowMgr.CloseWindow(window);
         Until(() => GameMode.CurrentIfReady == null);
         Screen.Object.Add(new SceneObject("follower") { new LoggingView(Log) });

@@ -31,7 +31,7 @@ public class NoRoadTests : WholeGameTest
         Assert.Equal(". . . 1", Board);
     }
 
-    /// <summary>The merge works even if the remote flag for the usual tolerance of drops is off.</summary>
+    /// <summary>The merge must work even if the remote flag that tolerates inaccurate drops is off.</summary>
     [Theory]
     [InlineData(1, ". 2 . .")]
     [InlineData(3, "3 1 . .")]

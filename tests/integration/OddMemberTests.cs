@@ -63,7 +63,7 @@ public class OddMemberTests : SteadyPlayerTest
         TestContext.Current.TestOutputHelper?.WriteLine($"Islands at the first to fourth start: {string.Join(' ', starts[1..])}");
     }
 
-    /// <returns>False if the game cannot be played after 21 seconds.</returns>
+    /// <returns>False if the game is not ready to be played within 21 seconds.</returns>
     bool TryStart()
     {
         GameStart.Begin();

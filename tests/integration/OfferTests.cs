@@ -34,7 +34,7 @@ public class OfferTests : WholeGameTest
     [InlineData(1, 24, "1 2 3 4", Outcome.Done, "b5 2 3 4", 4)]
     [InlineData(1, 24, "1 2 3 4", Outcome.Cancelled, "1 2 3 4", 5)]
     [InlineData(1, 24, "8 8 7 7", Outcome.Done, "8 8 7 7", 5)]
-    public void A_watched_video_brings_a_free_car_whose_level_depends_on_earlier_ones(
+    public void A_watched_video_brings_a_free_car_whose_level_depends_on_earlier_free_cars(
         int bestLeft, int lowerLeft, string board, Outcome outcome, string boardAfter, int nextLevel)
     {
         WriteRemoteValues($$"""
@@ -44,7 +44,7 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // ends only the suspension from Begin
+        Mode.UnitBoxManager.Resume(); // ends the suspension by this test; the video must not have left another one
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 
@@ -74,7 +74,8 @@ public class OfferTests : WholeGameTest
         {
             var window = Opened<BigSaleOfferWindowController>();
             Frame();
-            Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetInChildren<TextureImage>()!.Hole); // the part of the rays that the card covers
+            // the part of the blurred background that is not drawn, because the card covers it
+            Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetInChildren<TextureImage>()!.Hole);
             Tap(accepted > 0 ? window.GetInChildren<PurchaseWithDiamondsButton>()! : window.GetInChildren<Button>()!);
             Assert.Equal((board, diamonds), (Board, before - Diamonds)); // delivered and paid before the window has closed
         }
@@ -95,7 +96,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_purchase_on_a_full_board_shows_a_hint_and_no_sale()
+    public void A_failed_purchase_on_a_full_board_shows_a_hint_and_no_sale()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(8, 8, 7, 6, 5);

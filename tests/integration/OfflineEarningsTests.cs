@@ -35,7 +35,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(3600, 0, 63_720, "\"abc\"")]
-    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // an amount of 100 or less is not offered in a window
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // 100 coins or less are not worth a window: the whole absence is paid at once
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void Short_absences_are_paid_at_once_and_longer_ones_are_offered_in_a_window(
         double seconds, double paid, double offered, string settings = "", int upgrade = 0)

@@ -106,7 +106,7 @@ public sealed class OtherTitleTests : ServedGameTest
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         double before = Diamonds;
-        AppPackageInfoFinder.Folders = []; // without these folders, all games count as installed
+        AppPackageInfoFinder.Folders = []; // without these folders, it is unknown what is installed, and each promised reward is granted
         foreach (var title in AGame.Service<CrossPromotionManager>()!.CrossPromotionResourcePackages.Take(2))
             SaveData.AppData.FlagCrossPromoEntryAsRewardPending(title.AppPackage, "", "", "", "", "", title.Reward);
         Until(() => AdvertNetwork.IsVideoAvailable);

@@ -93,7 +93,7 @@ public class RecordTests : ServedGameTest
     static Dictionary<string, double> One(string key, double amount) => new() { [key] = amount };
 
     [Theory, MemberData(nameof(GameEvents))]
-    public void Each_event_of_the_game_is_written_to_the_analytics_file(IEvent gameEvent, string lines)
+    public void Game_events_are_written_to_the_analytics_file_with_their_details(IEvent gameEvent, string lines)
     {
         Start();
         Advance(1);

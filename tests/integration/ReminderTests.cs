@@ -149,8 +149,8 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     /// <summary>
-    /// In an event, no reminder comes after its end, because everything in the event is deleted then. There are no reminders about quests,
-    /// which belong to the main mode.
+    /// Reminders about things in an event do not come after its end, because everything in the event is deleted then. There are no
+    /// reminders about quests, which exist only in the main mode.
     /// </summary>
     /// <param name="hours">The hours until the event ends; 0 if it has ended while the player is still in it.</param>
     [Theory]
@@ -216,7 +216,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Minimise(1);
         Assert.Equal(planned.Order(), Planned);
         Frame(5);
-        Assert.Equal(["NextCar 1440"], Planned); // the others are cancelled when the player returns
+        Assert.Equal(["NextCar 1440"], Planned); // all other reminders are cancelled when the player returns
     }
 
     [Fact]
@@ -277,9 +277,9 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Matches(
             $"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$",
             _commands.Single(command => command.EndsWith(" 9", StringComparison.Ordinal)));
-        Assert.Equal(2, _commands.Count); // the other one is for the reminder about the next car
+        Assert.Equal(2, _commands.Count); // one for the locked box and one for the next car
 
-        Assert.Null(Reminders.ShowScheduled(11, Folder, _desktop.Address, 10)); // not scheduled, because it was too close to a more important one
+        Assert.Null(Reminders.ShowScheduled(11, Folder, _desktop.Address, 10)); // reminder 11 was left out, because it was too close to a more important one
         Assert.Null(Reminders.ShowScheduled(9, Folder, _desktop.Address, 0.2)); // nobody clicks on the notification in time
         Assert.Equal(["1 A locked box: Somebody left it on your island."], _desktop.Shown);
         Await(() => _desktop.Closed is [1]);

@@ -5,7 +5,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Tests;
 
-/// <summary>Finds all remote settings by reflection and gives them invalid values. In a record, each member gets one.</summary>
+/// <summary>
+/// Finds all remote settings by reflection and gives them invalid values. If a setting is a record, each of its members gets one.
+/// </summary>
 public class RemoteNonsenseTests : WholeGameTest
 {
     const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;

@@ -60,7 +60,7 @@ public class RestlessPlayerTests : WholeGameTest
         Vector2 Anywhere() => new(random.Next(720), random.Next(1280));
     }
 
-    /// <summary>Closes all pop-ups and windows, until none has been open for 15 seconds.</summary>
+    /// <summary>Closes level-up pop-ups and windows, until no new one has appeared for 15 seconds.</summary>
     void CloseEverything()
     {
         for (double end = Run.Clock.UnscaledNow + 15; Run.Clock.UnscaledNow < end; Advance(0.5))

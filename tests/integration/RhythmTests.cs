@@ -81,7 +81,7 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Short), 12, 12)]
     [InlineData(nameof(Economies.Event), 16, 16)]
     [InlineData(nameof(Economies.Long), 16, 25)]
-    public void In_an_event_a_regular_player_reaches_the_planned_unit_and_a_guest_stays_behind(string economy, int minUnit, int maxUnit)
+    public void A_regular_player_reaches_the_planned_event_unit_in_three_days_and_a_guest_not_in_two(string economy, int minUnit, int maxUnit)
     {
         Assert.InRange(Live(Habit.Regular, days: 3), minUnit, maxUnit);
         Assert.InRange(Live(Habit.Guest, days: 2), 1, minUnit - 1);
