@@ -18,7 +18,7 @@ public class BuildServerTests
     };
 
     [Theory, MemberData(nameof(Lines))]
-    public void A_line_is_as_the_server_reads_it(Action write, string content)
+    public void Messages_are_written_in_the_format_of_the_build_server(Action write, string content)
     {
         using var written = new StringWriter();
         var usual = Output;

@@ -4,25 +4,25 @@ namespace Tests;
 
 public class CameraTests : GameTest
 {
-    /// <summary>Of a camera that sees 5 × 10 units round (3, 4).</summary>
     [Theory]
     [InlineData(0, 1, 0, 1, 3)]
     [InlineData(0.7f, 1, 0, 0.3f, 1.25f)]
     [InlineData(0, 0.7f, 0.3f, 1, 3.75f)]
-    public void A_part_of_a_view_is_shown_in_its_usual_size(float left, float right, float from, float to, float x)
+    public void Drawing_a_part_of_a_camera_view_into_an_equal_part_of_the_screen_does_not_scale_it(
+        float screenLeft, float screenRight, float viewLeft, float viewRight, float cameraX)
     {
         var camera = new Camera { Position = new(3, 4), Size = new(5, 10) };
         var cutout = new CameraCutout
         {
             Camera = camera,
             AutoUpdate = true,
-            ViewportCutoutRect = new(left, 0, right, 1),
-            CameraCutoutRect = new(from, 0, to, 1),
+            ViewportCutoutRect = new(screenLeft, 0, screenRight, 1),
+            CameraCutoutRect = new(viewLeft, 0, viewRight, 1),
         };
         Scenes.Active.Add(new SceneObject("camera") { cutout });
         Frame();
-        Assert.Equal((x, 4), (camera.Position.X, camera.Position.Y), Near);
-        Assert.Equal((5 * (to - from), 10), (camera.Size!.Value.X, camera.Size.Value.Y), Near);
+        Assert.Equal((cameraX, 4), (camera.Position.X, camera.Position.Y), Near);
+        Assert.Equal((5 * (viewRight - viewLeft), 10), (camera.Size!.Value.X, camera.Size.Value.Y), Near);
         cutout.RestoreSettingsSnapshot();
         Assert.Equal((new(3, 4), new Vector2(5, 10), new(0, 0, 1, 1)), (camera.Position, camera.Size.Value, camera.Viewport));
 
@@ -30,7 +30,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void The_last_camera_that_takes_over_shows_the_interface_until_it_lets_go()
+    public void The_last_enabled_override_camera_draws_the_canvas_until_it_is_disabled()
     {
         Camera first = new(), second = new();
         var canvas = new Canvas();
@@ -48,7 +48,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void A_view_that_is_shown_brings_its_layers_and_its_translator()
+    public void A_view_adds_its_camera_layers_and_position_translator_only_while_it_is_visible()
     {
         Camera.Main.Layers = 1;
         var screen = new ParentViewBehaviour();

@@ -4,23 +4,24 @@ namespace Tests;
 
 public class CanvasScalerTests : GameTest
 {
-    static SceneObject Show(CanvasScalerSettings settings, params ReadOnlySpan<SceneObject> things)
+    static SceneObject Show(CanvasScalerSettings settings, params ReadOnlySpan<SceneObject> children)
     {
         var camera = new Camera();
         var canvas = new SceneObject("canvas") { new CanvasScalerCustom { Camera = camera, Settings = settings } };
-        foreach (var thing in things) canvas.Add(thing);
+        foreach (var item in children) canvas.Add(item);
         Scenes.Active.Add(new SceneObject("screen") { new Canvas { WorldCamera = camera }, canvas });
         return canvas;
     }
 
-    /// <summary>The canvas is 540 × 960 and stretches a little.</summary>
+    /// <summary>The canvas is designed for 540 × 960 units and may be stretched to aspect ratios from 0.5 to 0.6.</summary>
     [Theory]
     [InlineData(1080, 1920, 0, 0, 2, 2, 0)]
     [InlineData(1080, 1920, 100, 0, 2, 1.896f, 50)]
     [InlineData(1080, 1920, 0, 100, 2, 1.896f, -50)]
     [InlineData(1920, 1920, 0, 0, 2.133f, 2, 0)]
     [InlineData(540, 1920, 100, 100, 1, 1.125f, 0)]
-    public void A_canvas_fills_the_screen_as_far_as_it_may(int width, int height, int bottom, int top, float x, float y, float shift)
+    public void A_canvas_fills_the_free_part_of_the_screen_within_its_aspect_ratio_limits(
+        int width, int height, int bottom, int top, float x, float y, float shift)
     {
         var canvas = Show(new() { MinimumAspectRatio = 0.5f, MaximumAspectRatio = 0.6f, ShiftYBottom = bottom, ShiftYTop = top });
         Screen.Size = new(width, height);
@@ -30,7 +31,7 @@ public class CanvasScalerTests : GameTest
     }
 
     [Fact]
-    public void A_window_that_changes_while_its_screen_slides_in_is_filled_in_the_end()
+    public void A_canvas_fills_a_window_that_was_resized_while_the_camera_viewport_was_changing()
     {
         var camera = new Camera();
         var settings = new CanvasScalerSettings { MinimumAspectRatio = 0.5f, MaximumAspectRatio = 0.6f };
@@ -47,9 +48,9 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(0, Vector3.Distance(new(2, 2, 2), canvas.LocalScale), 0.001f);
     }
 
-    /// <summary>Whatever the shape of the screen, and with a strip at its foot.</summary>
+    /// <summary>The canvas leaves a strip with a height of 300 free at the bottom of the screen.</summary>
     [Theory, InlineData(960, 1280), InlineData(720, 1680)]
-    public void A_picture_covers_the_screen_and_a_border_what_lies_beside_the_canvas(int width, int height)
+    public void A_fullscreen_image_covers_the_screen_and_a_border_covers_all_but_the_canvas(int width, int height)
     {
         Screen.Size = new(width, height);
         var image = new Image { Sprite = new(Texture.White, default, new(30, 40)) };
@@ -72,7 +73,7 @@ public class CanvasScalerTests : GameTest
     }
 
     [Fact]
-    public void A_picture_without_a_scaled_canvas_stays_as_it_is()
+    public void A_fullscreen_image_outside_of_a_scaled_canvas_keeps_its_size()
     {
         var picture = new SceneObject("picture", Rect.Centre(10, 20)) { new Image(), new ScaleImageFullscreen() };
         Scenes.Active.Add(picture);
@@ -80,9 +81,9 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(new(10, 20), picture.Size);
     }
 
-    /// <summary>The canvas is stretched to twice its width.</summary>
+    /// <summary>The canvas is stretched to twice its width, but not in height.</summary>
     [Fact]
-    public void Round_things_stay_round_and_others_take_the_size_of_the_canvas()
+    public void Objects_on_a_stretched_canvas_can_keep_their_shape_and_others_can_adopt_its_scale()
     {
         Screen.Size = new(1080, 960);
         SceneObject round = new("round") { new ScaleConstantRatio() }, beside = new("beside") { new ScaleCustomByCanvas() };
@@ -94,25 +95,25 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(new(1, 1, 0), round.LocalScale);
     }
 
-    /// <summary>On a screen 1,280 high.</summary>
+    /// <summary>The screen is 1,280 units high, and the strip 320.</summary>
     [Fact]
-    public void Things_make_room_for_a_strip_at_the_foot_of_the_screen()
+    public void Objects_move_up_and_shrink_to_leave_a_strip_free_at_the_bottom_of_the_screen()
     {
-        SceneObject thing = new("thing"), lower = new("lower");
-        ACanvasStrip[] rows = [new CanvasScalerAdvanced { ScrollItems = [thing] }, new CanvasScalerShiftY { ScrollItems = [lower] }];
-        Scenes.Active.Add(new SceneObject("rows") { thing, lower, rows[0], rows[1] });
+        SceneObject item = new("thing"), lower = new("lower");
+        ACanvasStrip[] rows = [new CanvasScalerAdvanced { ScrollItems = [item] }, new CanvasScalerShiftY { ScrollItems = [lower] }];
+        Scenes.Active.Add(new SceneObject("rows") { item, lower, rows[0], rows[1] });
         foreach (var row in rows)
         {
             row.ShiftYBottom = 320;
             row.Refresh();
         }
-        Assert.Equal((new(0, 120, 0), new Vector3(0, 60, 0)), (thing.LocalPosition, lower.LocalPosition));
-        Assert.Equal(new(0.75f, 0.75f, 1), thing.LocalScale);
+        Assert.Equal((new(0, 120, 0), new Vector3(0, 60, 0)), (item.LocalPosition, lower.LocalPosition));
+        Assert.Equal(new(0.75f, 0.75f, 1), item.LocalScale);
     }
 
     [Theory]
     [InlineData(0, 1), InlineData(120, 1), InlineData(160, 0.75), InlineData(161, 1)]
     [InlineData(320, 1.5), InlineData(640, 3), InlineData(641, 4)]
-    public void Dense_screens_have_more_pixels_for_each_point(float dpi, double ratio) =>
+    public void The_device_pixel_ratio_follows_from_the_dots_per_inch_of_the_screen(float dpi, double ratio) =>
         Assert.Equal(ratio, ScreenSizeHelper.GetDevicePixelRatio(dpi));
 }

@@ -5,15 +5,15 @@ namespace Tests;
 public class CollectionTests : GameTest
 {
     [Theory, InlineData("A", 1, "B A C"), InlineData("A X Y Z", 2, "B C"), InlineData("", 0, "A B A C")]
-    public void A_short_list_takes_one_match_for_each_element_and_a_long_one_takes_all(string others, int taken, string left)
+    public void Removing_a_few_items_removes_one_match_each_and_removing_many_removes_all_matches(string itemsToRemove, int removed, string left)
     {
         List<string> list = ["A", "B", "A", "C"];
-        Assert.Equal(taken, list.RemoveUnion(others.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.Equal(removed, list.RemoveUnion(itemsToRemove.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
         Assert.Equal(left, string.Join(" ", list));
     }
 
     [Fact]
-    public void A_dictionary_is_saved_as_its_pairs_and_stays_in_order()
+    public void A_dictionary_is_saved_as_a_list_of_pairs_and_loaded_in_the_same_order()
     {
         var prices = new SerializableDictionary<string, int> { ["b"] = 1, ["a"] = 2 };
         string text = JsonDataStorageUtils.Serialize(prices);
@@ -32,7 +32,7 @@ public class CollectionTests : GameTest
     }
 
     [Fact]
-    public void Dictionaries_sizes_and_observables_come_back_from_a_save()
+    public void Dictionaries_sizes_and_observables_are_restored_from_JSON()
     {
         var field = new Field { Sizes = { ["small"] = new(2, 1) }, Heat = { Value = 36.6 } };
         var read = JsonDataStorageUtils.Deserialize<Field>(JsonDataStorageUtils.Serialize(field))!;
@@ -40,7 +40,7 @@ public class CollectionTests : GameTest
     }
 
     [Fact]
-    public void A_named_pool_hands_out_its_copies_again()
+    public void A_named_object_pool_reuses_recycled_objects_until_it_is_destroyed()
     {
         var pools = new SceneObjectPools();
         SceneObject home = Scenes.Active.Add(new SceneObject("home")), road = Scenes.Active.Add(new SceneObject("road"));
@@ -52,7 +52,7 @@ public class CollectionTests : GameTest
         var car = pools.GetPool("cars")!.TakeOut(road, new Vector3(1, 2, 3), Quaternion.Identity);
         Assert.Equal((road, new Vector3(1, 2, 3), true), (car.Parent, car.Position, car.Active));
         home.Child(0).Destroy();
-        Assert.Same(home, pool.TakeOut().Parent); // a new one, since the other is gone
+        Assert.Same(home, pool.TakeOut().Parent); // a new object, because the pool's last free one was destroyed
         pool.RecycleToParentTransform = true;
         pool.Recycle(car);
         pool.Recycle(car);

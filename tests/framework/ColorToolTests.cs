@@ -11,7 +11,7 @@ public class ColorToolTests : GameTest
     [InlineData(0xFF0080, 0.9163f, 1, 1)]
     [InlineData(0x404040, 0, 0, 0.251f)]
     [InlineData(0, 0, 0, 0)]
-    public void A_colour_has_a_hue_and_comes_back_from_it(uint rgb, float hue, float saturation, float brightness)
+    public void A_colour_is_converted_to_hue_saturation_and_brightness_and_back(uint rgb, float hue, float saturation, float brightness)
     {
         HueColor color = Color.FromRgb(rgb);
         Assert.Equal((hue, saturation, brightness), (color.Hue, color.Saturation, color.Brightness), Near);
@@ -21,15 +21,15 @@ public class ColorToolTests : GameTest
             Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) + Math.Abs(a.Item3 - b.Item3) < 0.002f;
     }
 
-    /// <summary>From 1 to 3, at 2 before. Each letter is typed by itself.</summary>
+    /// <summary>The slider ranges from 10 to 30 and starts at 20. The text is typed one character after another.</summary>
     [Theory]
-    [InlineData("25", 25, "25.000")] // 2 alone would lie outside
+    [InlineData("25", 25, "25.000")] // the first character alone, 2, is out of the slider's range
     [InlineData("12.", 12, "12.000")]
     [InlineData("70", 30, "30.000")]
     [InlineData("-", 20, "20.000")]
     [InlineData("", 20, "20.000")]
     [InlineData("NaN", 20, "20.000")]
-    public void What_is_typed_moves_the_slider_if_it_is_a_number(string typed, float value, string then)
+    public void A_typed_number_moves_the_slider_within_its_range_and_other_text_does_not(string typed, float value, string finalText)
     {
         var thumb = new SceneObject("thumb");
         var slider = new Slider { Thumb = thumb, MinValue = 10, MaxValue = 30, Value = 20 };
@@ -45,6 +45,6 @@ public class ColorToolTests : GameTest
         foreach (char letter in typed) field.Text += letter;
         Assert.Equal((value, typed, (value - 10) / 20), (both.Value, field.Text, thumb.AnchorMin.X));
         field.Enabled = false;
-        Assert.Equal(then, field.Text);
+        Assert.Equal(finalText, field.Text);
     }
 }

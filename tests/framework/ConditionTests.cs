@@ -27,7 +27,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     static bool Evaluate(string text) => JsonDataStorageUtils.Deserialize<CompoundCondition>(text)!.Evaluate();
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Conditions_are_read_as_they_were_written(bool on)
+    public void Nested_conditions_have_the_same_result_after_they_are_saved_and_loaded(bool on)
     {
         Switch[] switches = [new() { On = false }, new() { On = on }];
         var inner = new CompoundCondition { Operator = ConditionConjunction.Any, Conditions = switches };
@@ -35,14 +35,14 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
         Assert.Equal(on, Evaluate(text));
     }
 
-    /// <summary>The limit is 4.</summary>
+    /// <summary>The limit of the condition is 4. <paramref name="passing"/> lists those of the numbers 3, 4 and 5 that meet it.</summary>
     [Theory]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, "4 5")]
     [InlineData(ComparisonActivationRule.GreaterThan, "5")]
     [InlineData(ComparisonActivationRule.EqualsTo, "4")]
     [InlineData(ComparisonActivationRule.LessOrEqualsTo, "3 4")]
     [InlineData(ComparisonActivationRule.LessThan, "3")]
-    public void A_number_is_held_against_its_limit_and_none_never_passes(ComparisonActivationRule rule, string passing)
+    public void A_condition_compares_a_number_with_its_limit_and_is_false_without_a_number(ComparisonActivationRule rule, string passing)
     {
         foreach (string now in new[] { "null", "3", "4", "5" })
         {
@@ -57,7 +57,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData("on off", false, true)]
     [InlineData("off broken", false, null)]
     [InlineData("on broken", null, true)]
-    public void Many_are_asked_until_the_answer_is_known(string switches, bool? all, bool? any)
+    public void A_compound_condition_evaluates_its_parts_only_until_the_result_is_certain(string switches, bool? all, bool? any)
     {
         string conditions = string.Join(",", switches.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(now => now switch
         {
@@ -81,7 +81,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(false, true, "", false)]
     [InlineData(true, false, "on", true)]
     [InlineData(true, true, "on off broken", false)]
-    public void What_is_added_for_a_while_can_only_forbid(bool? condition, bool byDefault, string added, bool expected)
+    public void Evaluation_is_true_only_if_the_main_condition_and_all_temporary_ones_are_true(bool? condition, bool byDefault, string added, bool expected)
     {
         var main = condition == null ? null : new Switch { On = condition };
         var evaluator = new ConditionEvaluator { DefaultValue = byDefault, Condition = main };
@@ -91,7 +91,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     }
 
     [Fact]
-    public void A_condition_that_fails_or_is_missing_is_told_of()
+    public void An_exception_in_a_condition_or_a_missing_condition_is_logged_as_an_error()
     {
         Assert.True(new ConditionEvaluator { DefaultValue = true, Condition = new Switch() }.Evaluate());
         ExpectFault("Evaluation of condition failed, returning default value!");
@@ -104,7 +104,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(true, true, true)]
     [InlineData(false, false, false)]
     [InlineData(null, false, true)]
-    public void Conditions_switch_objects_on_and_off(bool? on, bool stays, bool isCreated)
+    public void Components_activate_or_deactivate_objects_by_the_result_of_a_condition(bool? on, bool keepsActive, bool activates)
     {
         var condition = on == null ? null : new Switch { On = on };
         var (shown, asked) = (new SceneObject("shown"), new SceneObject("asked") { new ConditionalDisabler { EnabledIfTrue = condition } });
@@ -113,15 +113,15 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
         Scenes.Active.Add(new SceneObject("all") { shown, asked, made, view });
         Frame();
         view.OnShowView(null);
-        Assert.Equal((stays, isCreated, isCreated), (asked.Active, made.Active, shown.Active));
+        Assert.Equal((keepsActive, activates, activates), (asked.Active, made.Active, shown.Active));
     }
 
-    sealed class Input(bool open) : ILogicState
+    sealed class Input(bool state) : ILogicState
     {
-        public bool GetState(LogicParams logicParams) => open;
+        public bool GetState(LogicParams logicParams) => state;
     }
 
-    /// <summary>Each digit of the inputs is one that is open or closed.</summary>
+    /// <summary>Each digit of <paramref name="inputs"/> is the state of one input of the gate: 1 for true, 0 for false.</summary>
     [Theory]
     [InlineData(LogicGate.AND, "", false)]
     [InlineData(LogicGate.AND, "11", true)]
@@ -135,6 +135,6 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(LogicGate.XNOR, "10", false)]
     [InlineData(LogicGate.TRUE, "0", true)]
     [InlineData(LogicGate.FALSE, "1", false)]
-    public void Gates_join_their_inputs(LogicGate gate, string inputs, bool expected) =>
+    public void A_logic_gate_combines_the_states_of_its_inputs(LogicGate gate, string inputs, bool expected) =>
         Assert.Equal(expected, LogicGates.GetState(gate, [.. inputs.Select(input => new Input(input == '1'))]));
 }

@@ -1,24 +1,26 @@
 namespace Tests;
 
-/// <summary>Counts that come back by themselves. It is noon.</summary>
+/// <summary>Tests <see cref="RegeneratingCurrency"/>, an amount that regenerates over time.</summary>
 public class CounterTests : GameTest
 {
     RegeneratingCurrency _turns = null!;
 
-    public CounterTests() => Open();
+    public CounterTests() => CreateAndLoadTurns();
 
-    /// <summary>Three turns, one an hour.</summary>
-    void Open(double perDay = 24)
+    /// <summary>
+    /// Creates a currency of up to three turns, one of which regenerates per hour, and waits until its saved amount is loaded.
+    /// </summary>
+    void CreateAndLoadTurns()
     {
-        OpenWithoutFrames(perDay);
+        CreateTurns();
         Until(() => _turns.CurrentValue > 0 || _turns.GetTimeToNextRecharge() != null);
     }
 
-    void OpenWithoutFrames(double perDay = 24)
+    void CreateTurns()
     {
         var timers = new LocalTimerManager();
         Scenes.Active.Add(new SceneObject("timers") { timers, new TimerManager { Tm = timers } });
-        _turns = new("turns", 3, 3, perDay);
+        _turns = new("turns", initialDeposit: 3, regenMax: 3, regenPerDay: 24);
         _turns.SignalOnValueChanged.AddListener(() => Log.Add($"{_turns.CurrentValue}"));
         _turns.SignalOnRegenerated.AddListener(() => Log.Add("back"));
     }
@@ -26,7 +28,7 @@ public class CounterTests : GameTest
     string Countdown => _turns.GetTimeToNextRecharge() is { } time ? Math.Round(time.TotalMinutes) + "m" : "none";
 
     [Fact]
-    public void What_came_back_while_the_game_was_closed_is_paid_at_once()
+    public void Units_that_regenerated_while_the_game_was_closed_are_added_at_the_next_start()
     {
         Assert.Equal("none", Countdown);
         for (int i = 0; i < 3; i++) _turns.CurrentValue--;
@@ -35,7 +37,7 @@ public class CounterTests : GameTest
         Restart();
         Time.Move(2 * 3600);
         Assert.Equal("2 1 0", TakeLog());
-        Open();
+        CreateAndLoadTurns();
         Assert.Equal("2 back", TakeLog());
         Assert.Equal((2, "30m"), (_turns.CurrentValue, Countdown));
         Time.Move(31 * 60);
@@ -49,7 +51,7 @@ public class CounterTests : GameTest
     [InlineData(-5)]
     [InlineData(double.NaN)]
     [InlineData(1e-300)]
-    public void Without_a_sound_rate_nothing_comes_back_until_there_is_one(double perDay)
+    public void Nothing_regenerates_at_an_invalid_rate_until_a_valid_one_is_set(double perDay)
     {
         _turns.Override(3, 3, perDay);
         for (int i = 0; i < 3; i++) _turns.CurrentValue--;
@@ -63,14 +65,14 @@ public class CounterTests : GameTest
     [Theory]
     [InlineData(5, 3)]
     [InlineData(1, 0)]
-    public void Other_settings_change_the_count_once_even_when_they_come_before_it(long deposit, long left)
+    public void A_new_initial_deposit_changes_the_amount_once_even_if_set_before_the_save_is_loaded(long deposit, long left)
     {
         _turns.CurrentValue = 1;
         _turns.Override(deposit, 6, 24);
         _turns.Override(deposit, 6, 24);
         Assert.Equal(left, _turns.CurrentValue);
         Restart();
-        OpenWithoutFrames();
+        CreateTurns();
         _turns.Override(deposit, 6, 24);
         Assert.Equal((0, "none"), (_turns.CurrentValue, Countdown));
         Until(() => _turns.GetTimeToNextRecharge() != null);
@@ -78,18 +80,18 @@ public class CounterTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_clock_that_was_set_back_costs_one_interval_at_most(bool isClosed)
+    public void After_the_clock_is_set_back_the_next_unit_regenerates_within_one_interval(bool isClosed)
     {
         _turns.CurrentValue = 1;
         if (isClosed) Restart();
         Time.Move(-1e5);
-        if (isClosed) Open();
+        if (isClosed) CreateAndLoadTurns();
         else Frame(3);
         Assert.Equal("60m", Countdown);
     }
 
     [Fact]
-    public void Each_id_has_a_count_of_its_own()
+    public void Each_currency_id_has_its_own_amount()
     {
         _turns.CurrentValue = 1;
         _turns.Reinitialize("event_turns");

@@ -12,7 +12,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_picture_has_a_material_of_its_own_only_while_it_needs_one()
+    public void An_image_has_a_material_only_while_one_of_its_effects_needs_it()
     {
         var material = new DynamicMaterial();
         var image = Show(material);
@@ -32,7 +32,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void Two_animators_of_one_picture_are_both_seen_and_rest_alone()
+    public void Two_animators_of_one_image_add_their_effects_and_each_resets_only_its_own()
     {
         static DynamicMaterialAnimator Move(DynamicMaterialAnimator.Transition what) =>
             new() { Moves = what, FromTo = new(0.5f, 0.5f), Optimalization = false };
@@ -57,7 +57,7 @@ public class DynamicMaterialTests : GameTest
     [InlineData("On|Alpha|0|FFFFFFFF|0|0|0", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODEfirst")]
     [InlineData("On|Foo|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
     [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|On", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
-    public void A_look_is_taken_over_by_its_code_as_far_as_that_can_be_read(string code, string expected, string? warning)
+    public void A_colour_code_is_applied_up_to_its_first_unreadable_field(string code, string expected, string? warning)
     {
         const string first = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
         var material = new DynamicMaterial();
@@ -70,7 +70,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_look_can_be_given_before_there_is_a_picture()
+    public void A_material_colour_that_is_set_before_the_image_exists_is_applied_later()
     {
         const string code = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
         DynamicMaterial material = new(), group = new DynamicMaterialGroup { Color = Color.Black };
@@ -80,7 +80,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_new_tint_ends_the_way_to_the_one_before()
+    public void A_new_colour_animation_stops_the_previous_one()
     {
         var material = new DynamicMaterial();
         var image = Show(material);
@@ -93,7 +93,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void An_animation_adds_to_the_look_at_rest_and_takes_that_back()
+    public void An_animated_saturation_is_added_to_the_static_one_and_removed_when_disabled()
     {
         var material = new DynamicMaterial { Operation = new() { Saturation = -0.5f } };
         var animator = new DynamicMaterialAnimator
@@ -115,7 +115,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_group_is_tinted_and_faded_as_one_and_takes_its_own_colours_back()
+    public void A_material_group_colours_its_images_together_and_restores_them_when_disabled()
     {
         Image first = new() { Color = new(1, 0, 0, 0.5f) }, second = new() { Color = new(0, 1, 0) }, other = new() { Color = new(0, 0, 1) };
         SceneObject one = new("one") { first }, two = new("two") { second }, apart = new("apart") { other };
@@ -133,7 +133,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_light_without_a_material_to_run_over_is_told_once()
+    public void A_light_animator_without_a_dynamic_material_logs_one_warning()
     {
         var image = Show(new ShinyAnimator());
         Frame(10);

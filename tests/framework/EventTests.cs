@@ -13,14 +13,14 @@ public class EventTests : GameTest
 
     readonly EventAggregator _bus = new();
 
-    Action<Merged> Say(string word, Action<Merged>? also = null) => evt =>
+    Action<Merged> LoggingHandler(string word, Action<Merged>? then = null) => evt =>
     {
         Log.Add(word);
-        also?.Invoke(evt);
+        then?.Invoke(evt);
     };
 
-    void Add(string word, HandlerPriority priority = HandlerPriority.Normal, Action<Merged>? also = null) =>
-        _bus.Register(Say(word, also), priority);
+    void Add(string word, HandlerPriority priority = HandlerPriority.Normal, Action<Merged>? then = null) =>
+        _bus.Register(LoggingHandler(word, then), priority);
 
     string Trigger()
     {
@@ -29,11 +29,11 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void High_comes_first_and_the_newest_first_within_a_priority()
+    public void Event_handlers_of_high_priority_are_called_first_and_newer_ones_before_older_ones()
     {
         Add("old");
         Add("new");
-        _bus.RegisterOnce(Say("once"));
+        _bus.RegisterOnce(LoggingHandler("once"));
         Add("high", HandlerPriority.High);
         Assert.Equal("high once new old", Trigger());
         Assert.Equal("high new old", Trigger());
@@ -41,9 +41,9 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void One_unregistration_takes_back_one_registration_of_each_priority()
+    public void Unregistering_an_event_handler_removes_one_registration_of_each_priority()
     {
-        var handler = Say("a");
+        var handler = LoggingHandler("a");
         _bus.Register(handler);
         _bus.Register(handler);
         _bus.Register(handler, HandlerPriority.High);
@@ -52,12 +52,12 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void A_change_during_a_trigger_counts_where_the_trigger_has_not_been()
+    public void Changing_handlers_during_an_event_affects_it_only_in_priorities_not_yet_called()
     {
-        var (older, normal) = (Say("older"), Say("normal"));
+        var (older, normal) = (LoggingHandler("older"), LoggingHandler("normal"));
         _bus.Register(older, HandlerPriority.High);
         _bus.Register(normal);
-        _bus.RegisterOnce(Say("change", _ =>
+        _bus.RegisterOnce(LoggingHandler("change", _ =>
         {
             _bus.Unregister(older);
             _bus.Unregister(older);
@@ -70,12 +70,12 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void A_trigger_inside_a_trigger_disturbs_neither()
+    public void A_handler_can_trigger_its_event_again_without_disturbing_the_outer_call()
     {
-        var gone = Say("gone");
+        var gone = LoggingHandler("gone");
         _bus.Register(gone);
-        _bus.RegisterOnce(Say("once"));
-        Add("outer", also: evt =>
+        _bus.RegisterOnce(LoggingHandler("once"));
+        Add("outer", then: evt =>
         {
             if (evt.Seen++ > 0) return;
             _bus.Trigger(evt);
@@ -85,17 +85,21 @@ public class EventTests : GameTest
         Assert.Equal("outer outer", Trigger());
     }
 
-    /// <summary>Each letter is a step within the call: t triggers the same event, r registers once more, u unregisters, f fails.</summary>
+    /// <summary>
+    /// Each letter of <paramref name="steps"/> is something that the handler does while it is called: t triggers the same event again, r
+    /// registers the handler once more, u unregisters it, and f throws an exception. In <paramref name="calls"/>, a bar separates the calls
+    /// of the first event from those of the second one.
+    /// </summary>
     [Theory]
     [InlineData("t", "once |")]
     [InlineData("rt", "once once |")]
     [InlineData("ru", "once |")]
     [InlineData("f", "once | once")]
     [InlineData("uf", "once |")]
-    public void Who_hears_one_event_only_can_do_everything_meanwhile(string steps, string heard)
+    public void A_one_time_handler_can_trigger_register_unregister_or_throw_while_it_is_called(string steps, string calls)
     {
         Action<Merged> handler = null!;
-        handler = Say("once", evt =>
+        handler = LoggingHandler("once", evt =>
         {
             if (evt.Seen++ > 0) return;
             foreach (char step in steps)
@@ -111,17 +115,17 @@ public class EventTests : GameTest
         Assert.Equal(steps.Contains('f'), SafeCall.Catch(() => _bus.Trigger(merged)) != null);
         Log.Add("|");
         _bus.Trigger(merged);
-        Assert.Equal(heard, TakeLog());
+        Assert.Equal(calls, TakeLog());
         Assert.Equal(0, _bus.GetNumberOfHandlers());
     }
 
     [Theory]
     [InlineData(false, "high")]
     [InlineData(true, "high normal")]
-    public void The_caller_gets_the_first_exception(bool delay, string called)
+    public void The_first_exception_of_the_handlers_reaches_the_code_that_triggered_the_event(bool delay, string called)
     {
         _bus.DelayExceptionsOnTrigger = delay;
-        var normal = Say("normal", _ => throw new InvalidOperationException("second"));
+        var normal = LoggingHandler("normal", _ => throw new InvalidOperationException("second"));
         Add("never", HandlerPriority.High);
         Add("high", HandlerPriority.High, _ => throw new InvalidOperationException("first"));
         _bus.Register(normal);
@@ -132,7 +136,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void A_stopped_event_goes_no_further_but_the_next_one_does()
+    public void A_stopped_event_skips_lower_priorities_or_immediately_all_remaining_handlers()
     {
         bool immediately = false;
         Add("normal");
@@ -150,9 +154,9 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void An_event_reaches_the_handlers_of_exactly_its_type()
+    public void An_event_reaches_only_handlers_that_are_registered_for_exactly_its_class()
     {
-        Add("merged", also: evt => evt.Seen++);
+        Add("merged", then: evt => evt.Seen++);
         _bus.Trigger(new MergedTwice());
         Assert.Equal("", TakeLog());
         var evt = new MergedTwice();
@@ -168,7 +172,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void A_routine_waits_for_the_next_event_on_the_games_bus()
+    public void A_routine_can_wait_for_the_next_event_of_a_certain_class()
     {
         AGame.SetRoot(() => new UnitorGame());
         var bus = UnitorGame.EventAggregator!;

@@ -4,7 +4,7 @@ namespace Tests;
 
 public class ExtensionTests : GameTest
 {
-    static SceneObject Enter(SceneObject root) => Scenes.Active.Add(root);
+    static SceneObject AddToScene(SceneObject root) => Scenes.Active.Add(root);
 
     [Theory]
     [InlineData("/Root/Panel/Button", "Button")]
@@ -13,16 +13,16 @@ public class ExtensionTests : GameTest
     [InlineData("Root/Panel/Button/Extra", null)]
     [InlineData("Panel/Button", null)]
     [InlineData("", null)]
-    public void What_is_switched_off_is_found_by_its_path(string path, string? expected)
+    public void Inactive_objects_can_be_found_by_their_path(string path, string? expected)
     {
-        Enter(new("Root") { new SceneObject("Panel", active: false) { new SceneObject("Other"), new SceneObject("Button") } });
+        AddToScene(new("Root") { new SceneObject("Panel", active: false) { new SceneObject("Other"), new SceneObject("Button") } });
         Assert.Equal(expected, SceneObjectExtensions.FindIncludingInactiveInAnyOpenedScene(path)?.Name);
     }
 
     [Fact]
-    public void Trees_are_searched_from_above_sorted_and_marked()
+    public void Extension_methods_search_and_sort_an_object_tree_and_set_its_layer()
     {
-        var root = Enter(new("Root")
+        var root = AddToScene(new("Root")
         {
             new SceneObject("c") { new Image(), new SceneObject("below") { new Image() } },
             new SceneObject("a", active: false) { new SceneObject("deep") { new Image() } },
@@ -46,7 +46,7 @@ public class ExtensionTests : GameTest
     public void Objects_are_found_by_their_tags_and_names()
     {
         var deep = new SceneObject("deep") { new Image() };
-        var root = Enter(new("Root")
+        var root = AddToScene(new("Root")
         {
             new SceneObject("c") { Tag = "car" },
             new SceneObject("off", active: false) { new Image() },
@@ -61,19 +61,19 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
-    public void Children_stand_in_rows_with_the_first_one_in_the_middle()
+    public void Children_are_arranged_in_rows_with_the_first_row_centred()
     {
         var (still, align) = (new SceneObject("still"), new AlignHelper { ItemsWidth = 2, SpaceWidth = 10, SpaceHeight = -10, CenterX = true });
-        var root = Enter(new("Root") { still });
+        var root = AddToScene(new("Root") { still });
         for (int i = 0; i < 5; i++) root.Add(new SceneObject("child"));
         align.IgnoreListTransforms = [still];
         root.Add(align);
-        Assert.Equal("-5,0 5,0 -5,-10 5,-10 -5,-20", Places());
+        Assert.Equal("-5,0 5,0 -5,-10 5,-10 -5,-20", Positions());
         (align.StartX, align.StartY) = (5, 3);
         align.RefreshPosition();
-        Assert.Equal("0,3 10,3 0,-7 10,-7 0,-17", Places());
+        Assert.Equal("0,3 10,3 0,-7 10,-7 0,-17", Positions());
 
-        string Places() => string.Join(' ', root.GetChildren().Skip(1).Select(child => $"{child.LocalPosition.X},{child.LocalPosition.Y}"));
+        string Positions() => string.Join(' ', root.GetChildren().Skip(1).Select(child => $"{child.LocalPosition.X},{child.LocalPosition.Y}"));
     }
 
     [Theory]
@@ -81,14 +81,14 @@ public class ExtensionTests : GameTest
     [InlineData("no digits", 0, 0)]
     [InlineData("2.5", 2, 2)]
     [InlineData("3000000000", 0, 3e9f)]
-    public void The_first_number_is_taken_out_of_a_text(string text, int whole, float number) =>
+    public void The_first_number_in_a_text_is_extracted(string text, int whole, float number) =>
         Assert.Equal((whole, number), (text.ExtractNumber(), text.ExtractDecimalNumber()));
 
     [Fact]
-    public void Actions_wait_for_their_moment()
+    public void Delayed_actions_run_on_time_unless_their_object_is_deactivated()
     {
         var owner = new Image();
-        Enter(new("Owner") { owner });
+        AddToScene(new("Owner") { owner });
         bool isDue = false;
         owner.InvokeInFrames(() => Log.Add("now"), 0);
         Assert.Equal("now", TakeLog());
@@ -107,11 +107,10 @@ public class ExtensionTests : GameTest
         Assert.Throws<ArgumentNullException>(() => owner.InvokeNextFrame(null!));
     }
 
-    /// <summary>The goal leaves while somebody is on the way to it.</summary>
     [Fact]
-    public void A_goal_that_moves_is_reached_straight_or_in_a_bow()
+    public void Objects_reach_a_moving_target_on_a_straight_line_or_on_a_parabola()
     {
-        var (straight, bowed, goal) = (Enter(new("straight")), Enter(new("bowed")), Enter(new("goal")));
+        var (straight, bowed, goal) = (AddToScene(new("straight")), AddToScene(new("bowed")), AddToScene(new("goal")));
         straight.Position = bowed.Position = goal.Position - new Vector3(100, 0, 0);
         var start = straight.Position;
         straight.TweenMove(goal, new Vector3(0, 10, 0), 1).WithEase(Eases.Linear);
@@ -126,9 +125,9 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
-    public void Swings_of_one_object_add_up_and_end_at_rest()
+    public void Swinging_animations_of_one_object_add_up_and_end_at_its_original_position()
     {
-        var (both, first, second) = (Enter(new("both")), Enter(new("first")), Enter(new("second")));
+        var (both, first, second) = (AddToScene(new("both")), AddToScene(new("first")), AddToScene(new("second")));
         foreach (var sceneObject in (SceneObject[])[both, first]) sceneObject.TweenBlendablePunchLocalPosition(new(30, 0, 0), 1);
         foreach (var sceneObject in (SceneObject[])[both, second]) sceneObject.TweenBlendablePunchLocalPosition(new(0, 50, 0), 0.7f, vibrato: 3);
         var rest = new SceneObject("rest").LocalPosition;
@@ -140,10 +139,10 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
-    public void Groups_stop_answering_when_they_go()
+    public void A_canvas_group_ignores_clicks_as_soon_as_it_starts_to_fade_out()
     {
         var group = new CanvasGroup();
-        Enter(new("group") { group });
+        AddToScene(new("group") { group });
         group.TweenVisible(visible: false, 1).After(0.15f);
         Frame();
         Assert.True(group.Interactable);
@@ -162,10 +161,10 @@ public class ExtensionTests : GameTest
     [InlineData(10, 1, "1 2 3 4 5 6 6 7 8 9 10")]
     [InlineData(10, 0, "1 10")]
     [InlineData(0, 1, "1")]
-    public void Particles_come_one_after_the_other(int count, float seconds, string expected)
+    public void Particles_are_emitted_evenly_over_the_given_time(int count, float seconds, string expected)
     {
         var particles = new Particles { Life = (100, 100), Rate = 0 };
-        Enter(new("particles") { particles });
+        AddToScene(new("particles") { particles });
         particles.StartRoutine(particles.EmitParticlesOverTime(count, seconds));
         var seen = new List<int> { particles.Count };
         for (int i = 0; i < 10; i++)
@@ -180,10 +179,11 @@ public class ExtensionTests : GameTest
     [InlineData("maxLevelCount", "Max Level Count")]
     [InlineData("hp_bar", "Hp Bar")]
     [InlineData("HPBar", "H P Bar")]
-    public void Identifiers_can_be_read(string identifier, string expected) => Assert.Equal(expected, identifier.ToReadableName());
+    public void An_identifier_is_converted_to_separate_capitalised_words(string identifier, string expected) =>
+        Assert.Equal(expected, identifier.ToReadableName());
 
     [Fact]
-    public void Errors_tell_what_caused_them()
+    public void All_inner_exceptions_of_an_exception_are_listed_in_order()
     {
         var error = new InvalidOperationException("outer", new IOException("middle", new IOException("inner")));
         Assert.Equal("outer middle inner", string.Join(" ", error.InnerExceptionsAndSelf().Select(one => one.Message)));

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class FastUpdateTests : GameTest
 {
-    sealed class Step(Action<string> say, bool isEarly = false) : UpdateInEditorCore
+    sealed class Step(Action<string> log, bool isEarly = false) : UpdateInEditorCore
     {
         public Action Then { get; set; } = static () => { };
 
@@ -11,11 +11,11 @@ public class FastUpdateTests : GameTest
 
         protected override void OnUpdate()
         {
-            say(Name);
+            log(Name);
             Then();
         }
 
-        protected override void OnAfterUpdate() => say(Name + "'");
+        protected override void OnAfterUpdate() => log(Name + "'");
     }
 
     Step Add(string name, bool isEarly = false)
@@ -26,7 +26,7 @@ public class FastUpdateTests : GameTest
     }
 
     [Fact]
-    public void Steps_come_in_rounds_and_in_the_order_in_which_they_were_enabled()
+    public void Update_callbacks_run_phase_by_phase_in_the_order_in_which_they_were_enabled()
     {
         Step a = Add("a"), b = Add("b"), early = Add("early", isEarly: true);
         Frame();
@@ -36,14 +36,15 @@ public class FastUpdateTests : GameTest
         Frame();
         Assert.Equal("early b a b' early' a'", TakeLog());
 
-        // What changes within a round counts from the next one on.
-        (early.Then, b.Then) = (() => Add("new"), () => a.Enabled = false);
+        // Adding or disabling a component during an update phase takes effect from the next phase on.
+        early.Then = () => Add("new");
+        b.Then = () => a.Enabled = false;
         Frame();
         Assert.Equal("early b a new b' early' new'", TakeLog());
     }
 
     [Fact]
-    public void Steps_go_on_when_one_fails_and_when_the_scene_ends_in_which_the_first_was_made()
+    public void Updates_continue_after_an_exception_and_after_their_first_scene_is_unloaded()
     {
         var load = Scenes.Load(new SceneTemplate("Town", static () => []));
         Frame(2);

@@ -14,7 +14,7 @@ public class FormattingTests
     [InlineData(Day + 184, "1d00h", "1d", "1d3m4s", "01:00:03:04")]
     [InlineData(-5, "-5s", "-5s", "", "00:00")]
     [InlineData(999_999_999_999, "5787037d00h", "5787037d", "5787037d53m20s", "5787037:00:53:20")]
-    public void A_duration_reads_the_same_wherever_it_stands(
+    public void A_duration_can_be_formatted_with_one_two_or_all_units_or_digitally(
         double seconds, string highest2, string highest, string relevant, string digital)
     {
         Assert.Equal(highest2, DateTimeHelper.TimeToStringHighest2(seconds));
@@ -24,7 +24,7 @@ public class FormattingTests
     }
 
     [Fact]
-    public void A_divider_stands_between_units_only()
+    public void A_divider_is_inserted_only_between_the_units_of_a_duration()
     {
         Assert.Equal("1d 1m 1s", DateTimeHelper.TimeToStringRelevantValues(Day + 61, " "));
         Assert.Equal("1m 01s", DateTimeHelper.TimeToStringHighest2(61, " "));
@@ -42,14 +42,14 @@ public class FormattingTests
     [InlineData(0.00001, 0, "0.00001")]
     [InlineData(12, 1, "12.0")]
     [InlineData(1234.125, 2, "1,234.125")]
-    public void Amounts_are_grouped_and_never_have_an_exponent(double amount, int decimals, string text) =>
+    public void Numbers_are_formatted_with_thousands_separators_and_without_an_exponent(double amount, int decimals, string text) =>
         Assert.Equal(text, FormatHelper.FormatLargeNumber(amount, decimals));
 
     [Theory]
     [InlineData(1994, "MCMXCIV")]
     [InlineData(4000, "MMMM")]
     [InlineData(0, "")]
-    public void Roman_numbers_read_both_ways(int number, string roman)
+    public void Numbers_are_converted_to_Roman_numerals_and_back(int number, string roman)
     {
         Assert.Equal(roman, RomanNumberConverter.ToRoman(number));
         Assert.Equal(number, RomanNumberConverter.FromRoman(roman));
@@ -57,26 +57,30 @@ public class FormattingTests
 
     [Theory]
     [InlineData("0 1st 2nd 3rd 4th 11th 12th 13th 21st 112th", 0, 1, 2, 3, 4, 11, 12, 13, 21, 112)]
-    public void Numbers_tell_their_turn(string texts, params int[] numbers) => Assert.Equal(texts, string.Join(' ', numbers.Select(StringHelper.AddOrdinal)));
+    public void Ordinal_numbers_get_the_matching_English_suffix(string texts, params int[] numbers) =>
+        Assert.Equal(texts, string.Join(' ', numbers.Select(StringHelper.AddOrdinal)));
 
     [Theory]
     [InlineData(999, "999")]
     [InlineData(1234, "1.2K")]
     [InlineData(1e6, "1M")]
     [InlineData(2.5e9, "2.5B")]
-    public void Short_numbers_have_a_letter(double number, string text) => Assert.Equal(text, StringHelper.FormatNumberToShortString(number));
+    public void Large_numbers_are_shortened_with_a_letter_such_as_K_or_M(double number, string text) =>
+        Assert.Equal(text, StringHelper.FormatNumberToShortString(number));
 
     [Theory]
     [InlineData("$1,234.50", "1,234.50", "$", true)]
     [InlineData("12,99 kr", "12,99", "kr", false)]
     [InlineData("", "", "", false)]
-    public void A_price_is_taken_apart(string price, string number, string symbol, bool isLeading) => Assert.Equal((number, symbol, isLeading),
-        (StringHelper.GetPriceStringFromMarketPriceAndCurrency(price), StringHelper.GetCurrencySymbol(price), StringHelper.IsCurrencyLeading(price)));
+    public void A_price_text_is_split_into_its_number_and_currency_symbol(string price, string number, string symbol, bool isLeading) =>
+        Assert.Equal((number, symbol, isLeading),
+            (StringHelper.GetPriceStringFromMarketPriceAndCurrency(price), StringHelper.GetCurrencySymbol(price), StringHelper.IsCurrencyLeading(price)));
 
     [Theory]
     [InlineData("...hi!?", "...", "hi", "!?")]
     [InlineData("!!!", "!!!", "", "!!!")]
     [InlineData("a.b", "", "a.b", "")]
-    public void A_text_is_freed_from_its_ends(string text, string start, string middle, string end) => Assert.Equal((start, middle, end),
-        (StringHelper.GetStartingPunctuations(text), StringHelper.TrimPunctuation(text), StringHelper.GetEndingPunctuations(text)));
+    public void Punctuation_at_both_ends_of_a_text_is_separated_from_the_text(string text, string start, string middle, string end) =>
+        Assert.Equal((start, middle, end),
+            (StringHelper.GetStartingPunctuations(text), StringHelper.TrimPunctuation(text), StringHelper.GetEndingPunctuations(text)));
 }

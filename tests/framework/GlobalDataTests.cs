@@ -1,36 +1,38 @@
 namespace Tests;
 
-/// <summary>The first asks for the second when it is told that it can be found.</summary>
-public static class CuriousData
+/// <summary>Two data assets. The first one requests the second one when it is registered.</summary>
+public static class LinkedData
 {
-    public sealed class Curious : DataAsset, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback
+    public sealed class Requesting : DataAsset, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback
     {
-        public List<string> Found { get; } = [];
+        public List<string> FoundNames { get; } = [];
 
-        public void OnRegisteredInGlobalData() => Found.Add(GlobalData.Get<Known>()!.Name);
+        public void OnRegisteredInGlobalData() => FoundNames.Add(GlobalData.Get<Requested>()!.Name);
 
-        public void OnUnregisteredFromGlobalData() => Found.Add(GlobalData.Get<Curious>()!.Name);
+        public void OnUnregisteredFromGlobalData() => FoundNames.Add(GlobalData.Get<Requesting>()!.Name);
     }
 
-    /// <summary>It is made before anything can be found.</summary>
-    public sealed class Known : DataAsset
+    /// <summary>
+    /// A data asset that requests its own type during its creation, when <see cref="GlobalData"/> must not contain it yet.
+    /// </summary>
+    public sealed class Requested : DataAsset
     {
-        public bool IsFirst { get; } = GlobalData.Get<Known>() == null;
+        public bool WasUnregistered { get; } = GlobalData.Get<Requested>() == null;
     }
 
-    [InGlobalData] public static readonly Asset<Curious> First = new(() => new());
-    [InGlobalData] public static readonly Asset<Known> Second = new(() => new());
+    [InGlobalData] public static readonly Asset<Requesting> First = new(() => new());
+    [InGlobalData] public static readonly Asset<Requested> Second = new(() => new());
 }
 
-public class GlobalDataTests() : GameTest(typeof(CuriousData).Assembly)
+public class GlobalDataTests() : GameTest(typeof(LinkedData).Assembly)
 {
     [Fact]
-    public void Who_hears_that_it_is_registered_finds_all_others()
+    public void Data_assets_can_request_all_others_when_notified_of_their_registration()
     {
-        var first = GlobalData.Get<CuriousData.Curious>()!;
+        var first = GlobalData.Get<LinkedData.Requesting>()!;
         Assert.True(GlobalData.UnregisterData(first));
-        Assert.Equal(["Second", "First"], first.Found);
-        Assert.Null(GlobalData.Get<CuriousData.Curious>());
-        Assert.True(GlobalData.Get<CuriousData.Known>()!.IsFirst);
+        Assert.Equal(["Second", "First"], first.FoundNames);
+        Assert.Null(GlobalData.Get<LinkedData.Requesting>());
+        Assert.True(GlobalData.Get<LinkedData.Requested>()!.WasUnregistered);
     }
 }

@@ -42,13 +42,13 @@ public class LoaderTests : GameTest
     }
 
     [Fact]
-    public void The_bar_rises_by_the_weights_of_the_scenes_and_by_what_they_load()
+    public void The_loading_progress_rises_by_the_weights_of_the_scenes_and_their_routines()
     {
         Assert.Equal([0.333f, 0.5f, 0.583f, 0.667f, 1], Load(Scene("plain", 1), Scene("slow", 2)).Select(p => MathF.Round(p, 3)).Distinct());
     }
 
     [Fact]
-    public void A_minimised_game_goes_on_loading_and_pauses_then()
+    public void A_minimised_game_finishes_loading_before_it_pauses()
     {
         var unused = Scene("unused", 0) with { Disabled = true };
         Scenes.Active.Add(new SceneObject("loader") { new GameLoader { LegacySceneLoadList = [unused, Scene("slow", 2)] } });
@@ -62,20 +62,21 @@ public class LoaderTests : GameTest
     }
 
     [Fact]
-    public void Without_its_saves_the_game_does_not_go_on()
+    public void The_game_does_not_start_if_its_saves_cannot_be_loaded()
     {
         Assert.DoesNotContain(1, Load(Scene("Data", 0)));
         Assert.Equal("failed Data", TakeLog());
         ExpectFault("no saves");
     }
 
-    /// <summary>Something in the remote values or in the saves may stand in the way.</summary>
-    /// <param name="starts">Which of them are in vain, and where another day begins.</param>
-    /// <param name="values">Which of them do with remote values, and which without.</param>
+    /// <summary>The loader skips the remote values after failed starts, because they may be the cause.</summary>
+    /// <param name="starts">The starts in their order: "vain" for a failed one, "good" for a successful one, and "|" where a new day
+    /// begins.</param>
+    /// <param name="values">For each start, whether the game ran "with" or "without" remote values.</param>
     [Theory]
     [InlineData("vain vain vain good good", "with with without without with")]
     [InlineData("vain vain good good | vain good good | good good", "with with without without with without without with with")]
-    public void After_starts_in_vain_the_next_leaves_more_out(string starts, string values)
+    public void After_two_failed_starts_in_a_row_the_game_starts_without_remote_values(string starts, string values)
     {
         foreach (string start in starts.Split(' '))
         {
@@ -105,7 +106,7 @@ public class LoaderTests : GameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_game_that_fails_to_start_says_so(bool opensScreen)
+    public void The_loader_reports_a_failure_of_the_initialisation_or_of_the_first_screen(bool opensScreen)
     {
         Load(new Broken(opensScreen) { SceneLoadListObject = new SceneLoadList { ScenesToLoad = [] } });
         Assert.Equal("failed Kept", TakeLog());

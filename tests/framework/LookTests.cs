@@ -10,7 +10,7 @@ public class LookTests : GameTest
         public bool Evaluate() => Holds;
     }
 
-    readonly SceneObject _place = new("place");
+    readonly SceneObject _object = new("place");
     readonly Image _image = new();
     readonly Button _button = new();
     readonly CanvasGroup _group = new();
@@ -18,36 +18,36 @@ public class LookTests : GameTest
     public LookTests()
     {
         var parent = new SceneObject("parent") { LocalAngles = new(0, 0, 30) };
-        parent.Add(_place);
-        _place.Add(_image);
-        _place.Add(_button);
-        _place.Add(_group);
+        parent.Add(_object);
+        _object.Add(_image);
+        _object.Add(_button);
+        _object.Add(_group);
         Scenes.Active.Add(parent);
     }
 
-    static ToggleState Switch(AStateValuePreset on, AStateValuePreset off) =>
+    static ToggleState CreateToggle(AStateValuePreset on, AStateValuePreset off) =>
         new() { OnStateValuePresets = [on], OffStateValuePresets = [off] };
 
     [Fact]
-    public void A_toggle_shows_the_look_of_its_state_each_time_it_is_set()
+    public void A_toggle_applies_the_values_of_its_state_each_time_it_is_set()
     {
-        var inner = Switch(new GraphicColorPreset(_image, Color.White), new GraphicColorPreset(_image, Color.Black));
+        var inner = CreateToggle(new GraphicColorPreset(_image, Color.White), new GraphicColorPreset(_image, Color.Black));
         (AStateValuePreset On, AStateValuePreset Off, Func<object> Read, object ShownOn, object ShownOff)[] cases =
         [
-            (new SceneObjectActivePreset(_place, true), new SceneObjectActivePreset(_place, false), () => _place.Active, true, false),
+            (new SceneObjectActivePreset(_object, true), new SceneObjectActivePreset(_object, false), () => _object.Active, true, false),
             (new BehaviourEnabledPreset(_image, false), new BehaviourEnabledPreset(_image, true), () => _image.Enabled, false, true),
             (new SelectableInteractablePreset(_button, true), new SelectableInteractablePreset(_button, false),
                 () => _button.Interactable, true, false),
             (new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0.5f), () => _group.Alpha, 1f, 0.5f),
             (new ToggleableStatePreset(inner, true), new ToggleableStatePreset(inner, false), () => _image.Color, Color.White, Color.Black),
-            (new UiRectSizeDeltaPreset(_place, new(2, 3)), new UiRectSizeDeltaPreset(_place, new(4, 5)),
-                () => _place.SizeDelta, new Vector2(2, 3), new Vector2(4, 5)),
-            (new TransformRotationPreset(_place, new(0, 0, 90), setLocal: true), new TransformRotationPreset(_place, new(0, 0, 90)),
-                () => MathF.Round(_place.LocalAngles.Z), 90f, 60f),
+            (new UiRectSizeDeltaPreset(_object, new(2, 3)), new UiRectSizeDeltaPreset(_object, new(4, 5)),
+                () => _object.SizeDelta, new Vector2(2, 3), new Vector2(4, 5)),
+            (new TransformRotationPreset(_object, new(0, 0, 90), setLocal: true), new TransformRotationPreset(_object, new(0, 0, 90)),
+                () => MathF.Round(_object.LocalAngles.Z), 90f, 60f),
         ];
         foreach (var (on, off, read, shownOn, shownOff) in cases)
         {
-            var toggle = Switch(on, off);
+            var toggle = CreateToggle(on, off);
             toggle.State = true;
             Assert.Equal(shownOn, read());
             toggle.State = false;
@@ -59,10 +59,10 @@ public class LookTests : GameTest
     }
 
     [Fact]
-    public void A_look_leaves_out_what_is_gone_and_keeps_what_it_does_not_name()
+    public void Applying_a_state_skips_destroyed_objects_and_keeps_properties_without_a_preset()
     {
         var gone = new SceneObject("gone").Add<Image>();
-        var looks = new MultiStatePresetBehaviour
+        var states = new MultiStatePresetBehaviour
         {
             CurrentState = "Start",
             StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
@@ -72,16 +72,16 @@ public class LookTests : GameTest
             },
         };
         Scenes.Active.Add(gone.Object);
-        _place.Add(looks);
+        _object.Add(states);
         Assert.Equal(0.2f, _group.Alpha);
         gone.Destroy();
-        Assert.True(looks.ApplyState("Done"));
-        Assert.False(looks.ApplyState("done"));
+        Assert.True(states.ApplyState("Done"));
+        Assert.False(states.ApplyState("done"));
         Assert.Equal((0.2f, Color.Black, Color.White), (_group.Alpha, _image.Color, gone.Color));
     }
 
     [Fact]
-    public void Only_the_objects_of_the_current_state_are_seen()
+    public void Only_the_objects_of_the_current_state_are_active()
     {
         SceneObject a = new("a"), both = new("both"), b = new("b");
         var states = new MultiStateSceneObjectBehaviour
@@ -89,7 +89,7 @@ public class LookTests : GameTest
             CurrentState = "Tuesday",
             StatePresets = new Dictionary<string, IReadOnlyList<SceneObject>> { ["Monday"] = [a, both], ["Tuesday"] = [both, b] },
         };
-        _place.Add(states);
+        _object.Add(states);
         Assert.Equal((false, true, true), (a.Active, both.Active, b.Active));
         Assert.True(states.ApplyState(DayOfWeek.Monday));
         Assert.Equal((true, true, false), (a.Active, both.Active, b.Active));
@@ -100,13 +100,13 @@ public class LookTests : GameTest
     }
 
     [Fact]
-    public void A_button_flips_a_setting_and_its_toggle_follows_whoever_changes_it()
+    public void A_button_inverts_a_setting_and_its_toggle_follows_every_change_of_the_setting()
     {
-        var toggle = Switch(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
-        _place.Add(toggle);
+        var toggle = CreateToggle(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
+        _object.Add(toggle);
         var setting = new OBool();
         var button = new ToggleObserverButton { Button = _button, ToggleableBehaviour = toggle };
-        _place.Add(button);
+        _object.Add(button);
         Frame();
         button.Observe(setting);
         _button.Press();
@@ -119,14 +119,14 @@ public class LookTests : GameTest
     }
 
     [Fact]
-    public void An_animator_starts_anew_only_when_its_toggle_goes_on()
+    public void An_animation_restarts_only_when_its_toggle_changes_from_off_to_on()
     {
         var animator = new Animator().With(new State("Rest", new Clip(1)), new State("Hop", new Clip(0.2f)).After("Rest"));
         var toggle = new ToggleAnimator { TargetAnimator = animator, RestartAnimWhenTurnedOn = true, StateName = "Hop" };
-        _place.Add(animator);
-        _place.Add(toggle);
+        _object.Add(animator);
+        _object.Add(toggle);
         var variable = new BoolVariable { Value = true };
-        var follower = _place.Add(new ToggleByBoolVariable { VariableToggle = variable, ToggleableBehaviour = toggle });
+        var follower = _object.Add(new ToggleByBoolVariable { VariableToggle = variable, ToggleableBehaviour = toggle });
         Assert.Equal("Hop", animator.StateName);
         Frame(4);
         variable.ForceUpdate();
@@ -141,14 +141,14 @@ public class LookTests : GameTest
     }
 
     [Fact]
-    public void A_run_of_toggles_is_on_and_the_others_are_off()
+    public void A_toggle_group_switches_a_range_of_its_toggles_on_and_the_others_off()
     {
         var stars = new SceneObject[4];
         var toggles = new ToggleState[4];
         for (int i = 0; i < 4; i++)
         {
             stars[i] = new SceneObject("star");
-            toggles[i] = Switch(new SceneObjectActivePreset(stars[i], true), new SceneObjectActivePreset(stars[i], false));
+            toggles[i] = CreateToggle(new SceneObjectActivePreset(stars[i], true), new SceneObjectActivePreset(stars[i], false));
         }
         var group = new ToggleItemsGroup { Items = toggles };
         foreach (var (start, count, shown) in ((int, int, string)[])[(0, 2, "**--"), (1, 2, "-**-"), (2, -1, "--**"), (3, 9, "---*")])
@@ -159,13 +159,13 @@ public class LookTests : GameTest
     }
 
     [Fact]
-    public void Toggles_show_a_shared_state_and_a_condition_at_each_showing()
+    public void A_toggle_can_follow_a_shared_state_or_a_condition_checked_when_its_view_opens()
     {
         var shared = new GlobalToggleState { State = true };
-        var toggle = Switch(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
-        _place.Add(toggle);
+        var toggle = CreateToggle(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
+        _object.Add(toggle);
         var follower = new ToggleStateExternalSwitcher { GlobalToggleState = shared };
-        _place.Add(follower);
+        _object.Add(follower);
         Assert.Equal(1, _group.Alpha);
         shared.State = false;
         Assert.Equal(0, _group.Alpha);
@@ -175,7 +175,7 @@ public class LookTests : GameTest
 
         var condition = new Switchable { Holds = true };
         var view = new ToggleByCondition { Toggle = toggle, Condition = condition };
-        _place.Add(view);
+        _object.Add(view);
         view.OnShowView();
         Assert.Equal(1, _group.Alpha);
         condition.Holds = false;

@@ -9,11 +9,11 @@ public class MathTests : GameTest
     [InlineData(3.5, RoundingMode.Nearest, 4)]
     [InlineData(-2.5, RoundingMode.Floor, -3)]
     [InlineData(2.1, RoundingMode.Ceil, 3)]
-    public void Rounding_follows_its_mode(double value, RoundingMode mode, int expected) =>
+    public void Numbers_are_rounded_by_the_given_rounding_mode(double value, RoundingMode mode, int expected) =>
         Assert.Equal(expected, MathHelper.RoundToInt(value, mode));
 
     [Fact]
-    public void Rounding_refuses_what_it_cannot_do()
+    public void Rounding_throws_for_an_unknown_mode_or_a_number_too_large_for_an_int()
     {
         Assert.Throws<OverflowException>(() => MathHelper.RoundToInt(3e9));
         Assert.Throws<ArgumentOutOfRangeException>("roundingMode", () => MathHelper.Round(1f, (RoundingMode)3));
@@ -27,7 +27,7 @@ public class MathTests : GameTest
     [InlineData(9.5, 1, 9)]
     [InlineData(double.NegativeInfinity, 2, double.NegativeInfinity)]
     [InlineData(double.NaN, 2, double.NaN)]
-    public void Leading_digits_stay(double value, int digits, double expected) =>
+    public void Large_numbers_are_rounded_to_the_given_number_of_leading_digits(double value, int digits, double expected) =>
         Assert.Equal(expected, MathHelper.RoundToXLeadingDigits(value, digits, RoundingMode.Floor));
 
     [Theory]
@@ -37,7 +37,7 @@ public class MathTests : GameTest
     [InlineData(300, 300, 60, 300, true)]
     [InlineData(200, 60, 300, 200, false)]
     [InlineData(20, 60, 300, 60, true)]
-    public void An_angle_range_may_lead_through_0(float angle, float min, float max, float limited, bool isOutside)
+    public void Angles_can_be_limited_to_a_range_that_passes_through_0_degrees(float angle, float min, float max, float limited, bool isOutside)
     {
         Assert.Equal(limited, MathHelper.LimitAngle(angle, min, max));
         Assert.Equal(isOutside, MathHelper.IsOutsideAngle(angle, min, max));
@@ -47,7 +47,7 @@ public class MathTests : GameTest
     [InlineData(0, 0, 1)]
     [InlineData(90, 1, 0)]
     [InlineData(225, -0.7071f, -0.7071f)]
-    public void Directions_begin_above_and_go_clockwise(float degrees, float x, float y)
+    public void An_angle_of_0_points_up_and_angles_increase_clockwise(float degrees, float x, float y)
     {
         var (from, way) = (new Vector3(3, -2, 0), new Vector3(x, y, 0));
         Assert.True(MathHelper.EqVector(way, MathHelper.VectorFromAngle(degrees)));
@@ -56,7 +56,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Small_calculations_follow_their_rules()
+    public void Math_helpers_interpolate_wrap_and_round_numbers_and_measure_lines()
     {
         Assert.Equal((1.25f, 5 + 5 * MathF.Sqrt(0.5f)), (MathUtil.QuadInOut(0, 10, 0.25f), MathUtil.QuadInOut(0, 10, 0.75f)));
         Assert.Equal((4, 2), (MathUtil.Wrap(-1, 0, 5), MathUtil.Wrap(7, 0, 5)));
@@ -69,7 +69,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Most_samples_lie_near_the_mean()
+    public void About_two_thirds_of_Gaussian_samples_lie_within_one_deviation_of_the_mean()
     {
         float[] samples = [.. Enumerable.Range(0, 5000).Select(static _ => MathUtil.SampleGaussian(10, 2))];
         Assert.InRange(samples.Average(), 9.9f, 10.1f);
@@ -78,7 +78,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void The_filter_asks_each_element_once()
+    public void Filtering_a_list_tests_each_element_exactly_once()
     {
         var (numbers, asked) = (Enumerable.Range(0, 7).ToList(), new List<int>());
         MathHelper.BatchListFilter(numbers, number =>
@@ -91,7 +91,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Colours_are_read_from_text()
+    public void Colours_are_converted_from_and_to_hexadecimal_text()
     {
         Assert.Equal(new Color(1, 0, 0, 128 / 255f), ColorHelper.ConvertStringToColor("#Ff000080"));
         Assert.Equal(new Color(0, 1, 0), ColorHelper.ConvertStringToColor("00ff00"));
@@ -103,7 +103,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Generic_code_calculates_with_the_rules_of_its_type()
+    public void Generic_division_and_comparison_follow_the_rules_of_the_number_type()
     {
         Assert.Equal((2, 2.5), (Operator.Divide(5, 2), Operator.Divide(5.0, 2)));
         Assert.False(Operator.Equals(0.1 + 0.2, 0.3));
@@ -111,7 +111,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Each_pixel_of_a_blurred_picture_is_the_mean_of_its_neighbours()
+    public void Each_pixel_of_a_blurred_image_is_the_mean_of_itself_and_its_neighbours()
     {
         var corner = new Bitmap(3, 3, new byte[36]);
         corner.Pixels[1] = 90;

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>A word goes through a chain of nodes, which is told by their names.</summary>
+/// <summary>
+/// Each node of the tested graphs appends its name to the text of its input, so that the result names the nodes through which it came.
+/// </summary>
 public class NodeGraphTests : GameTest
 {
     sealed class Adder : TriggerNode<string>
@@ -10,23 +12,24 @@ public class NodeGraphTests : GameTest
         public Adder(TriggerNodeGraph graph, string name) : base(graph) => (_name, Input) = (name, new(this, "?"));
 
         public NodeInput<string> Input { get; }
-        public int Made { get; private set; }
-        public bool Fails { private get; set; }
-        public List<string> Heard { get; } = [];
-        public Action<TriggerType>? Answer { private get; set; }
+        public int ComputationCount { get; private set; }
+        public bool FailsToClear { private get; set; }
+        public List<string> ReceivedTriggers { get; } = [];
+        public Action<TriggerType>? OnTriggered { private get; set; }
 
         protected override bool ComputeData()
         {
             if (Input.Value.Length == 0) return false;
-            (Data, Made) = (Input.Value + _name, Made + 1);
+            Data = Input.Value + _name;
+            ComputationCount++;
             return true;
         }
 
         protected override void OnInputTriggered(TriggerNode source, TriggerType type, object? parameter)
         {
-            Heard.Add($"{type}{parameter}");
+            ReceivedTriggers.Add($"{type}{parameter}");
             base.OnInputTriggered(source, type, parameter);
-            Answer?.Invoke(type);
+            OnTriggered?.Invoke(type);
         }
 
         protected override void OnInputNodeStampChange(TriggerNode source, int stamp)
@@ -36,15 +39,15 @@ public class NodeGraphTests : GameTest
 
         public override void Clear()
         {
-            if (Fails) throw new InvalidOperationException("cannot be cleared");
+            if (FailsToClear) throw new InvalidOperationException("cannot be cleared");
         }
     }
 
     readonly TriggerNodeGraph _graph = new();
 
-    (InputTriggerNode<string> A, Adder B, Adder C) Chain(StampChangeAction ofB = StampChangeAction.PropagateToAllOutputs)
+    (InputTriggerNode<string> A, Adder B, Adder C) Chain(StampChangeAction actionOfB = StampChangeAction.PropagateToAllOutputs)
     {
-        var chain = (A: new InputTriggerNode<string>(_graph, "a"), B: new Adder(_graph, "b") { StampChangeAction = ofB }, C: new Adder(_graph, "c"));
+        var chain = (A: new InputTriggerNode<string>(_graph, "a"), B: new Adder(_graph, "b") { StampChangeAction = actionOfB }, C: new Adder(_graph, "c"));
         Assert.Equal(new Stamps(1, 0), chain.B.Stamps);
         chain.B.Input.Connect(chain.A);
         chain.C.Input.Connect(chain.B);
@@ -56,18 +59,19 @@ public class NodeGraphTests : GameTest
     [InlineData(StampChangeAction.PropagateToAllOutputs, 4)]
     [InlineData(StampChangeAction.DoNotPropagate, 3)]
     [InlineData(StampChangeAction.Custom, 4)]
-    public void A_change_marks_all_that_depends_on_it(StampChangeAction ofB, int stampOfC)
+    public void A_change_gives_dependent_nodes_a_new_stamp_unless_one_does_not_propagate_it(StampChangeAction actionOfB, int stampOfC)
     {
-        var (a, b, c) = Chain(ofB);
+        var (a, b, c) = Chain(actionOfB);
         a.Value = "x";
         Assert.Equal((4, 4, stampOfC, "xbc"), (a.Stamps.Node, b.Stamps.Node, c.Stamps.Node, c.ValidData));
         Assert.True(a.Stamps.IsValid && b.Stamps.IsValid && c.Stamps.IsValid);
-        int made = b.Made;
-        Assert.Equal((5, "xbc", made), (c.InvalidateAndUpdate(), c.ValidData, b.Made)); // what lies before it still holds
+        int computations = b.ComputationCount;
+        // b, the input of c, is still valid and therefore not computed again
+        Assert.Equal((5, "xbc", computations), (c.InvalidateAndUpdate(), c.ValidData, b.ComputationCount));
     }
 
     [Fact]
-    public void A_node_without_data_yet_tells_nobody()
+    public void A_node_without_data_does_not_update_the_nodes_that_depend_on_it()
     {
         var (a, b, c) = Chain();
         var shown = new List<string>();
@@ -79,7 +83,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void Each_wire_counts_and_the_first_one_leads()
+    public void A_node_input_uses_its_first_connection_and_the_next_one_if_that_is_removed()
     {
         var (a, b, _) = Chain();
         var other = new InputTriggerNode<string>(_graph, "o");
@@ -92,17 +96,17 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void A_node_may_take_wires_away_when_it_hears_of_others()
+    public void A_node_can_disconnect_its_inputs_while_it_is_notified_of_a_change()
     {
         var (a, b, c) = Chain();
-        b.Answer = type =>
+        b.OnTriggered = type =>
         {
             if (type == TriggerType.Connected && b.Input.Connections.Count > 1) b.Input.Disconnect(b.Input.Connections[0]);
         };
         var other = new InputTriggerNode<string>(_graph, "o");
         b.Input.Connect(other);
         Assert.Equal((other, "obc"), (Assert.Single(b.Input.Connections), c.ValidData));
-        c.Answer = type =>
+        c.OnTriggered = type =>
         {
             if (type == TriggerType.NodeDataChanged) c.Input.Disconnect(b);
         };
@@ -111,30 +115,30 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void Everything_that_reaches_a_node_can_be_heard()
+    public void A_node_is_notified_of_every_event_of_its_inputs()
     {
         var (a, b, c) = Chain();
-        b.Heard.Clear();
+        b.ReceivedTriggers.Clear();
         Assert.Equal(4, _graph.InvalidateNodes(a, c));
         Assert.Equal(("abc", new Stamps(4, 4)), (c.ValidData, b.Stamps));
         Assert.Equal(5, _graph.InvalidateAndTriggerNodes(a));
         a.TriggerAllOutputs(TriggerType.Manual, "!");
         a.TriggerAllOutputs(TriggerType.NodeStampChanged, "later");
         b.Input.Disconnect(a);
-        Assert.Equal("NodeStampChanged4 NodeStampChanged5 NodeDataChanged Manual! NodeStampChangedlater Disconnected", string.Join(' ', b.Heard));
+        Assert.Equal("NodeStampChanged4 NodeStampChanged5 NodeDataChanged Manual! NodeStampChangedlater Disconnected", string.Join(' ', b.ReceivedTriggers));
         Assert.EndsWith(
             "[Adder] Trigger of type NodeStampChanged from port 'InputTriggerNode<String>' does not have NodeStamp in param", GameLog.LastLines[^1]);
         Assert.Equal((Stamps.GetInvalid, false), (b.Input.Stamps, b.Input.Stamps.IsValid));
     }
 
     [Fact]
-    public void Everything_can_begin_anew_also_after_an_error()
+    public void All_nodes_can_be_reset_even_after_an_earlier_reset_threw_an_exception()
     {
         var (a, b, c) = Chain();
         a.Value = "x";
-        b.Fails = true;
+        b.FailsToClear = true;
         Assert.Throws<InvalidOperationException>(() => _graph.ClearAndInvalidateAll());
-        b.Fails = false;
+        b.FailsToClear = false;
         Assert.Equal(6, _graph.ClearAndInvalidateAll());
         Assert.Equal(new Stamps(6, 4), c.Stamps);
         _graph.UpdateAllNodes();

@@ -4,13 +4,13 @@ namespace Tests;
 
 public class ObservableTests : GameTest
 {
-    void Say<T>(T value, T previous) => Log.Add($"{previous}>{value}");
+    void LogChange<T>(T value, T previous) => Log.Add($"{previous}>{value}");
 
     [Fact]
-    public void An_observable_tells_real_changes_and_calculates_in_place()
+    public void An_observable_ignores_equal_values_and_is_modified_in_place_by_operators()
     {
         var coins = new OInt(3);
-        coins.OnChange += Say;
+        coins.OnChange += LogChange;
         coins.Value = 3;
         coins.Value = 4;
         var same = coins;
@@ -19,17 +19,17 @@ public class ObservableTests : GameTest
         Assert.Same(same, coins / 2);
         coins.ForceNotify();
         Assert.Equal("3>4 4>9 9>10 10>5 5>5", TakeLog());
-        var heat = new ODouble(double.NaN, Say);
+        var heat = new ODouble(double.NaN, LogChange);
         heat.Value = double.NaN;
         Assert.Equal("", TakeLog());
     }
 
     [Fact]
-    public void A_property_observable_tells_every_set_and_leaves_its_owners_value_when_disposed()
+    public void A_property_observable_reports_each_assignment_and_rejects_them_once_disposed()
     {
         int level = 3;
         var observable = new OPInt(() => level, value => level = value);
-        observable.OnChange += Say;
+        observable.OnChange += LogChange;
         observable.Value = 3;
         observable++;
         Assert.Equal("3>3 3>4", TakeLog());
@@ -39,7 +39,7 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void An_observable_comes_back_from_a_file()
+    public void An_observable_is_saved_as_JSON_and_restored()
     {
         string text = JsonConvert.SerializeObject(new OBool(true));
         Assert.Equal("""{"V":true}""", text);
@@ -72,12 +72,12 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void A_variable_begins_with_the_designers_value_and_tells_its_changes()
+    public void A_variable_starts_with_its_initial_value_and_notifies_listeners_of_changes()
     {
         IntVariable variable = new Asset<IntVariable>(() => new() { InitialValue = 5 });
-        void Typed(AVariable<int> source, int old) => Log.Add($"{old}>{source.Value}");
-        variable.RegisterAutoUpdate(Typed);
-        variable.RegisterAutoUpdate(Typed);
+        void LogTypedChange(AVariable<int> source, int old) => Log.Add($"{old}>{source.Value}");
+        variable.RegisterAutoUpdate(LogTypedChange);
+        variable.RegisterAutoUpdate(LogTypedChange);
         variable.OnChanged += changed => Log.Add(changed.ToString("000"));
         variable.Value = 5;
         variable.SetValue(7);
@@ -87,10 +87,10 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void Variables_read_as_their_type_says()
+    public void Variables_are_formatted_as_text_according_to_their_type()
     {
-        var share = new FloatVariable { Value = 2.5f };
-        Assert.Equal(("2.50", "2.5"), (share.ToString(), share.ToString("0.0")));
+        var number = new FloatVariable { Value = 2.5f };
+        Assert.Equal(("2.50", "2.5"), (number.ToString(), number.ToString("0.0")));
         Assert.Equal("True", new BoolVariable { Value = true }.ToString("0.0"));
         Assert.Equal("[L: 1 ] [U: 3 ]", new FloatRangeVariable { Value = new(1, 3) }.ToString());
     }

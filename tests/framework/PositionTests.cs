@@ -6,16 +6,16 @@ public class PositionTests : GameTest
 {
     sealed class Layer : ACanvasPositionTranslator;
 
-    static T Open<T>(T translator) where T : Component
+    static T AddToScene<T>(T translator) where T : Component
     {
         Scenes.Active.Add(new SceneObject("layer") { new Canvas(), translator });
         return translator;
     }
 
     [Fact]
-    public void Points_of_the_screen_lie_on_the_canvas_unless_their_depth_counts()
+    public void Screen_positions_are_converted_to_the_canvas_plane_unless_they_keep_their_depth()
     {
-        var layer = Open(new Layer());
+        var layer = AddToScene(new Layer());
         Assert.Equal(new(-360, 640, 100), layer.ScreenToWorld(new(0, 1280, 7)));
         Assert.Equal(new(180, 0, 100), layer.ViewportToWorld(new(0.75f, 0.5f, 7)));
         layer.ClampToPlane = false;
@@ -24,9 +24,9 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void A_canvas_that_no_camera_shows_has_all_points_in_0()
+    public void Converting_a_position_of_a_canvas_without_a_camera_returns_zero()
     {
-        var layer = Open(new Layer { Canvas = new SceneObject("kept back").Add(new Canvas()) });
+        var layer = AddToScene(new Layer { Canvas = new SceneObject("kept back").Add(new Canvas()) });
         Vector3 point = new(1, 2, 3);
         Assert.All(
             [layer.WorldToViewport(point), layer.ViewportToWorld(point), layer.WorldToScreen(point), layer.ScreenToWorld(point)],
@@ -34,20 +34,20 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void A_translator_is_a_service_while_it_wants_to_be_and_never_withdraws_another()
+    public void A_position_translator_registers_as_a_service_and_never_unregisters_another_one()
     {
-        var first = Open(new Layer());
+        var first = AddToScene(new Layer());
         Assert.Null(AGame.Service<Layer>());
         first.RegisterAsService = true;
         Assert.Same(first, AGame.Service<Layer>());
 
-        var second = Open(new Layer { RegisterAsService = true });
+        var second = AddToScene(new Layer { RegisterAsService = true });
         first.RegisterAsService = false;
         Assert.Same(second, AGame.Service<Layer>());
         second.RegisterAsService = false;
         Assert.Null(AGame.Service<Layer>());
 
-        var camera = Open(new CameraPositionTranslator());
+        var camera = AddToScene(new CameraPositionTranslator());
         Assert.Same(camera, AGame.Service<CameraPositionTranslator>());
         camera.Destroy();
         Frame();
@@ -55,7 +55,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void A_rectangle_counts_its_places_from_the_middle()
+    public void Positions_in_a_rectangle_are_measured_from_its_centre()
     {
         Scenes.Active.Add(new SceneObject("map", Rect.Centre(200, 100, 30, 40)) { new ScreenPositionTranslator() });
         var map = AGame.Service<IScreenPositionTranslator>()!;
@@ -65,7 +65,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void A_follower_stays_until_its_target_has_moved()
+    public void An_object_follows_its_target_only_when_the_target_has_moved()
     {
         var target = new SceneObject("target", Rect.Centre(0, 0, 50, 60));
         var follower = new SceneObject("follower", Rect.Centre(0, 0, 1, 2)) { new SyncObjectPosition { TargetTransform = target } };

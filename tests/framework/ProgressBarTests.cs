@@ -27,7 +27,7 @@ public class ProgressBarTests : GameTest
     void Play(double seconds) => Frame((int)Math.Round(seconds * 100), 0.01f);
 
     [Fact]
-    public void A_gain_is_marked_at_once_and_caught_up_with_after_a_while()
+    public void A_gain_is_highlighted_at_once_and_the_progress_bar_fills_up_to_it_after_a_delay()
     {
         Assert.Equal((0.3f, 0.3f, "30%"), Shown);
         _bar.Progress = 0.8f;
@@ -35,14 +35,14 @@ public class ProgressBarTests : GameTest
         Play(0.18);
         Assert.Equal(0.3f, _main.Fill);
         Play(0.55);
-        Assert.InRange(_main.Fill, 0.65f, 0.7f); // three quarters of the way after half of the time
+        Assert.InRange(_main.Fill, 0.65f, 0.7f); // the bar is fast at first: after half of the time, it has moved three quarters of the way
         Play(0.55);
         Assert.Equal((0.8f, 0.8f, "80%"), Shown);
         Assert.Equal(new Color(0, 1, 0), _delta.Color);
     }
 
     [Fact]
-    public void A_loss_leaves_its_mark_behind()
+    public void A_loss_of_progress_stays_highlighted_until_the_bar_animation_ends()
     {
         _bar.SetProgressFromTo(0.8f, 0.3f);
         Assert.Equal((0.3f, 0.8f), (_main.Fill, _delta.Fill));
@@ -52,7 +52,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void Another_change_on_the_way_goes_on_from_there_and_a_jump_ends_it()
+    public void A_progress_bar_animation_can_be_redirected_by_a_new_value_or_ended_by_a_jump()
     {
         _bar.Progress = 0.8f;
         Play(0.5);
@@ -71,7 +71,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_progress_without_a_movement_is_marked_and_written_at_once()
+    public void A_progress_set_without_animation_changes_only_the_highlight_and_the_text()
     {
         _bar.StaticProgress = 0.5f;
         Assert.Equal((0.3f, 0.5f, "50%"), Shown);
@@ -80,7 +80,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_plain_bar_shows_its_progress_and_takes_its_colour_from_it()
+    public void A_basic_progress_bar_shows_its_progress_at_once_and_is_coloured_by_it()
     {
         var fill = new Image();
         var bar = new BasicProgressBarController { FillImage = fill, Range = new(0, 2), Progress = 1 };
@@ -95,7 +95,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void Segments_are_made_once()
+    public void The_segments_of_a_progress_bar_are_reused_when_their_number_changes()
     {
         var segments = new ProgressBarSegmentsController { SegmentTemplate = new(() => new SceneObject("segment").Add<Image>()) };
         var root = Scenes.Active.Add(new SceneObject("segments") { segments });

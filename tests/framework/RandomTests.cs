@@ -5,7 +5,7 @@ public class RandomTests : GameTest
     sealed record Prize(string Name, float Weight) : IWeightedItem;
 
     [Fact]
-    public void The_small_generator_repeats_itself_for_ever()
+    public void A_seeded_generator_returns_known_numbers_and_rejects_0_as_its_seed()
     {
         var random = new RandomXS(1);
         Assert.Equal(0u, random.NextUInt());
@@ -21,7 +21,7 @@ public class RandomTests : GameTest
     [InlineData(0.24f, 0)]
     [InlineData(0.25f, 2)]
     [InlineData(1, 2)]
-    public void What_weighs_nothing_is_not_drawn(float draw, int expected)
+    public void An_item_with_the_weight_0_is_never_chosen(float draw, int expected)
     {
         Prize[] prizes = [new("coins", 1), new("none", 0), new("car", 3)];
         Assert.Equal(expected, RandomHelper.RandomWeighted([1, 0, 3], new Script(draw)));
@@ -29,7 +29,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void From_nothing_comes_nothing()
+    public void A_random_choice_from_an_empty_list_returns_no_item()
     {
         Assert.Equal((-1, -1, 2),
             (RandomHelper.RandomWeighted(null), RandomHelper.RandomWeighted([]), RandomHelper.RandomWeighted([0, 0, 0])));
@@ -44,11 +44,11 @@ public class RandomTests : GameTest
     [InlineData(3, new[] { 0.5f, 0.5f, 0f }, new[] { 2, 1, 0 })]
     [InlineData(10, new[] { 0.1f, 0.3f }, new[] { 2, 8 })]
     [InlineData(10, new[] { 0f, 0f }, new[] { 0, 10 })]
-    public void A_split_hands_out_exactly_the_amount(int amount, float[] draws, int[] expected) =>
+    public void The_random_parts_of_an_amount_add_up_to_the_amount(int amount, float[] draws, int[] expected) =>
         Assert.Equal(expected, RandomHelper.RandomValueDistribution(amount, draws.Length, new Script(draws)));
 
     [Fact]
-    public void Several_picks_never_take_the_same_twice()
+    public void Choosing_several_random_items_never_chooses_the_same_one_twice()
     {
         int[] numbers = [.. Enumerable.Range(0, 100)];
         Assert.Equal(numbers, RandomHelper.RandomItemEnumerate(numbers).Order());
@@ -67,7 +67,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void What_is_picked_out_of_a_list_is_gone()
+    public void Picking_random_items_removes_them_from_the_list_and_selecting_does_not()
     {
         List<int> numbers = [7, 7, 8];
         Assert.Equal([7, 7, 8], numbers.SelectRandom(5).Order());
@@ -79,7 +79,7 @@ public class RandomTests : GameTest
     [Theory]
     [InlineData(false, "1 2 4")]
     [InlineData(true, "1 3 4")]
-    public void One_side_wins_where_two_dictionaries_meet(bool sameKeyOverride, string expected)
+    public void Merging_dictionaries_overwrites_equal_keys_only_if_requested(bool sameKeyOverride, string expected)
     {
         var target = new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 };
         target.Merge(new Dictionary<string, int> { ["b"] = 3, ["c"] = 4 }, sameKeyOverride);
@@ -87,7 +87,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void A_bag_forgets_what_was_taken_out()
+    public void A_weighted_bag_returns_items_by_their_weight_until_they_are_removed()
     {
         var bag = new WeightedRandomBag<string>(["a", "bb", "cccc", "skipped"], word => word.Length, word => word.Length < 5);
         Assert.True(bag.TryRemoveEntry("bb"));
@@ -99,7 +99,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void One_seed_settles_every_source()
+    public void The_seed_of_a_run_determines_the_numbers_of_all_random_generators()
     {
         static string Draw() =>
             $"{RandomHelper.GlobalRng.NextInt(1000)} {RandomHelper.SystemRng.Next(1000)} {new SystemRandom().NextInt(1000)}";

@@ -4,8 +4,8 @@ namespace Tests;
 
 public class RectangleTests : GameTest
 {
-    /// <summary>An object on a canvas, under a parent that is twice as large and lies 100 to the right.</summary>
-    static SceneObject Place(Rect rect, float parentAngle = 0)
+    /// <summary>Creates an object on a canvas. Its parent is scaled by 2 and lies 100 units to the right of the canvas's centre.</summary>
+    static SceneObject CreateObject(Rect rect, float parentAngle = 0)
     {
         var sceneObject = new SceneObject("place", rect);
         var parent = new SceneObject("parent", Rect.Centre(200, 100, 100, 0)) { sceneObject };
@@ -15,37 +15,37 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void A_snapshot_puts_a_place_back_into_any_parent()
+    public void A_transform_snapshot_can_be_applied_to_an_object_with_another_parent()
     {
-        var sceneObject = Place(Rect.Centre(10, 20, 3, 4));
+        var sceneObject = CreateObject(Rect.Centre(10, 20, 3, 4));
         (sceneObject.LocalAngles, sceneObject.LocalScale) = (new(0, 0, 30), new(3));
         var snapshot = TransformSnapshot.FromTransform(sceneObject);
         Assert.Equal(snapshot, TransformSnapshot.FromTransform(sceneObject));
 
-        var other = Place(Rect.FromTopLeft(0, 0, 50, 50), parentAngle: 90);
+        var other = CreateObject(Rect.FromTopLeft(0, 0, 50, 50), parentAngle: 90);
         snapshot.ApplyTo(other);
         Assert.Equal(snapshot, TransformSnapshot.FromTransform(other));
         Assert.Equal(new(50), other.Size);
     }
 
     [Fact]
-    public void A_snapshot_of_a_rectangle_keeps_its_turn_in_the_world()
+    public void A_rectangle_snapshot_keeps_the_rotation_in_the_world_under_another_parent()
     {
-        var sceneObject = Place(Rect.At(Anchor.TopRight, -10, -20, 30, 40), parentAngle: 90);
+        var sceneObject = CreateObject(Rect.At(Anchor.TopRight, -10, -20, 30, 40), parentAngle: 90);
         (sceneObject.LocalAngles, sceneObject.LocalScale) = (new(0, 0, 30), new(3));
         var snapshot = UiRectSnapshot.FromUiRect(sceneObject);
         Assert.NotEqual(snapshot, snapshot with { Rect = sceneObject.Rect with { Pivot = new(1, 0.9f) } });
 
-        var other = Place(Rect.Fill(), parentAngle: 45);
+        var other = CreateObject(Rect.Fill(), parentAngle: 45);
         snapshot.ApplyTo(other);
         Assert.Equal((sceneObject.Rect, sceneObject.LocalScale), (other.Rect, other.LocalScale));
         Assert.Equal(75, other.LocalAngles.Z, 0.01f);
     }
 
     [Fact]
-    public void An_element_can_be_laid_on_another_one_elsewhere()
+    public void An_element_can_be_moved_to_the_position_of_an_element_with_another_parent()
     {
-        var (from, to) = (Place(new(Anchor.Left, Anchor.Left, Anchor.Left, new(10, 20), new(30, 40))), Place(Rect.Centre(5, 5)));
+        var (from, to) = (CreateObject(new(Anchor.Left, Anchor.Left, Anchor.Left, new(10, 20), new(30, 40))), CreateObject(Rect.Centre(5, 5)));
         to.Parent!.LocalScale = new(1);
         to.AnchoredPosition = new(from.SwitchToUiRect(to), 0);
         Assert.Equal(from.Position, to.Position);
@@ -56,9 +56,9 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void A_rectangle_is_found_on_the_screen()
+    public void The_screen_area_of_an_object_follows_from_its_rectangle_scale_and_camera()
     {
-        var sceneObject = Place(new(Anchor.Centre, Anchor.Centre, Anchor.BottomLeft, new(10, 20), new(30, 40)));
+        var sceneObject = CreateObject(new(Anchor.Centre, Anchor.Centre, Anchor.BottomLeft, new(10, 20), new(30, 40)));
         Assert.Equal(new Area(480, 680, 540, 760), sceneObject.GetScreenRect());
         Assert.Equal(Area.At(480, 1280 - 760, 60, 80), sceneObject.ToScreenSpaceRect());
         Assert.Equal(new(490, 530), sceneObject.PointLocalToScreenSpace(new(5, 5)));
@@ -78,7 +78,7 @@ public class RectangleTests : GameTest
     [InlineData(AnchorPresets.HorStretchTop, 0, 1, 1, 1)]
     [InlineData(AnchorPresets.StretchAll, 0, 0, 1, 1)]
     [InlineData((AnchorPresets)17, 0.5f, 0.5f, 0.5f, 0.5f)]
-    public void Presets_hang_a_rectangle_up(AnchorPresets preset, float left, float bottom, float right, float top)
+    public void An_anchor_preset_sets_the_anchors_of_a_rectangle_and_keeps_its_size(AnchorPresets preset, float left, float bottom, float right, float top)
     {
         var sceneObject = new SceneObject("place", Rect.Centre(30, 40));
         sceneObject.SetAnchor(preset, 5, -6);
@@ -86,9 +86,9 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void A_new_pivot_leaves_a_rectangle_where_it_is()
+    public void Changing_the_pivot_does_not_move_a_rectangle()
     {
-        SceneObject small = Place(Rect.Centre(100, 50)), wide = Place(Rect.Fill(10));
+        SceneObject small = CreateObject(Rect.Centre(100, 50)), wide = CreateObject(Rect.Fill(10));
         wide.LocalScale = new(0.5f);
         foreach (var sceneObject in (SceneObject[])[small, wide])
         {
@@ -100,7 +100,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void Children_go_or_move_but_for_the_excluded()
+    public void Destroying_children_spares_excluded_ones_which_can_move_to_another_parent()
     {
         SceneObject parent = new("parent"), other = new("other");
         var children = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}")).ToArray();
@@ -112,7 +112,7 @@ public class RectangleTests : GameTest
         Assert.Equal(children[1..3], parent.GetChildren());
         parent.DestroyChildren(children[2]);
         Assert.Equal(2, parent.ChildCount);
-        parent.ReParentChildren(other, keepPlacement: false); // what is about to end stays
+        parent.ReParentChildren(other, keepPlacement: false); // does not move the child that is about to be destroyed
         Assert.Equal([children[2]], other.GetChildren());
         Frame();
         Assert.Equal(0, parent.ChildCount);

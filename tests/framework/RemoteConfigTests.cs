@@ -4,13 +4,13 @@ namespace Tests;
 
 public class RemoteConfigTests : GameTest
 {
-    void Fetch(string? playersFile = null)
+    void Fetch(string? remoteValues = null)
     {
         GlobalData.RegisterData(new RemoteConfigGlobalData
         {
             DefaultValues = new Dictionary<string, string> { ["a"] = "own", ["b"] = "own", ["seconds"] = "30", ["parts"] = """{"b": {"c": 30}}""" },
         });
-        if (playersFile != null) WriteRemoteValues(playersFile);
+        if (remoteValues != null) WriteRemoteValues(remoteValues);
         Assert.False(RemoteConfigFetcher.GetValue("a", value => Log.Add("early " + value.StringValue)));
         RemoteConfigFetcher.Fetch();
         Frame(10);
@@ -22,7 +22,7 @@ public class RemoteConfigTests : GameTest
     [InlineData(Outcome.Failed, Outcome.Done, Outcome.Done, FetchState.Failed)]
     [InlineData(Outcome.Done, Outcome.Cancelled, Outcome.Done, FetchState.Failed)]
     [InlineData(Outcome.Done, Outcome.Done, Outcome.Failed, FetchState.Failed)]
-    public void Readers_get_their_value_however_the_fetch_ends(Outcome check, Outcome fetch, Outcome activation, FetchState state)
+    public void Callbacks_get_a_value_even_if_the_remote_fetch_fails(Outcome check, Outcome fetch, Outcome activation, FetchState state)
     {
         (CloudApp.Next, RemoteConfigClient.Next, RemoteConfigClient.NextActivation) = (check, fetch, activation);
         Fetch();
@@ -36,14 +36,14 @@ public class RemoteConfigTests : GameTest
     [InlineData("{\"a\": 5, \"b", "early own late own")]
     [InlineData("{\"a\": \"\\ud83d\", \"b\": \"text\"}", "early own late text")]
     [InlineData("{\"a\": {\"deep\": \"\\ud83d\"}, \"b\": \"text\"}", "early own late text")]
-    public void The_players_file_lies_over_the_games_values_key_by_key(string file, string read)
+    public void Valid_remote_values_replace_the_built_in_values_of_the_same_keys(string file, string read)
     {
         Fetch(file);
         Assert.Equal(read, TakeLog());
     }
 
     [Fact]
-    public void A_text_can_be_read_as_many_things()
+    public void A_remote_value_can_be_read_as_a_bool_number_vector_list_or_JSON_part()
     {
         static RemoteConfigValue Of(string text) => new(text);
         Assert.True(Of("YES").BooleanValue && !Of("Off").BooleanValue);
@@ -60,7 +60,7 @@ public class RemoteConfigTests : GameTest
     }
 
     [Fact]
-    public void Who_asks_when_the_fetch_has_just_ended_gets_the_answer_at_once()
+    public void A_callback_at_the_end_of_the_fetch_can_already_read_the_remote_values()
     {
         RemoteConfigFetcher.DoWhenFetchFinished(() => Log.Add($"{RemoteConfigFetcher.GetValue("a", value => Log.Add(value.StringValue!))}"));
         Fetch();
@@ -75,12 +75,12 @@ public class RemoteConfigTests : GameTest
     [InlineData("{\"seconds\": \"\\\"\\\\ud83d\\\"\"}", 30, 1)]
     [InlineData("{\"seconds\": 0}", 30, 1)]
     [InlineData("{\"seconds\": \"\"}", 30, 0)]
-    public void A_switch_that_cannot_be_read_keeps_the_games_own_value(string file, float value, int lines)
+    public void A_remote_setting_that_cannot_be_used_keeps_the_built_in_value(string file, float value, int logLines)
     {
-        Assert.Equal(20, Seconds.Value); // asked before there is an answer
+        Assert.Equal(20, Seconds.Value); // the value in the code, because the remote values are not fetched yet
         Fetch(file);
         Assert.Equal((value, value), (Seconds.Value, Seconds.Value));
-        Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"seconds\" cannot be used")));
+        Assert.Equal(logLines, GameLog.LastLines.Count(line => line.Contains("\"seconds\" cannot be used")));
     }
 
     static readonly RemoteConfigField<float> Part = new("parts", 20, from: 1) { RemoteKeyTree = ["b", "c"] };
@@ -90,7 +90,7 @@ public class RemoteConfigTests : GameTest
     [InlineData("{\"parts\": {\"b\": {\"c\": 0}}}", 30, "0", "\"parts.b.c\" cannot be used")]
     [InlineData("{\"parts\": {\"b\": 5}}", 30, null, "")]
     [InlineData("{\"parts\": 5}", 30, null, "\"parts\" cannot be used")]
-    public void A_switch_can_stand_for_a_part_of_a_value(string file, float value, string? json, string complaint)
+    public void A_setting_can_be_read_from_a_part_of_a_remote_value(string file, float value, string? json, string complaint)
     {
         Fetch(file);
         Assert.Equal((value, json != null), (Part.Value, Part.GetJson(out string? found)));
@@ -103,11 +103,11 @@ public class RemoteConfigTests : GameTest
     [Theory]
     [InlineData("""{"other": true, "ios": true}""", true, 0)]
     [InlineData("""{"othr": true, "ios": true}""", false, 1)]
-    public void A_member_that_no_record_has_is_told_once(string record, bool value, int lines)
+    public void An_unknown_member_of_a_remote_record_is_logged_once(string record, bool value, int logLines)
     {
         Fetch($$"""{"kinds": {{record}}}""");
         Assert.Equal((value, true), (Kinds.Value.Value, Kinds.Value.Ios));
-        Assert.Equal(lines, GameLog.LastLines.Count(static line => line.Contains("nothing is called othr")));
+        Assert.Equal(logLines, GameLog.LastLines.Count(static line => line.Contains("nothing is called othr")));
     }
 
     static readonly RemoteConfigField<Dictionary<string, int[]>> Table = new("table", new() { ["a"] = [1], ["b"] = [2] });
@@ -118,7 +118,7 @@ public class RemoteConfigTests : GameTest
     [InlineData("""{"a": 5}""", "a1 b2")]
     [InlineData("""{"c": ["x"]}""", "a1 b2")]
     [InlineData("{}", "")]
-    public void A_table_replaces_the_games_own_if_any_of_it_can_be_used(string table, string read)
+    public void A_remote_table_replaces_the_built_in_one_if_any_of_its_entries_can_be_used(string table, string read)
     {
         Fetch($$"""{"table": {{table}}}""");
         Assert.Equal(read, string.Join(" ", Table.Value.Select(entry => entry.Key + entry.Value.Single())));
@@ -129,7 +129,7 @@ public class RemoteConfigTests : GameTest
     [Theory]
     [InlineData("1:00:00:00", 24)]
     [InlineData("2 hours", 1)]
-    public void A_time_that_cannot_be_read_is_no_0(string text, int hours)
+    public void An_unreadable_remote_time_keeps_the_built_in_value(string text, int hours)
     {
         Fetch($$$"""{"pause": {"timeSpan": "{{{text}}}"}}""");
         Assert.Equal(TimeSpan.FromHours(hours), Pause.Value);
@@ -139,12 +139,12 @@ public class RemoteConfigTests : GameTest
     [InlineData("{}", true)]
     [InlineData("{\"hide_gift\": false}", true)]
     [InlineData("{\"hide_gift\": true}", false)]
-    public void What_can_be_taken_out_of_the_game_is_seen_once_it_is_sure_to_stay(string file, bool isThere)
+    public void An_object_that_remote_values_can_disable_stays_hidden_until_they_are_fetched(string file, bool isActive)
     {
         var early = AddGift();
         Assert.False(early.Active);
         Fetch(file);
-        Assert.Equal((isThere, isThere), (early.Active, AddGift().Active));
+        Assert.Equal((isActive, isActive), (early.Active, AddGift().Active));
 
         static SceneObject AddGift() => Scenes.Active.Add(new SceneObject("gift")
         {
