@@ -48,7 +48,7 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(0, Vector3.Distance(new(2, 2, 2), canvas.LocalScale), 0.001f);
     }
 
-    /// <summary>The canvas leaves a strip with a height of 300 free at the bottom of the screen.</summary>
+    /// <summary>The canvas leaves the lowest 300 units of the screen free.</summary>
     [Theory, InlineData(960, 1280), InlineData(720, 1680)]
     public void A_fullscreen_image_covers_the_screen_and_a_border_covers_all_but_the_canvas(int width, int height)
     {
@@ -83,7 +83,7 @@ public class CanvasScalerTests : GameTest
 
     /// <summary>The canvas is stretched to twice its width, but not in height.</summary>
     [Fact]
-    public void Objects_on_a_stretched_canvas_can_keep_their_shape_and_others_can_adopt_its_scale()
+    public void Objects_on_a_stretched_canvas_can_keep_their_shape_and_objects_outside_can_adopt_its_scale()
     {
         Screen.Size = new(1080, 960);
         SceneObject round = new("round") { new ScaleConstantRatio() }, beside = new("beside") { new ScaleCustomByCanvas() };

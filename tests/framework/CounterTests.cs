@@ -7,9 +7,7 @@ public class CounterTests : GameTest
 
     public CounterTests() => CreateAndLoadTurns();
 
-    /// <summary>
-    /// Creates a currency of up to three turns, one of which regenerates per hour, and waits until its saved amount is loaded.
-    /// </summary>
+    /// <summary>Creates a currency of up to three turns, one of which regenerates per hour, and waits until the saves are loaded.</summary>
     void CreateAndLoadTurns()
     {
         CreateTurns();

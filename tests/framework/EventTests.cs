@@ -96,7 +96,7 @@ public class EventTests : GameTest
     [InlineData("ru", "once |")]
     [InlineData("f", "once | once")]
     [InlineData("uf", "once |")]
-    public void A_one_time_handler_can_trigger_register_unregister_or_throw_while_it_is_called(string steps, string calls)
+    public void A_one_time_handler_can_trigger_its_event_again_change_its_registration_or_throw(string steps, string calls)
     {
         Action<Merged> handler = null!;
         handler = LoggingHandler("once", evt =>
@@ -136,7 +136,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void A_stopped_event_skips_lower_priorities_or_immediately_all_remaining_handlers()
+    public void Stopping_an_event_skips_lower_priorities_and_stopping_it_immediately_all_remaining_handlers()
     {
         bool immediately = false;
         Add("normal");
@@ -154,7 +154,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void An_event_reaches_only_handlers_that_are_registered_for_exactly_its_class()
+    public void An_event_reaches_only_the_handlers_of_its_exact_class_or_of_the_class_it_is_triggered_as()
     {
         Add("merged", then: evt => evt.Seen++);
         _bus.Trigger(new MergedTwice());

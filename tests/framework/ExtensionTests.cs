@@ -183,7 +183,7 @@ public class ExtensionTests : GameTest
         Assert.Equal(expected, identifier.ToReadableName());
 
     [Fact]
-    public void All_inner_exceptions_of_an_exception_are_listed_in_order()
+    public void An_exception_and_its_inner_exceptions_are_listed_from_outer_to_inner()
     {
         var error = new InvalidOperationException("outer", new IOException("middle", new IOException("inner")));
         Assert.Equal("outer middle inner", string.Join(" ", error.InnerExceptionsAndSelf().Select(one => one.Message)));

@@ -44,7 +44,7 @@ public class FastUpdateTests : GameTest
     }
 
     [Fact]
-    public void Updates_continue_after_an_exception_and_after_their_first_scene_is_unloaded()
+    public void Updates_continue_after_an_exception_and_after_the_scene_of_the_first_component_is_unloaded()
     {
         var load = Scenes.Load(new SceneTemplate("Town", static () => []));
         Frame(2);

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Two data assets. The first one requests the second one when it is registered.</summary>
+/// <summary>Two data assets. When the first one is registered, it requests the second one from <see cref="GlobalData"/>.</summary>
 public static class LinkedData
 {
     public sealed class Requesting : DataAsset, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback

@@ -42,7 +42,7 @@ public class LoaderTests : GameTest
     }
 
     [Fact]
-    public void The_loading_progress_rises_by_the_weights_of_the_scenes_and_their_routines()
+    public void The_loading_progress_rises_by_the_weight_of_each_scene_and_during_its_loading_routine()
     {
         Assert.Equal([0.333f, 0.5f, 0.583f, 0.667f, 1], Load(Scene("plain", 1), Scene("slow", 2)).Select(p => MathF.Round(p, 3)).Distinct());
     }
@@ -69,7 +69,7 @@ public class LoaderTests : GameTest
         ExpectFault("no saves");
     }
 
-    /// <summary>The loader skips the remote values after failed starts, because they may be the cause.</summary>
+    /// <summary>After failed starts, the loader skips the remote values, which may be the cause.</summary>
     /// <param name="starts">The starts in their order: "vain" for a failed one, "good" for a successful one, and "|" where a new day
     /// begins.</param>
     /// <param name="values">For each start, whether the game ran "with" or "without" remote values.</param>

@@ -1,7 +1,8 @@
 namespace Tests;
 
 /// <summary>
-/// Each node of the tested graphs appends its name to the text of its input, so that the result names the nodes through which it came.
+/// Tests graphs in which each <see cref="Adder"/> appends its name to the text of its input. The text thus lists the nodes that it has
+/// passed.
 /// </summary>
 public class NodeGraphTests : GameTest
 {

@@ -60,7 +60,7 @@ public class RemoteConfigTests : GameTest
     }
 
     [Fact]
-    public void A_callback_at_the_end_of_the_fetch_can_already_read_the_remote_values()
+    public void A_callback_at_the_end_of_the_remote_fetch_gets_a_requested_value_at_once()
     {
         RemoteConfigFetcher.DoWhenFetchFinished(() => Log.Add($"{RemoteConfigFetcher.GetValue("a", value => Log.Add(value.StringValue!))}"));
         Fetch();
@@ -118,7 +118,7 @@ public class RemoteConfigTests : GameTest
     [InlineData("""{"a": 5}""", "a1 b2")]
     [InlineData("""{"c": ["x"]}""", "a1 b2")]
     [InlineData("{}", "")]
-    public void A_remote_table_replaces_the_built_in_one_if_any_of_its_entries_can_be_used(string table, string read)
+    public void A_remote_table_replaces_the_built_in_one_unless_it_has_only_invalid_entries(string table, string read)
     {
         Fetch($$"""{"table": {{table}}}""");
         Assert.Equal(read, string.Join(" ", Table.Value.Select(entry => entry.Key + entry.Value.Single())));

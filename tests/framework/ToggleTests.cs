@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-public class LookTests : GameTest
+public class ToggleTests : GameTest
 {
     sealed class Switchable : ICondition
     {
@@ -15,7 +15,7 @@ public class LookTests : GameTest
     readonly Button _button = new();
     readonly CanvasGroup _group = new();
 
-    public LookTests()
+    public ToggleTests()
     {
         var parent = new SceneObject("parent") { LocalAngles = new(0, 0, 30) };
         parent.Add(_object);
