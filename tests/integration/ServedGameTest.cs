@@ -5,25 +5,25 @@ using Server;
 
 namespace Tests;
 
-/// <summary>The whole game, with servers on this machine.</summary>
+/// <summary>The base class of tests that run the whole game together with a game server on this computer.</summary>
 public abstract class ServedGameTest : WholeGameTest
 {
-    /// <summary>What servers were asked for, a line each.</summary>
+    /// <summary>The lines that the game servers have logged, one for each request and each error.</summary>
     protected List<string> Requests { get; } = [];
 
-    /// <param name="port">That of a server before, which has ended; else a free one.</param>
+    /// <param name="port">The port of an earlier server that was closed; 0 for any free port.</param>
     protected PlayServer Open(int port = 0)
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
         var server = Listen(port);
-        using var first = new HttpClient(); // the game waits two seconds, which a busy machine may need for the first request of a process
-        first.GetStringAsync(server.Address + "values").Wait();
-        Assert.True(SpinWait.SpinUntil(() => Requests.Count > 0, 10_000)); // it tells after it has answered
+        using var client = new HttpClient(); // the first request of a process can be slow, and the game waits for only two seconds
+        client.GetStringAsync(server.Address + "values").Wait();
+        Assert.True(SpinWait.SpinUntil(() => Requests.Count > 0, 10_000)); // the server logs a request after it has answered
         Requests.Clear();
         return server;
     }
 
-    /// <summary>A port that is free may be taken a moment later.</summary>
+    /// <summary>Starts a game server. Tries up to six free ports, because another program can take a port before the server does.</summary>
     PlayServer Listen(int port)
     {
         for (int i = 0; ; i++)
@@ -34,12 +34,12 @@ public abstract class ServedGameTest : WholeGameTest
             }
             catch (HttpListenerException) when (port == 0 && i < 5)
             {
-                // The next one.
+                // another program has taken the port
             }
         }
     }
 
-    /// <summary>All that the project's own server brings.</summary>
+    /// <summary>Copies the data of the project's own game server, such as adverts and their pictures.</summary>
     internal static void CopyData(string to)
     {
         string from = Path.Combine(AppContext.BaseDirectory, "data");
@@ -83,7 +83,7 @@ public abstract class ServedGameTest : WholeGameTest
         Tap(SceneObject.FindAll<Button>().First(found => found.Object.Name == button));
     }
 
-    /// <summary>From the next start on; the player has agreed to everything.</summary>
+    /// <summary>Starts the game with this server, and answers yes to both questions about the player's consent.</summary>
     protected void Agree(PlayServer server)
     {
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");

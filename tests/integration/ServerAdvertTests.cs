@@ -2,7 +2,7 @@ using Server;
 
 namespace Tests;
 
-/// <summary>Adverts that come by themselves, from a server on this machine.</summary>
+/// <summary>Tests interstitials, banners and the offer wall with a game server on this computer.</summary>
 public sealed class ServerAdvertTests : ServedGameTest
 {
     const string Advert = """{"title": "<b>Air Show", "text": "Loops", "link": "page", "picture": "picture.png", "revenue": 0.5}""";
@@ -19,21 +19,22 @@ public sealed class ServerAdvertTests : ServedGameTest
         Start();
     }
 
-    static InterstitialDisplayManager Rules => AGame.Service<InterstitialDisplayManager>()!;
-    static AdvertScreen? Shown => SceneObject.FindFirst<AdvertScreen>();
+    static InterstitialDisplayManager Interstitials => AGame.Service<InterstitialDisplayManager>()!;
+    static AdvertScreen? OpenAdvert => SceneObject.FindFirst<AdvertScreen>();
 
-    /// <summary>What the counter says while it is seen.</summary>
-    static string Warning => SceneObject.FindFirst<InterstitialCountdownDisplay>() is { CanvasGroup.Alpha: > 0 } counter ? counter.CountdownNumberTxt.Text : "";
+    /// <summary>The countdown to the next interstitial as the player sees it; empty while it is hidden.</summary>
+    static string Countdown =>
+        SceneObject.FindFirst<InterstitialCountdownDisplay>() is { CanvasGroup.Alpha: > 0 } counter ? counter.CountdownNumberTxt.Text : "";
 
     static bool HasBanner => SceneObject.FindFirst<AdvertBanner>() != null;
 
-    /// <summary>The button that ends the advert; there is none at first.</summary>
-    static Button? WayOut => SceneObject.FindAll<Button>().FirstOrDefault(static button => button.Object.Parent!.Name == "WayOut");
+    /// <summary>The button that closes an interstitial. Null until it appears, some seconds after the interstitial.</summary>
+    static Button? CloseButton => SceneObject.FindAll<Button>().FirstOrDefault(static button => button.Object.Parent!.Name == "WayOut");
 
     void CloseAdvert()
     {
-        Until(() => WayOut != null);
-        Tap(WayOut!);
+        Until(() => CloseButton != null);
+        Tap(CloseButton!);
     }
 
     void Serve(string name, string json)
@@ -44,45 +45,46 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void An_advert_comes_after_its_pause_to_players_who_came_back_and_disturbs_nobody()
+    public void A_returned_player_sees_an_interstitial_each_minute_but_never_during_a_press()
     {
         Advance(70);
-        Assert.Equal((null, ""), (Shown, Warning)); // the first run
+        Assert.Equal((null, ""), (OpenAdvert, Countdown)); // no interstitials before the player has returned to offline earnings
         SaveData.AppData.NumTimesOfflineEarningsPresented = 1;
         Pointer.Feed(new(5, 700), isDown: true);
-        Until(() => Warning == "0s");
-        Assert.Equal(0, Garbage.Of(20, static _ => Assert.True(InterstitialDisplayManager.CanShowInterstitial))); // the counter asks in every frame
+        Until(() => Countdown == "0s");
+        // the countdown checks this in every frame, so no memory may be allocated
+        Assert.Equal(0, Garbage.Of(20, static _ => Assert.True(InterstitialDisplayManager.CanShowInterstitial)));
         Advance(2);
-        Assert.Null(Shown); // the player holds something
+        Assert.Null(OpenAdvert); // an interstitial waits until the pointer is released
         Pointer.Feed(new(5, 700), isDown: false);
-        Until(() => Shown != null);
-        Assert.Contains("<b>Air Show", Shown!.Object.GetInChildren<Label>()!.Text);
+        Until(() => OpenAdvert != null);
+        Assert.Contains("<b>Air Show", OpenAdvert!.Object.GetInChildren<Label>()!.Text);
         Advance(2);
-        Assert.Null(WayOut);
+        Assert.Null(CloseButton);
         Advance(100);
         Assert.Single(SceneObject.FindAll<AdvertScreen>());
 
         CloseAdvert();
         Advance(1);
-        Assert.InRange(Rules.Countdown, 58, 60);
+        Assert.InRange(Interstitials.Countdown, 58, 60);
         Advance(57);
-        Assert.Null(Shown);
-        Until(() => Shown != null);
+        Assert.Null(OpenAdvert);
+        Until(() => OpenAdvert != null);
         CloseAdvert();
 
         UnitorGame.EventAggregator!.Trigger(new EventAdsRemoved());
         Advance(70);
-        Assert.Null(Shown);
-        Assert.Equal(-1, Rules.Countdown);
+        Assert.Null(OpenAdvert);
+        Assert.Equal(-1, Interstitials.Countdown);
     }
 
     [Fact]
-    public void What_waits_beneath_an_advert_comes_after_it_though_a_purchase_ends_all_others()
+    public void A_pop_up_and_the_display_of_new_diamonds_wait_until_an_interstitial_is_closed()
     {
         Until(() => AdvertNetwork.IsInterstitialAvailable);
         var (wallet, before) = (Currency.Instance!, Currency.Instance!.Diamonds);
         wallet.AddCurrency(new(CurrencyID.Diamonds, 5));
-        Rules.ShowInterstitial("test");
+        Interstitials.ShowInterstitial("test");
         UnitorGame.WindowExt!.EnqueuePopUp(WindowID.PlayerProfile);
         UnitorGame.EventAggregator!.Trigger(new EventAdsRemoved());
         Advance(5);
@@ -98,13 +100,13 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("{}", false)]
     [InlineData("""{"title": "Air Show", "picture": "nowhere.png"}""", false)]
     [InlineData("""{"title": "Air Show", "picture": "values"}""", false)]
-    public void An_advert_comes_with_its_picture_or_not_at_all(string advert, bool comes)
+    public void A_banner_is_loaded_only_if_it_has_a_valid_picture(string advert, bool isValid)
     {
         Serve("adverts/banner", advert);
-        bool? hasCome = null;
-        AdvertNetwork.LoadBanner(Side.Bottom, 100, isThere => hasCome = isThere);
-        Until(() => hasCome != null);
-        Assert.Equal(comes, hasCome);
+        bool? wasLoaded = null;
+        AdvertNetwork.LoadBanner(Side.Bottom, 100, isLoaded => wasLoaded = isLoaded);
+        Until(() => wasLoaded != null);
+        Assert.Equal(isValid, wasLoaded);
     }
 
     [Theory]
@@ -115,57 +117,59 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("gets diamonds", 2, 2)]
     [InlineData("looks at the shop", 10, 10)]
     [InlineData("travels", 10, 30)]
-    public void What_the_player_does_makes_the_pause_longer_but_never_shorter(string deed, int left, int then)
+    public void Actions_of_the_player_can_delay_the_next_interstitial_but_never_hasten_it(string action, int secondsLeft, int expectedSeconds)
     {
         Until(() => AdvertNetwork.IsVideoAvailable);
-        Rules.Cooldown.ExpireTime = Run.Clock.UnscaledNow + left;
-        if (deed.Contains("video"))
+        Interstitials.Cooldown.ExpireTime = Run.Clock.UnscaledNow + secondsLeft;
+        if (action.Contains("video"))
         {
             AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
             Frame();
-            if (deed.Contains("breaks")) Tap(Shown!.Object.GetInChildren<Button>()!);
-            Until(() => Shown == null);
+            if (action.Contains("breaks")) Tap(OpenAdvert!.Object.GetInChildren<Button>()!);
+            Until(() => OpenAdvert == null);
         }
-        else if (deed.Contains("shop"))
+        else if (action.Contains("shop"))
         {
             UnitorGame.WindowMgr!.OpenWindowOnRoot(DiamondShopWindow.Definition);
             Advance(40);
             Opened<Game.IAPShopWindowController>().CloseWindow();
         }
-        else if (deed == "travels") InterstitialDisplayManager.Postpone();
-        else Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, deed.Contains("gets") ? 5 : -5));
+        else if (action == "travels") InterstitialDisplayManager.Postpone();
+        else Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, action.Contains("gets") ? 5 : -5));
         Frame(4);
-        Assert.InRange(Rules.Countdown, then - 1, then);
+        Assert.InRange(Interstitials.Countdown, expectedSeconds - 1, expectedSeconds);
     }
 
-    /// <summary>Else the game behind it would lie higher than it does, with the banner a second time.</summary>
+    /// <summary>
+    /// Otherwise, the blurred picture of the whole screen behind the pop-up would be moved up and would show the banner a second time.
+    /// </summary>
     [Fact]
-    public void A_celebration_covers_the_strip_of_the_banner_too()
+    public void The_level_up_pop_up_also_covers_the_strip_that_is_reserved_for_the_banner()
     {
         Assert.True(BannerReservedSpace.Reserved > 0);
-        var celebration = SceneObject.FindFirst<LevelUpPopUp>()!.Object;
-        Assert.Equal(celebration.GetComponentInParent<MainScreenController>()!.GetInChildren<Canvas>()!.Object.Size, celebration.Size);
+        var popUp = SceneObject.FindFirst<LevelUpPopUp>()!.Object;
+        Assert.Equal(popUp.GetComponentInParent<MainScreenController>()!.GetInChildren<Canvas>()!.Object.Size, popUp.Size);
     }
 
-    void BringBanner()
+    void ShowBanner()
     {
         Assert.False(HasBanner);
         Discover(2);
-        var newCar = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
-        newCar.WindowController.CloseWindow();
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
+        window.WindowController.CloseWindow();
         Until(() => HasBanner);
     }
 
-    /// <summary>The shop allows no banner, a question does while it is open.</summary>
+    /// <summary>The shop hides the banner. A question that is opened after the shop shows the banner again.</summary>
     [Theory]
     [InlineData("+shop -shop", "0 1")]
     [InlineData("+question -question", "1 1")]
     [InlineData("+shop +question -question -shop", "0 1 0 1")]
     [InlineData("+shop +question -shop -question", "0 1 1 1")]
     [InlineData("+question +shop -question -shop", "1 0 0 1")]
-    public void The_banner_goes_with_the_windows_in_whatever_order_they_close(string steps, string seen)
+    public void The_open_window_that_was_opened_last_decides_whether_the_banner_is_visible(string steps, string visibility)
     {
-        BringBanner();
+        ShowBanner();
         var windows = new Dictionary<string, WindowDetail>();
         foreach (string step in steps.Split(' '))
         {
@@ -176,14 +180,14 @@ public sealed class ServerAdvertTests : ServedGameTest
             Advance(1);
             Log.Add(HasBanner ? "1" : "0");
         }
-        Assert.Equal(seen, TakeLog());
+        Assert.Equal(visibility, TakeLog());
     }
 
     [Fact]
-    public void A_banner_that_is_refused_by_hand_comes_back_with_the_next_window()
+    public void A_banner_that_is_forbidden_in_the_current_view_returns_with_the_next_window()
     {
-        BringBanner();
-        Advance(1); // until its window is gone
+        ShowBanner();
+        Advance(1); // the confirmation window closes in this time
         SceneObject.FindFirst<BannerDisplayManager>()!.DisallowBannerInCurrentView();
         Advance(1);
         Assert.False(HasBanner);
@@ -192,9 +196,9 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_banner_stands_where_it_is_asked_for()
+    public void A_banner_appears_at_the_requested_edge_with_the_requested_height()
     {
-        BringBanner();
+        ShowBanner();
         Assert.Equal(Area.At(0, 0, Screen.Width, BannerReservedSpace.Reserved), Strip());
         Assert.True(AGame.Service<IAds>()!.ShowBannerIfReady(BannerPosition.Top, BannerSize.Large));
         Until(() => Strip().Bottom > 0);
@@ -205,7 +209,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void The_only_network_brings_a_banner_that_nobody_has_loaded()
+    public void A_single_advert_network_loads_its_banner_when_the_banner_is_to_be_shown()
     {
         var network = new SceneObject("network") { new MediationBannerAds() }.Add(new MediationAdverts { AppID = "test" });
         var ads = new SingleAdsManager { Adverts = network };
@@ -215,7 +219,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void The_offer_wall_waits_for_a_server_that_wakes_late()
+    public void The_offer_wall_becomes_available_when_the_server_starts_after_the_game()
     {
         Serve("offers", """[{"id": "planes", "credits": 4}]""");
         _server.Dispose();
@@ -230,7 +234,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.Single(SceneObject.FindAll<OfferWallScreen>());
     }
 
-    /// <returns>The status.</returns>
+    /// <returns>The HTTP status of the server's answer.</returns>
     int Visit(string page)
     {
         using var browser = new HttpClient();
@@ -238,15 +242,15 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void An_offer_pays_once_also_when_the_game_is_killed_right_after()
+    public void A_completed_offer_is_paid_once_even_if_the_game_is_killed_after_the_payment()
     {
-        Serve("offers", """[{"id": "planes", "cre"""); // half saved
+        Serve("offers", """[{"id": "planes", "cre"""); // a file that is only half written
         Assert.Equal(500, Visit("offers"));
         Serve("offers", """[{"id": "planes", "credits": 4}]""");
         double before = Diamonds();
         Assert.Equal(200, Visit($"done/planes?player={ConsentManager.PlayerNumber}"));
         _server.Dispose();
-        using var server = Open(new Uri(_server.Address).Port); // it remembers
+        using var server = Open(new Uri(_server.Address).Port); // the restarted server still knows that the offer was completed
         AGame.Service<IAds>()!.GetOfferWallCurrencyUpdate();
         Until(() => Diamonds() > before);
         Assert.Equal(4, Diamonds() - before);
@@ -259,7 +263,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void An_advert_that_is_late_still_comes()
+    public void An_interstitial_that_the_server_did_not_have_is_requested_again_later()
     {
         File.Delete(Path.Combine(Folder, "server", "adverts", "interstitial.json"));
         Restart();
@@ -279,10 +283,10 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("0/16777216 1/16777217", 1)]
     [InlineData("many/20 5/20", 5)]
     [InlineData("5/20 0/7", 5)]
-    public void The_offer_wall_pays_what_is_new_in_its_sum(string reports, int diamonds)
+    public void Credits_of_the_offer_wall_are_paid_once_even_if_reports_are_repeated_or_invalid(string reports, int diamonds)
     {
         Until(static () => Currency.Instance!.OfferWallHistory.Count > 0);
-        Currency.Instance!.OfferWallHistory.Clear(); // as if the wall had told nothing yet
+        Currency.Instance!.OfferWallHistory.Clear(); // as if the offer wall had never reported any credits
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
         foreach (string report in reports.Split(' ')) Report(report);
         Assert.Equal(diamonds, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);
@@ -295,9 +299,9 @@ public sealed class ServerAdvertTests : ServedGameTest
         Frame(2);
     }
 
-    /// <summary>There the player has another number.</summary>
+    /// <summary>The player has another number on each server, so the total of the credits starts from 0 again.</summary>
     [Fact]
-    public void Another_server_pays_from_its_first_diamond()
+    public void Credits_from_another_server_are_paid_although_their_total_is_lower()
     {
         Report("30/30");
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);

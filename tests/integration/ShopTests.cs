@@ -4,7 +4,7 @@ public class ShopTests : WholeGameTest
 {
     static IEnumerable<ShopUnitEntryDisplay> Rows => SceneObject.FindAll<ShopUnitEntryDisplay>().OrderBy(row => row.Level);
 
-    /// <summary>As after the discovery of that car, with the shop open.</summary>
+    /// <summary>Starts the game with this many coins and with a car of this level as the best one, and opens the shop.</summary>
     void Open(int best, double coins)
     {
         Start();
@@ -14,7 +14,7 @@ public class ShopTests : WholeGameTest
         Advance(1);
     }
 
-    /// <summary>Name and earnings, then what the button says, and whether it can be pressed.</summary>
+    /// <summary>Returns the texts of a row in the shop, words for its icons, and "!" if its button can be pressed.</summary>
     static string Describe(ShopUnitEntryDisplay row)
     {
         var labels = new List<Label>();
@@ -30,18 +30,18 @@ public class ShopTests : WholeGameTest
 
     [Theory]
     [InlineData(4, 1, "Rusty 4/s 200 !")]
-    [InlineData(4, 2, "Cherry Pip 9/s 6 diamonds !")] // can be pressed without them too
+    [InlineData(4, 2, "Cherry Pip 9/s 6 diamonds !")] // a price in diamonds can be pressed even by a player who has too few
     [InlineData(4, 4, "Blue Bean 40/s Lv. 8 locked")]
     [InlineData(4, 5, "???? locked dark")]
     [InlineData(8, 3, "Honey Picnic 19/s 2,000 !")]
     [InlineData(8, 4, "Blue Bean 40/s 6,000")]
     [InlineData(8, 6, "Rally Frog 180/s 10 diamonds !")]
     [InlineData(8, 7, "Lagoon Van 400/s Lv. 11 locked")]
-    public void Each_car_has_its_price_or_tells_when_it_will_have_one(int best, int level, string row) => Assert.Equal(row, Describe(best, level));
+    public void A_row_of_the_car_shop_shows_the_price_or_the_level_that_unlocks_the_car(int best, int level, string row) =>
+        Assert.Equal(row, Describe(best, level));
 
-    /// <summary>There is no level at which it would be for sale.</summary>
     [Fact]
-    public void The_last_car_is_locked_for_good()
+    public void The_last_car_is_locked_without_a_level_that_would_unlock_it()
     {
         var last = CarLevels.All[^1];
         string row = Describe(last.Number, last.Number);
@@ -57,7 +57,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void The_car_for_a_video_has_its_price_while_there_is_no_video()
+    public void A_car_that_is_free_for_a_video_shows_its_price_while_no_video_is_available()
     {
         Open(best: 8, coins: 0);
         var row = Rows.Single(row => row.Level == Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()).UnitPurchaseDisplay;
@@ -68,10 +68,10 @@ public class ShopTests : WholeGameTest
         Until(() => IsFree());
 
         Mode.UnitBoxManager.Suspend();
-        int places = Mode.SlotManager.GetNumFreeSlots();
+        int freeSlots = Mode.SlotManager.GetNumFreeSlots();
         Watch(row.VideoButton!.Button, Outcome.Done);
         Advance(3);
-        Assert.Equal((false, places - 1), (IsFree(), Mode.SlotManager.GetNumFreeSlots()));
+        Assert.Equal((false, freeSlots - 1), (IsFree(), Mode.SlotManager.GetNumFreeSlots()));
 
         bool IsFree()
         {
@@ -81,13 +81,16 @@ public class ShopTests : WholeGameTest
         }
     }
 
-    /// <summary>Not even when he comes back to the shop for that. The next video comes at its time, and so does the price.</summary>
+    /// <summary>
+    /// The car's price stays hidden for some seconds after the video, even if the player reopens the shop. If the video was not watched,
+    /// another one is then offered instead of the price.
+    /// </summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_presses_on_after_a_video_pays_no_diamonds(bool isWatched)
+    public void More_clicks_after_the_video_for_a_free_car_do_not_spend_diamonds(bool isWatched)
     {
         Open(best: 8, coins: 0);
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 50));
-        Mode.UnitBoxManager.Suspend(); // somebody else has
+        Mode.UnitBoxManager.Suspend(); // as if something other than the video had suspended the free boxes
         int level = Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel();
         Until(() => Offer().Active);
         Tap(Offer());
@@ -107,27 +110,27 @@ public class ShopTests : WholeGameTest
         Assert.Equal((isWatched, true), (SceneObject.FindFirst<AdvertScreen>() == null, Mode.UnitBoxManager.IsSuspended));
         Advance(3);
         Mode.UnitBoxManager.Resume();
-        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended)); // another video plays, or none
+        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended)); // another video is playing if the first one was not watched
         Assert.Equal(50, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
 
         SceneObject Offer() => Rows.Single(row => row.Level == level).UnitPurchaseDisplay.VideoButton!.Object;
     }
 
     [Fact]
-    public void The_last_coins_buy_a_car()
+    public void A_car_can_be_bought_with_the_last_coins()
     {
         Open(best: 4, coins: 200);
-        int boxes = Mode.SlotManager.GetNumFreeSlots();
+        int freeSlots = Mode.SlotManager.GetNumFreeSlots();
         Tap(Rows.First().UnitPurchaseDisplay.Button);
-        Assert.Equal((0, boxes - 1, 1), (Coins, Mode.SlotManager.GetNumFreeSlots(), Mode.Economy.GetNumUnitsBought(1)));
+        Assert.Equal((0, freeSlots - 1, 1), (Coins, Mode.SlotManager.GetNumFreeSlots(), Mode.Economy.GetNumUnitsBought(1)));
         Assert.False(Rows.First().UnitPurchaseDisplay.Button.Button.Interactable);
     }
 
-    /// <summary>Its offer changes with the coins, also while it is held; and what is bought gets dearer.</summary>
+    /// <summary>The button offers the best car that the player can pay. Each purchase makes the bought car more expensive.</summary>
     [Fact]
-    public void The_big_button_sells_what_was_pressed_and_then_what_the_rest_pays()
+    public void The_buy_button_sells_the_car_that_it_showed_when_the_press_began()
     {
-        const int cheap = 5, dear = 6; // the dearest that it offers beside the eleventh
+        const int cheap = 5, dear = 6; // the two best cars that the buy button offers to a player who has discovered car 11
         Start();
         Change(Mine.Event.Value.GameModeDefinition);
         Discover(11);
@@ -150,7 +153,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void The_list_is_where_the_player_left_it_and_upgrades_begin_at_the_top()
+    public void The_car_list_keeps_its_scroll_position_while_the_upgrades_begin_at_the_top()
     {
         Open(best: 20, coins: 0);
         var list = SceneObject.FindFirst<RecyclingList>()!;
@@ -174,7 +177,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void A_shop_below_another_window_gives_way_to_a_new_one()
+    public void A_shop_below_another_window_is_replaced_when_the_shop_is_opened_again()
     {
         Open(best: 4, coins: 0);
         var windows = UnitorGame.WindowMgr!;
@@ -186,19 +189,19 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void The_picture_behind_a_window_is_whole_only_while_that_moves()
+    public void The_blurred_background_has_a_hole_behind_an_open_window_but_not_a_closing_one()
     {
         Open(best: 4, coins: 0);
         var window = UnitorGame.WindowMgr!.OpenedWindows[0];
-        var picture = window.RootSceneObject.GetInChildren<TextureImage>()!;
-        Assert.Equal(new Area(-283, -551, 283, 397), picture.Hole); // 60 inside of the frame
+        var background = window.RootSceneObject.GetInChildren<TextureImage>()!;
+        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the hole ends 60 inside the window's frame
         window.WindowController.CloseWindow();
         Frame();
-        Assert.Equal(default, picture.Hole);
+        Assert.Equal(default, background.Hole);
     }
 
     [Fact]
-    public void Coins_won_on_the_island_fly_to_the_big_amount_also_after_a_visit_to_the_shop()
+    public void After_a_visit_to_the_shop_new_coins_still_go_to_the_large_counter()
     {
         Open(best: 4, coins: 0);
         UnitorGame.WindowMgr!.CloseAllWindowsImmediately();

@@ -2,39 +2,39 @@ namespace Tests;
 
 public class SpecialBoxTests : WholeGameTest
 {
-    static SlotController? Boost => Slots.FirstOrDefault(slot => slot.Content.OrNull() is BoostBoxController);
-    static SlotController? Rate => Slots.FirstOrDefault(slot => slot.Content.OrNull() is RateBoxController);
+    static SlotController? BoostSlot => Slots.FirstOrDefault(slot => slot.Content.OrNull() is BoostBoxController);
+    static SlotController? RateSlot => Slots.FirstOrDefault(slot => slot.Content.OrNull() is RateBoxController);
 
-    void BeginWithBoost()
+    void StartWithBoostBox()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
         Discover(4);
-        Until(() => Boost != null, seconds: 6);
+        Until(() => BoostSlot != null, seconds: 6);
         Advance(1);
     }
 
     [Fact]
-    public void A_boost_box_stays_for_a_while_and_the_next_one_comes_after_a_minute()
+    public void A_boost_box_disappears_after_a_while_and_the_next_one_comes_after_a_minute()
     {
-        BeginWithBoost();
-        Tap(Boost!);
+        StartWithBoostBox();
+        Tap(BoostSlot!);
         var window = Opened<BoxWindowController>();
-        Advance(60); // an open window stops its time
+        Advance(60); // an open window pauses the countdown of the boost box
         Press(Key.Escape);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Advance(10);
-        Assert.NotNull(Boost);
+        Assert.NotNull(BoostSlot);
         Advance(5);
-        Assert.Null(Boost);
+        Assert.Null(BoostSlot);
         Assert.All(Slots, slot => Assert.False(slot.IsOccupied));
         Advance(58);
-        Assert.Null(Boost);
-        Until(() => Boost != null, seconds: 33);
+        Assert.Null(BoostSlot);
+        Until(() => BoostSlot != null, seconds: 33);
     }
 
     [Fact]
-    public void A_boost_box_that_has_waited_for_room_comes_with_the_first_merge_only()
+    public void A_boost_box_that_waited_for_a_free_slot_comes_only_with_the_first_merge()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
@@ -53,27 +53,27 @@ public class SpecialBoxTests : WholeGameTest
     [Theory]
     [InlineData("a lesson")]
     [InlineData("a celebration")]
-    public void Its_time_stands_still_under_what_takes_all_presses(string what)
+    public void The_countdown_of_a_boost_box_pauses_during_a_tutorial_or_level_up_pop_up(string interruption)
     {
-        BeginWithBoost();
-        var lesson = new UnitorTutorialStepList { Steps = [new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 60 }] };
-        if (what == "a lesson") Assert.True(AGame.Service<ITutorialsManager>()!.TryStartTutorialIfReady(lesson));
+        StartWithBoostBox();
+        var tutorial = new UnitorTutorialStepList { Steps = [new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 60 }] };
+        if (interruption == "a lesson") Assert.True(AGame.Service<ITutorialsManager>()!.TryStartTutorialIfReady(tutorial));
         else Mode.Economy.AddPlayerXP(5);
         Advance(61);
-        Assert.NotNull(Boost);
+        Assert.NotNull(BoostSlot);
         while (TapInterruptionAway()) Frame();
         Advance(8);
-        Assert.NotNull(Boost);
-        Until(() => Boost == null, seconds: 10);
+        Assert.NotNull(BoostSlot);
+        Until(() => BoostSlot == null, seconds: 10);
     }
 
     [Fact]
-    public void Dragged_it_keeps_its_lid_and_leaves_a_ghost()
+    public void A_dragged_boost_box_stays_half_transparent_in_its_slot_until_it_is_dropped()
     {
-        BeginWithBoost();
-        var box = Boost!.Content!;
+        StartWithBoostBox();
+        var box = BoostSlot!.Content!;
         var ghost = box.Get<CanvasGroup>()!;
-        var (start, end) = (MiddleOf(Boost.Object), MiddleOf(Slots[3].Object));
+        var (start, end) = (MiddleOf(BoostSlot.Object), MiddleOf(Slots[3].Object));
         for (int i = 0; i <= 10; i++)
         {
             Pointer.Feed(System.Numerics.Vector2.Lerp(start, end, i / 10f), isDown: true);
@@ -88,81 +88,81 @@ public class SpecialBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void What_is_in_it_comes_with_its_price()
+    public void A_boost_box_gives_its_bonus_and_disappears_when_the_player_pays_diamonds()
     {
-        BeginWithBoost();
-        Tap(Boost!);
+        StartWithBoostBox();
+        Tap(BoostSlot!);
         var window = Opened<BoxWindowController>();
         bool hasBoxes = window.Context!.CargoType == BonusType.GoldenBox;
         Tap(window.GetInChildren<PurchaseWithDiamondsButton>()!);
         Assert.Equal((hasBoxes ? 4 : 0, !hasBoxes), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.EarningArea.EarningsMultiplier.IsActive));
-        Assert.Null(Boost);
+        Assert.Null(BoostSlot);
     }
 
     [Theory]
     [InlineData(10, true)]
     [InlineData(20, false)]
     [InlineData(-3600, true)]
-    public void It_ages_while_the_game_is_closed(double seconds, bool isThere)
+    public void The_countdown_of_a_boost_box_continues_while_the_game_is_closed(double seconds, bool isOnBoard)
     {
-        BeginWithBoost();
+        StartWithBoostBox();
         Run.ShutDown();
         Time.Move(seconds);
         Restart(killed: true);
         Start();
         Advance(0.5);
-        Assert.Equal(isThere, Boost != null);
+        Assert.Equal(isOnBoard, BoostSlot != null);
     }
 
     [Fact]
-    public void It_is_thrown_away_only_after_a_yes()
+    public void A_boost_box_is_thrown_away_only_after_the_player_has_confirmed_it()
     {
-        BeginWithBoost();
+        StartWithBoostBox();
         foreach (string answer in new[] { "Keep", "Yes" })
         {
-            Drag(Boost!.Object, SceneObject.FindFirst<TrashBin>()!.Object);
+            Drag(BoostSlot!.Object, SceneObject.FindFirst<TrashBin>()!.Object);
             var window = Opened<ConfirmationWindowController>();
             var buttons = new List<Button>();
             window.Object.GetComponentsWithChildren(buttons);
             Tap(buttons.Single(button => button.GetInChildren<Label>()!.Text == answer));
             Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         }
-        Assert.Null(Boost);
+        Assert.Null(BoostSlot);
     }
 
     [Theory]
     [InlineData(5, 5, true, "https://example.org/")]
     [InlineData(3, 0, false, "")]
-    public void Only_five_stars_bring_golden_boxes_and_open_the_home_page(int stars, int boxes, bool isFinished, string page)
+    public void Only_a_rating_of_five_stars_brings_golden_boxes_and_opens_the_home_page(int stars, int boxes, bool isFinished, string page)
     {
         WriteServiceSettings("""{"homePage": "https://example.org/"}""");
         Start();
         WebPage.Opened += Log.Add;
         Mode.UnitBoxManager.Suspend();
         Discover(9);
-        Until(() => Rate != null);
+        Until(() => RateSlot != null);
         Advance(1);
-        Tap(Rate!);
+        Tap(RateSlot!);
         var window = Opened<RateAppWindowController>();
         Tap(window.Stars[stars - 1].Button);
         Tap(window.SendRatingButton);
-        Assert.Equal((boxes, isFinished, null), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.Economy.RateAppFinished, Rate));
+        Assert.Equal((boxes, isFinished, null), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.Economy.RateAppFinished, RateSlot));
         Assert.Equal(page, TakeLog());
     }
 
     [Fact]
-    public void Who_does_not_answer_is_asked_again_three_cars_later()
+    public void A_player_who_ignores_the_rating_box_is_asked_again_three_cars_later()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
         Discover(9);
-        Until(() => Rate != null);
+        Until(() => RateSlot != null);
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile)!;
-        Advance(60); // behind it nobody can answer
+        Advance(60); // an open window pauses the countdown of the rating box
         window.WindowController.CloseWindow();
         Advance(28);
-        Assert.NotNull(Rate);
-        Until(() => Rate == null, seconds: 4);
+        Assert.NotNull(RateSlot);
+        Until(() => RateSlot == null, seconds: 4);
         Assert.Equal(12, Mode.Economy.RateAppUnitLevel);
     }
 }

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Tests;
 
-/// <summary>Much for little toy money, now and then.</summary>
+/// <summary>Tests the special offers, which are sold for a short time, and the diamond shop.</summary>
 public class SpecialOfferTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static SpecialOffersManager Offers => SpecialOffersManager.Instance!;
-    static bool IsOnScreen => SceneObject.FindFirst<SpecialOfferButton>() is { OfferButton.Object.Active: true };
+    static bool IsButtonVisible => SceneObject.FindFirst<SpecialOfferButton>() is { OfferButton.Object.Active: true };
 
     void Begin(int best)
     {
@@ -18,7 +18,7 @@ public class SpecialOfferTests : WholeGameTest
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = best;
     }
 
-    /// <param name="past">For each offer how often it was shown, and how often bought then.</param>
+    /// <param name="past">The history of the offers, such as "2/1 1/0": how often each has started, and how often it was bought.</param>
     [Theory]
     [InlineData(7, "", "0 0 0")]
     [InlineData(8, "", "1 0 0")]
@@ -32,7 +32,7 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(30, "1/1 1/1", "0 0 3")]
     [InlineData(30, "2/1 2/1", "0 0 3")]
     [InlineData(30, "2/1 2/1 1/0", "0 1 0.33")]
-    public void Better_offers_come_for_those_who_buy(int best, string past, string weights)
+    public void Players_who_buy_special_offers_get_better_ones(int best, string past, string weights)
     {
         Begin(best);
         foreach (var (i, record) in past.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
@@ -48,7 +48,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_no_lets_the_countdown_go_on_and_a_yes_brings_the_whole_pack()
+    public void A_special_offer_continues_after_a_cancelled_purchase_and_ends_with_a_paid_one()
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
@@ -63,8 +63,8 @@ public class SpecialOfferTests : WholeGameTest
         Buy("Buy");
         Until(() => Offers.ActiveOffer == null);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Assert.False(IsOnScreen);
-        Assert.Equal((before + 100, 8), (Diamonds, Boxes));
+        Assert.False(IsButtonVisible);
+        Assert.Equal((before + 100, 8), (Diamonds, GoldenBoxes));
         Assert.Equal(10, Slots.Max(slot => slot.Content.OrNull() is SlotUnitController unit ? unit.Level : 0));
         Assert.True(SaveData.AppData.HasRemoveAds);
         Assert.False(Offers.TryStartOffer());
@@ -80,10 +80,10 @@ public class SpecialOfferTests : WholeGameTest
         }
     }
 
-    /// <summary>Whatever offer stands, and one that is not sold never does.</summary>
-    /// <param name="isOpen">Else the purchase arrives while the window still opens.</param>
+    /// <summary>The window starts its offer even if another one is active, but not if the offer is not sold.</summary>
+    /// <param name="isOpen">Whether the purchase arrives when the window is fully open, or while it is still opening.</param>
     [Theory, InlineData(true), InlineData(false)]
-    public void An_offer_begins_with_its_window_and_is_sold_once(bool isOpen)
+    public void A_special_offer_starts_when_its_window_opens_and_ends_when_it_is_bought(bool isOpen)
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
@@ -100,9 +100,9 @@ public class SpecialOfferTests : WholeGameTest
         Assert.Equal((0, false), (UnitorGame.WindowMgr.OpenedWindows.Count, SaveData.AppData.TryGetSpecialOfferLastShownTime("gone", out _)));
     }
 
-    /// <summary>With a picture in place of the car that is put together.</summary>
+    /// <summary>The skin's display then replaces the usual one.</summary>
     [Fact]
-    public void A_look_brings_its_own_display_for_the_car_of_an_offer()
+    public void A_skin_can_have_its_own_display_for_the_car_in_a_special_offer()
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
@@ -120,48 +120,48 @@ public class SpecialOfferTests : WholeGameTest
         Assert.False(result!.Bought);
     }
 
-    /// <param name="offered">Whether he gets to see an offer.</param>
+    /// <param name="seesOffer">Whether the player sees a special offer. Otherwise, the diamond shop opens.</param>
     [Theory]
     [InlineData(10, "", true)]
     [InlineData(7, "", false)]
     [InlineData(10, "event", false)]
     [InlineData(10, "shown", false)]
     [InlineData(10, "lesson", false)]
-    public void Who_lacks_diamonds_is_shown_an_offer_or_where_to_get_them(int best, string why, bool offered)
+    public void A_player_with_too_few_diamonds_sees_a_special_offer_or_the_diamond_shop(int best, string obstacle, bool seesOffer)
     {
         Begin(best);
-        if (why == "event") Change(GameModes.Event);
-        if (why == "shown") SaveData.AppData.RegisterSpecialOfferShown("offer_1");
-        if (why == "lesson") Offers.SuppressPopUps();
+        if (obstacle == "event") Change(GameModes.Event);
+        if (obstacle == "shown") SaveData.AppData.RegisterSpecialOfferShown("offer_1");
+        if (obstacle == "lesson") Offers.SuppressPopUps();
         UnitorGame.WindowExt!.OnInsufficientGems();
-        if (offered) Opened<SpecialOfferWindowController>();
+        if (seesOffer) Opened<SpecialOfferWindowController>();
         else Opened<IAPShopWindowController>();
     }
 
     [Fact]
-    public void On_the_board_an_offer_gives_way_to_the_last_places()
+    public void The_special_offer_on_the_board_disappears_when_the_slots_need_its_cell()
     {
         Begin(best: 10);
-        BuildPlaces(9);
-        Advance(4); // the next place comes
+        AddSlots(9);
+        Advance(4); // until the construction site of the next slot appears
         Assert.True(Offers.TryStartOffer());
-        var place = SceneObject.FindFirst<SpecialOfferSlot>()!;
-        Until(() => place.CanvasGroup.Alpha == 1);
-        Tap(place.OfferButton);
+        var offerSlot = SceneObject.FindFirst<SpecialOfferSlot>()!;
+        Until(() => offerSlot.CanvasGroup.Alpha == 1);
+        Tap(offerSlot.OfferButton);
         Opened<SpecialOfferWindowController>().CloseWindow();
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Advance(1);
-        Assert.Equal(1, place.CanvasGroup.Alpha);
+        Assert.Equal(1, offerSlot.CanvasGroup.Alpha);
 
-        BuildPlaces(11);
-        Until(() => place.CanvasGroup.Alpha == 0);
-        Assert.Equal((0, true), (place.CanvasGroup.Alpha, IsOnScreen));
+        AddSlots(11);
+        Until(() => offerSlot.CanvasGroup.Alpha == 0);
+        Assert.Equal((0, true), (offerSlot.CanvasGroup.Alpha, IsButtonVisible));
         Change(GameModes.Event);
         Change(GameModes.Main);
-        Assert.Equal((0, true), (place.CanvasGroup.Alpha, IsOnScreen));
+        Assert.Equal((0, true), (offerSlot.CanvasGroup.Alpha, IsButtonVisible));
     }
 
-    void BuildPlaces(int count)
+    void AddSlots(int count)
     {
         while (Slots.Count < count)
         {
@@ -170,19 +170,19 @@ public class SpecialOfferTests : WholeGameTest
         }
     }
 
-    /// <summary>On the board or on their way there.</summary>
-    static int Boxes => GameModeSaveData.Main.Slots.NumEnqueuedGoldCrates
+    /// <summary>The number of golden boxes that are on the board or will still be put there.</summary>
+    static int GoldenBoxes => GameModeSaveData.Main.Slots.NumEnqueuedGoldCrates
         + Slots.Count(slot => slot.Content.OrNull() is UnitBoxController { AData: UnitBoxSO { BoxQuality: BoxQuality.Golden } });
 
-    /// <param name="where">The player is when the purchase arrives.</param>
+    /// <param name="situation">The situation in which the purchase arrives: the player is in the event or has a full board.</param>
     [Theory, InlineData("event"), InlineData("full board")]
-    public void A_car_that_finds_no_place_waits_in_a_box(string where)
+    public void A_bought_car_waits_in_a_box_if_it_cannot_be_put_on_the_board(string situation)
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
-        if (where == "event") Change(GameModes.Event);
+        if (situation == "event") Change(GameModes.Event);
         else foreach (var slot in Slots) Mode.SlotContentManager.AddUnitToSlot(10, slot);
-        Assert.Equal(where != "event", IsOnScreen);
+        Assert.Equal(situation != "event", IsButtonVisible);
         ((IAPManager)AGame.Service<IPurchasingManager>()!).OnPurchaseComplete(new("1", "offer_1"));
         var board = GameModeSaveData.Main.Slots;
         Assert.Equal((1, 8), (board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates));
@@ -190,7 +190,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void The_same_pack_brings_a_lower_car_the_next_time()
+    public void A_special_offer_has_a_lower_car_after_each_of_its_first_two_purchases()
     {
         Begin(best: 10);
         Assert.True(SpecialOffersManager.TryGetOfferByID("offer_1", out var pack));
@@ -199,14 +199,14 @@ public class SpecialOfferTests : WholeGameTest
         {
             levels += pack.GetUnitLevel() + " ";
             SaveData.AppData.RegisterSpecialOfferBought(pack.ID);
-            levels += pack.GetUnitLevel() + " "; // it shows what it has just given
+            levels += pack.GetUnitLevel() + " "; // for a moment, the offer still shows the car that was just bought
             Time.Move(100);
         }
         Assert.Equal("10 10 9 9 8 8 8 8 ", levels);
     }
 
     [Fact]
-    public void An_offer_outlives_a_restart_and_a_store_that_is_closed_but_not_its_hour()
+    public void A_special_offer_lasts_an_hour_even_after_a_restart_and_with_a_closed_store()
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
@@ -214,16 +214,16 @@ public class SpecialOfferTests : WholeGameTest
         Restart();
         Start();
         Advance(2);
-        Assert.True(IsOnScreen);
+        Assert.True(IsButtonVisible);
         Time.Move(3601);
         Advance(1);
-        Assert.False(IsOnScreen);
+        Assert.False(IsButtonVisible);
         Assert.False(Offers.TryStartOffer());
     }
 
-    /// <param name="answer">To the question whether he pays; none: the game is killed while it is open.</param>
+    /// <param name="answer">The player's answer to the question about the payment; null if the game is killed before an answer.</param>
     [Theory, InlineData(null, true), InlineData("Buy", false)]
-    public void Only_a_purchase_ends_the_offer_of_a_killed_game(string? answer, bool goesOn)
+    public void A_special_offer_continues_after_the_game_was_killed_unless_it_was_bought(string? answer, bool continues)
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
@@ -234,13 +234,13 @@ public class SpecialOfferTests : WholeGameTest
         Restart(killed: true);
         Start();
         Advance(3);
-        Assert.Equal((goesOn, goesOn ? 0 : 8), (IsOnScreen, Boxes));
-        if (goesOn) Assert.InRange(Offers.SpecialOfferTimer.GetRemainingTimeInSeconds(), 3500, 3600);
+        Assert.Equal((continues, continues ? 0 : 8), (IsButtonVisible, GoldenBoxes));
+        if (continues) Assert.InRange(Offers.SpecialOfferTimer.GetRemainingTimeInSeconds(), 3500, 3600);
     }
 
-    /// <summary>The clock was an hour ahead when he last saw an offer.</summary>
+    /// <summary>The system clock was an hour ahead when the last offer was shown.</summary>
     [Fact]
-    public void A_clock_that_ran_ahead_keeps_no_offer_away()
+    public void A_new_special_offer_can_start_after_the_system_clock_was_set_back()
     {
         Begin(best: 10);
         SaveData.AppData.LastShownSpecialOfferTime = Run.Clock.LocalNow.AddHours(1);
@@ -254,7 +254,7 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(4.99, 0, "USD", "$4.99", "$4.99")]
     [InlineData(4.99, 75, "QQQ", "4.99 QQQ", "19.99 QQQ")]
     [InlineData(4.99, 75, "AMD", "4.99 AMD", "19.99 AMD")]
-    public void Prices_are_written_as_people_do_who_pay_them(double price, int discount, string currency, string now, string before)
+    public void Prices_have_the_usual_sign_of_their_currency_or_its_code(double price, int discount, string currency, string now, string before)
     {
         decimal amount = (decimal)price;
         Assert.Equal((now, before), (Write(amount), Write(LocalPrices.BeforeDiscount(amount, discount))));
@@ -263,7 +263,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void Whatever_is_sold_brings_something()
+    public void Each_product_in_the_catalogue_gives_the_player_diamonds()
     {
         Begin(best: 30);
         foreach (var entry in Products.Catalogue)
@@ -275,18 +275,18 @@ public class SpecialOfferTests : WholeGameTest
         Assert.All(SpecialOffersManager.SpecialOffers, offer => Assert.Contains(Products.Catalogue, entry => entry.ProductID == offer.ID));
     }
 
-    /// <param name="answer">To the question whether he wants more of them for a video.</param>
+    /// <param name="answer">The player's answer to the offer of more diamonds for a video; empty if the player closes the window.</param>
     [Theory]
     [InlineData("Just this", 3)]
     [InlineData("video", 6)]
     [InlineData("", 0)]
-    public void Free_diamonds_come_every_eight_hours(string answer, int diamonds)
+    public void Free_diamonds_can_be_claimed_every_eight_hours_and_doubled_by_a_video(string answer, int diamonds)
     {
         Begin(best: 9);
         Advance(1);
         double before = Diamonds;
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Shop)!.WindowController.CloseWindowImmediately();
-        Assert.True(TellsOfFreeDiamonds);
+        Assert.True(HasFreeDiamondsHint);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         var shop = Opened<IAPShopWindowController>();
         var free = shop.Object.GetInChildren<ShopFreeGems>()!;
@@ -301,32 +301,32 @@ public class SpecialOfferTests : WholeGameTest
         Restart();
         Start();
         Advance(2);
-        Assert.False(TellsOfFreeDiamonds);
+        Assert.False(HasFreeDiamondsHint);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         Assert.False(Opened<IAPShopWindowController>().Object.GetInChildren<ShopFreeGems>()!.ClaimButton.Object.Active);
         Time.Move(8 * 3600);
         Press(Key.Escape);
-        Until(() => TellsOfFreeDiamonds);
+        Until(() => HasFreeDiamondsHint);
     }
 
     [Fact]
-    public void The_tab_of_the_diamond_shop_leads_to_the_offers_and_back()
+    public void The_offers_tab_of_the_diamond_shop_scrolls_to_the_offers_and_back()
     {
         Begin(best: 9);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         var shop = Opened<IAPShopWindowController>();
         float diamonds = shop.Scroller.Content.AnchoredPosition.Y;
-        foreach (var (isInFront, place) in ((bool, float)[])[(true, 0), (false, diamonds)])
+        foreach (var (isInFront, scrollY) in ((bool, float)[])[(true, 0), (false, diamonds)])
         {
             Tap(shop.OffersTab);
             Advance(2);
-            Assert.Equal((isInFront, place), (shop.OffersTabInFront.State, shop.Scroller.Content.AnchoredPosition.Y));
+            Assert.Equal((isInFront, scrollY), (shop.OffersTabInFront.State, shop.Scroller.Content.AnchoredPosition.Y));
         }
         Assert.NotEqual(0, diamonds);
     }
 
     [Fact]
-    public void Scrolling_through_the_diamond_shop_makes_no_garbage()
+    public void Scrolling_through_the_diamond_shop_allocates_no_memory()
     {
         Begin(best: 9);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
@@ -334,11 +334,11 @@ public class SpecialOfferTests : WholeGameTest
         Advance(2);
         Assert.Equal(0, Garbage.Of(40, i =>
         {
-            list.Content.AnchoredPosition = new(0, 734 - i * 5, 0); // the tutor says something else only half-way
+            list.Content.AnchoredPosition = new(0, 734 - i * 5, 0); // in this part of the list, the tutor character does not change its text
             Frame(seconds: 0.001f);
         }));
     }
 
-    static bool TellsOfFreeDiamonds => SceneObject.FindFirst<ShopFreeGemsNotificationActivator>()!.HintObject.IsActiveMutex();
+    static bool HasFreeDiamondsHint => SceneObject.FindFirst<ShopFreeGemsNotificationActivator>()!.HintObject.IsActiveMutex();
 
 }

@@ -3,32 +3,32 @@ namespace Tests;
 public class SpeedUpTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
-    static double Left => Math.Round(Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds());
+    static double TurboSeconds => Math.Round(Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds());
 
     [Fact]
-    public void Diamonds_fill_the_tank_up_to_nitro_and_not_beyond_its_rim()
+    public void Diamonds_buy_turbo_time_up_to_nitro_but_not_above_the_maximum()
     {
         Start();
-        UnitorGame.EventAggregator!.Register<EventSpeedUpNotify>(told => Log.Add(told.IsNitro ? "nitro" : "turbo"));
+        UnitorGame.EventAggregator!.Register<EventSpeedUpNotify>(notification => Log.Add(notification.IsNitro ? "nitro" : "turbo"));
         Assert.Null(SceneObject.FindFirst<SpeedUpButton>());
         Discover(3);
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 100 - Diamonds), save: true);
 
-        Close(Open()); // a look costs nothing
+        Close(Open()); // opening the window costs nothing
         var window = Open();
         var free = Button(window, "Free +00:30");
         Mode.EarningArea.DoubleSpeed.StartTimer(1775);
         Advance(0.5);
-        Tap(free); // it would be lost
+        Tap(free); // refused, because the turbo tank has no room for 30 more seconds
         Mode.EarningArea.DoubleSpeed.StartTimer(1);
         Advance(2);
         Tap(free);
-        Click(free); // the second half of a double click
-        Assert.Equal((32, 100), (Left, Diamonds));
+        Click(free); // the second half of a double click must not press the diamond button, which has replaced the free one
+        Assert.Equal((32, 100), (TurboSeconds, Diamonds));
         Advance(0.5);
         var diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
-        for (int press = 0; press < 12; press++, Advance(0.2)) Tap(diamonds); // each second one belongs to a double click
-        Assert.Equal((28 + 6 * 152, 100 - 6 * 3), (Left, Diamonds));
+        for (int press = 0; press < 12; press++, Advance(0.2)) Tap(diamonds); // every second tap counts as part of a double click and buys nothing
+        Assert.Equal((28 + 6 * 152, 100 - 6 * 3), (TurboSeconds, Diamonds));
         Close(window);
         Assert.Equal("nitro", TakeLog());
 
@@ -37,10 +37,10 @@ public class SpeedUpTests : WholeGameTest
         Advance(0.5);
         diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
         Tap(diamonds);
-        Assert.Equal((1774, 82), (Left, Diamonds));
-        Advance(5); // now there is room for half a minute
+        Assert.Equal((1774, 82), (TurboSeconds, Diamonds));
+        Advance(5); // then the turbo tank has room for 30 more seconds, the minimum for a purchase
         Tap(diamonds);
-        Assert.Equal((1802, 79), (Left, Diamonds));
+        Assert.Equal((1802, 79), (TurboSeconds, Diamonds));
         Close(window);
         Assert.Equal("nitro", TakeLog());
 
@@ -51,7 +51,7 @@ public class SpeedUpTests : WholeGameTest
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
-    public void The_shown_earnings_double_and_sparks_fly_only_while_a_boost_lasts(bool isTurbo, int sources)
+    public void The_displayed_earnings_are_doubled_and_sparks_fly_only_during_a_boost(bool isTurbo, int sources)
     {
         Start();
         Discover(3);
@@ -75,10 +75,10 @@ public class SpeedUpTests : WholeGameTest
         return SceneObject.FindFirst<SpeedUpWindowController>()!.Object;
     }
 
-    /// <summary>Whatever stands there by now.</summary>
-    void Click(Component place)
+    /// <summary>Clicks where this object is, even if another one has replaced it.</summary>
+    void Click(Component target)
     {
-        var middle = AreaOf(place.Object).Centre;
+        var middle = AreaOf(target.Object).Centre;
         Drag(middle, () => middle, 0);
     }
 

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class StartTests : WholeGameTest
 {
-    /// <summary>What a start brings about.</summary>
+    /// <summary>The stages of a start in their order, each with a check whether the game has reached it.</summary>
     static readonly (string Name, Func<bool> IsThere)[] Steps =
     [
         ("loading picture", () => SceneObject.FindFirst<UnitorGameLoader>() != null),
@@ -22,13 +22,13 @@ public class StartTests : WholeGameTest
     [InlineData("failed fetch")]
     [InlineData("spoilt files")]
     [InlineData("no preloading")]
-    public void The_start_goes_the_same_way_whatever_is_in_it(string way)
+    public void The_stages_of_a_start_keep_their_order_with_slow_or_broken_files_or_network(string condition)
     {
-        string network = way switch { "slow network" => "5", "no network" => "0, \"online\": false", _ => "0" };
+        string network = condition switch { "slow network" => "5", "no network" => "0, \"online\": false", _ => "0" };
         WriteServiceSettings($"{{ \"checkSeconds\": 0, \"fetchSeconds\": {network} }}");
-        if (way == "failed fetch") RemoteConfigClient.Next = Outcome.Failed;
-        if (way == "no preloading") ScreenManager.PreloadUserTurnedOn = false;
-        if (way == "spoilt files")
+        if (condition == "failed fetch") RemoteConfigClient.Next = Outcome.Failed;
+        if (condition == "no preloading") ScreenManager.PreloadUserTurnedOn = false;
+        if (condition == "spoilt files")
             foreach (string name in new[] { "appdata", "curr", "mainecostate", "mainslotdata" })
                 File.WriteAllText(Path.Combine(Folder, name + ".dat"), "spoilt");
 
@@ -37,10 +37,10 @@ public class StartTests : WholeGameTest
         for (int frame = 0; Log.Count < Steps.Length && frame < 600; frame++)
         {
             Advance(1 / 60.0);
-            if (way == "slow files") disk.IsBusy = Currency.Instance != null && frame % 100 != 99;
+            if (condition == "slow files") disk.IsBusy = Currency.Instance != null && frame % 100 != 99;
             foreach (var (name, isThere) in Steps)
                 if (!Log.Contains(name) && isThere()) Log.Add(name);
-            if (way == "nothing") Assert.InRange(frame, 0, 60);
+            if (condition == "nothing") Assert.InRange(frame, 0, 60);
         }
         Assert.Equal(Steps.Select(step => step.Name), Log);
         Until(() => SceneObject.FindFirst<UnitorGameLoader>() == null);
@@ -48,7 +48,7 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_car_can_be_bought_while_the_loading_picture_melts_away()
+    public void The_first_car_can_be_bought_while_the_change_to_the_main_screen_still_runs()
     {
         GameStart.Begin();
         Until(() => UnitorGameLoader.IsFinished && SceneObject.FindFirst<UnitorGameLoader>() == null);
@@ -58,7 +58,7 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
-    public void The_player_s_switches_hold_from_the_start()
+    public void Saved_settings_for_sound_music_and_frame_rate_apply_after_a_restart()
     {
         Start();
         Assert.Equal((false, false, 60), (Sound.Muted, Music.Muted, Device.FrameRate));
@@ -77,7 +77,7 @@ public class StartTests : WholeGameTest
         Frame();
         var overlay = SceneObject.FindFirst<LoadingOverlay>()!.Get<CanvasGroup>()!;
         Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
-        foreach (var (screen, blocks) in new[] { (ScreenIDs.MAIN_SCREEN, true), ("Nowhere", false) }) // which ends at once
+        foreach (var (screen, blocks) in new[] { (ScreenIDs.MAIN_SCREEN, true), ("Nowhere", false) }) // the change to a missing screen ends at once
         {
             UnitorGame.ScreenMgr!.ChangeScreen(screen);
             LoadingOverlay.StartLoading();
@@ -90,7 +90,7 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
-    public void Only_a_long_change_of_screens_comes_into_the_shade()
+    public void The_loading_overlay_becomes_visible_only_if_a_change_of_screens_takes_long()
     {
         Start();
         var overlay = SceneObject.FindFirst<LoadingOverlay>()!.Get<CanvasGroup>()!;

@@ -6,7 +6,7 @@ public class StatisticsTests : WholeGameTest
         $"+{totals.TotalEarnings} -{totals.TotalSpendings} {totals.MaxEarningsPerSec}/s {totals.TotalMergedUnits} {totals.TotalUnitsBought}");
 
     [Fact]
-    public void A_mode_counts_what_is_done_in_it()
+    public void Each_game_mode_has_its_own_statistics()
     {
         Start();
         Buy();
@@ -21,8 +21,8 @@ public class StatisticsTests : WholeGameTest
         var main = Mode.SaveData.Statistics;
         Assert.Equal("+40 -420 0/s 1 2", Totals(main));
 
-        var night = Assets.All<GameModeDefinition>().Single(mode => mode != GameMode.Main);
-        Change(night);
+        var eventMode = Assets.All<GameModeDefinition>().Single(mode => mode != GameMode.Main);
+        Change(eventMode);
         wallet.AddCurrency(new(CurrencyID.Coins, 1000));
         wallet.AddCurrency(new(CurrencyID.EventCoins, 30));
         Assert.Equal("+40 -420 0/s 1 2", Totals(main));
@@ -30,7 +30,7 @@ public class StatisticsTests : WholeGameTest
     }
 
     [Fact]
-    public void Better_units_are_offered_now_and_then()
+    public void A_better_unit_is_offered_for_free_after_a_pause_and_a_few_times_a_day()
     {
         Start();
         var (economy, statistics) = (Mode.Economy, Mode.StatisticsManager);
@@ -55,7 +55,7 @@ public class StatisticsTests : WholeGameTest
     }
 
     [Fact]
-    public void A_name_that_lies_among_the_statistics_moves_once()
+    public void A_player_name_in_the_statistics_of_an_old_save_is_moved_to_the_app_data()
     {
         Start();
         Mode.SaveData.Statistics.PlayerName = "Ada";

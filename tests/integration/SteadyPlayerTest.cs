@@ -2,46 +2,51 @@ using System.Globalization;
 
 namespace Tests;
 
-/// <summary>Somebody who makes one move every two seconds, in whatever mode is played, and keeps accounts.</summary>
+/// <summary>
+/// The base class of tests with a simulated player, who makes one move every two seconds in any game mode. Such a test can check that no
+/// money is lost.
+/// </summary>
 public abstract class SteadyPlayerTest : WholeGameTest
 {
-    /// <summary>Instead of a level: the worst unit has to go first.</summary>
+    /// <summary>The result of <see cref="ChooseUnit"/> if the player should first sell the worst unit to make room.</summary>
     protected const int MakeRoom = int.MaxValue;
 
     const double DragSeconds = 0.05;
 
-    /// <summary>Of months that tests live through.</summary>
+    /// <summary>The number of days that long tests simulate.</summary>
     protected static readonly int Days = int.Parse(Environment.GetEnvironmentVariable("DAYS") ?? "2", CultureInfo.InvariantCulture);
 
-    readonly Random _whims = new(1);
-    double _begun, _earned, _spent;
+    readonly Random _random = new(1);
+    double _startMoney, _earned, _spent;
 
     protected virtual double SecondsPerMove => 2;
 
-    /// <summary>Else he buys on a full board, too.</summary>
+    /// <summary>
+    /// Whether the simulated player makes room on a full board by selling units. If false, the player also tries to buy on a full board.
+    /// </summary>
     protected virtual bool UsesBin => true;
 
-    /// <summary>The last move found nothing to do.</summary>
+    /// <summary>Whether the simulated player's last move found nothing to do.</summary>
     protected bool IsIdle { get; private set; }
 
-    /// <summary>Each mode has its own.</summary>
+    /// <summary>How much the player has of the current game mode's main currency.</summary>
     protected static double Money => Currency.Instance!.GetCurrency(Mode.Economy.PrimaryCurrency);
 
-    /// <summary>From now on, in this mode.</summary>
+    /// <summary>Starts to count what the simulated player earns and spends in the current game mode.</summary>
     protected void KeepAccounts()
     {
-        (_begun, _earned, _spent) = (Money, 0, 0);
+        (_startMoney, _earned, _spent) = (Money, 0, 0);
         Mode.EarningArea.OnFinishReached.AddListener(amount => _earned += amount);
         Mode.Economy.SignalOnPlayerLevelChanged.AddListener((_, rewards) => _earned += rewards.GetValueOrDefault("Coins"));
     }
 
     protected void AssertNoCoinIsLost()
     {
-        double due = _begun + _earned - _spent;
+        double due = _startMoney + _earned - _spent;
         Assert.Equal(due, Money, tolerance: Math.Max(0.001, 1e-9 * due));
     }
 
-    /// <param name="isOver">Asked before each move.</param>
+    /// <param name="isOver">Called before each move. The game ends early if it returns true.</param>
     protected void Play(Action move, double seconds, Func<bool>? isOver = null)
     {
         for (double end = Run.Clock.UnscaledNow + seconds; Run.Clock.UnscaledNow < end && isOver?.Invoke() != true;)
@@ -52,14 +57,17 @@ public abstract class SteadyPlayerTest : WholeGameTest
         }
     }
 
-    /// <summary>In long frames, so that an hour takes seconds.</summary>
+    /// <summary>Advances the game in long frames, so that the test of an hour takes only seconds.</summary>
     protected void Wait(double seconds)
     {
         const float frame = 0.2f;
         if (seconds > 0) Frame((int)Math.Round(seconds / frame), frame);
     }
 
-    /// <summary>The first thing that a player would see to. Boxes open in the hand.</summary>
+    /// <summary>
+    /// Makes the most useful move: closes a pop-up or window, builds a slot, merges units, sends a unit to the road, or buys or sells one.
+    /// Unit boxes count as units, because they open when they are dragged.
+    /// </summary>
     protected void Move()
     {
         IsIdle = false;
@@ -67,13 +75,13 @@ public abstract class SteadyPlayerTest : WholeGameTest
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0)
         {
             var window = UnitorGame.WindowMgr.WindowDetailInFocus?.WindowController.Object;
-            if (window?.GetInChildren<CloseWindowButton>() is { } close) Tap(close); // the map closes by itself
+            if (window?.GetInChildren<CloseWindowButton>() is { } close) Tap(close); // windows without a close button, such as the map, close by themselves
             return;
         }
         double before = Money - _earned;
         if (Build())
         {
-            _spent += before + _earned - Money; // a lap may end in the same frame
+            _spent += before + _earned - Money; // without the money that units have earned in the same frame
             return;
         }
         var units = Slots.Where(slot => slot.Content is IHasUnitLevel).OrderBy(Level).ToList();
@@ -105,7 +113,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         else IsIdle = true;
     }
 
-    /// <summary>In the zoo another animal may stand before it, until they have pushed each other apart.</summary>
+    /// <summary>Drags a unit. In the zoo, first waits until no other animal covers it.</summary>
     void Drag(SlotController slot, SceneObject target)
     {
         if (Mode.SlotManager is ZooSlotManager) Until(() => IsInFront(slot));
@@ -119,8 +127,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
         return Pointer.Hit?.Get<SlotController>() is not { } front || front == slot;
     }
 
-    /// <param name="units">On the board, from the worst on.</param>
-    /// <returns>What he can pay and wants to buy; 0 for nothing, or <see cref="MakeRoom"/>.</returns>
+    /// <param name="units">The units on the board, in ascending order of their levels.</param>
+    /// <returns>The level of a unit that the player wants and can buy; 0 for none, or <see cref="MakeRoom"/>.</returns>
     protected virtual int ChooseUnit(IReadOnlyList<SlotController> units) =>
         Mode.UnitInstantBuyController!.Button is { Button.CanBePressed: true } buying ? buying.Level : 0;
 
@@ -130,7 +138,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
 
     protected static int Level(SlotController slot) => ((IHasUnitLevel)slot.Content!).GetUnitLevel();
 
-    /// <summary>There and back. It comes once no window is open.</summary>
+    /// <summary>Requests a change from the main game mode to the current event or back, which begins when no window is open.</summary>
     protected static void ChangeWorld()
     {
         if (!Mode.IsMainGameMode) MainScreenController.ChangeMode(GameMode.Main!);
@@ -141,33 +149,33 @@ public abstract class SteadyPlayerTest : WholeGameTest
         }
     }
 
-    /// <summary>Mostly something that brings him on, else whatever can be pressed.</summary>
+    /// <summary>Usually makes a sensible move, but sometimes presses a random button.</summary>
     protected void MoveOrPress()
     {
-        if (_whims.Next(5) == 0)
+        if (_random.Next(5) == 0)
         {
             Button[] buttons = [.. SceneObject.FindAll<Button>().Where(button => button.CanBePressed)];
             if (buttons.Length == 0) return;
-            var position = PlaceOf(buttons[_whims.Next(buttons.Length)]);
+            var position = PlaceOf(buttons[_random.Next(buttons.Length)]);
             Drag(position, () => position, 0);
         }
         else if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) Press(Key.Escape);
-        else if (CanReachBoard() && (_whims.Next(5) > 0 || !TakeBoost())) Move();
+        else if (CanReachBoard() && (_random.Next(5) > 0 || !TakeBoost())) Move();
     }
 
-    /// <summary>No advert covers it, and no splash.</summary>
+    /// <summary>Whether a click would reach the board. False, for example, while an advert or a splash screen covers it.</summary>
     bool CanReachBoard()
     {
         if (SceneObject.FindFirst<MainScreenController>() is not { Ready: true }) return false;
         Pointer.Feed(PlaceOf(Slots[0]), isDown: false);
-        Frame(2, seconds: 0); // the change of worlds begins behind the last window
+        Frame(2, seconds: 0); // two frames, because a change of worlds can begin when the last window has closed
         return Pointer.IsOver(Slots[0].Object);
     }
 
     protected bool CanWatch => UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && !TapInterruptionAway() && AdvertNetwork.IsVideoAvailable;
 
-    /// <summary>A car, or a box that holds some.</summary>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Watches a video for a free car or for the content of a box.</summary>
+    /// <returns>False if there is no such offer or no video.</returns>
     protected bool TakeUnit()
     {
         if (!CanWatch) return false;
@@ -177,7 +185,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         {
             Tap(box);
             Wait(1);
-            if (SceneObject.FindFirst<BoxWindowController>() is not { } offer) return false; // it had just gone
+            if (SceneObject.FindFirst<BoxWindowController>() is not { } offer) return false; // the box has just disappeared
             Watch(offer.GetInChildren<VideoButton>()!);
         }
         else if (Slots.FirstOrDefault(slot => slot.Content is PromoCodeBoxController) is { } chest)
@@ -190,8 +198,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
         return true;
     }
 
-    /// <summary>Takes turbo or an upgrade that is offered for nothing.</summary>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Watches a video for turbo time or, if there is no room for more, for an upgrade.</summary>
+    /// <returns>False if there is no such offer or no video.</returns>
     protected bool TakeBoost()
     {
         if (!CanWatch) return false;
@@ -205,8 +213,9 @@ public abstract class SteadyPlayerTest : WholeGameTest
             SpeedMultiplier.MaxDuration - Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds() > SpeedMultiplier.SecondsPerActivation;
     }
 
-    /// <param name="price">He pays no more.</param>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
+    /// <param name="price">The highest price that the player accepts.</param>
+    /// <returns>False if there is no upgrade for this price.</returns>
     protected bool TakeUpgrade(double price)
     {
         if (SceneObject.FindFirst<ShopButton>() == null || Mode.Economy.GetNumAffordableUpgradeTypes(price) == 0) return false;

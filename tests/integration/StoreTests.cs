@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>Diamonds for money, of whatever store.</summary>
+/// <summary>Tests purchases from the toy store and from a scripted store.</summary>
 public class StoreTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static IPurchasingManager Store => AGame.Service<IPurchasingManager>()!;
 
-    /// <summary>Answers when the test says so.</summary>
+    /// <summary>A store that answers only when the test calls its <see cref="Listener"/>.</summary>
     sealed class ScriptedStore : Component, IStore
     {
         public IStoreListener? Listener;
@@ -20,8 +20,9 @@ public class StoreTests : WholeGameTest
         public void RestoreTransactions() => Log.Add("restores");
     }
 
-    /// <param name="bought">Pressed by the player.</param>
-    /// <param name="answers">Numbers of purchases, each with its product; or the product and why it was not bought.</param>
+    /// <param name="bought">The product whose button the player presses; empty for none.</param>
+    /// <param name="answers">The store's answers: the number of a purchase and its product, or a product and why its purchase has
+    /// failed.</param>
     [Theory]
     [InlineData(false, "diamonds_50", "", "Not available")]
     [InlineData(true, "tulips", "", "N/A")]
@@ -31,7 +32,7 @@ public class StoreTests : WholeGameTest
     [InlineData(true, "diamonds_50", "7 diamonds_300", "1 €, asked, rests, +300, bought diamonds_300, confirmed 7")]
     [InlineData(true, "diamonds_50", "7 tulips", "1 €, asked, rests, bought tulips")]
     [InlineData(true, "", "7 diamonds_1000", "+1000, bought diamonds_1000, confirmed 7")]
-    public void What_a_store_answers_is_rewarded_once_and_then_confirmed(bool opens, string bought, string answers, string told)
+    public void Each_purchase_that_the_store_reports_is_rewarded_once_and_then_confirmed(bool opens, string bought, string answers, string expectedLog)
     {
         var (store, log) = Open(opens);
         var button = new Button();
@@ -59,7 +60,7 @@ public class StoreTests : WholeGameTest
             else store.Listener!.OnPurchaseComplete(new(words[i], words[i + 1]));
             Frame();
         }
-        Assert.Equal(told, string.Join(", ", log));
+        Assert.Equal(expectedLog, string.Join(", ", log));
     }
 
     (ScriptedStore Store, List<string> Log) Open(bool opens)
@@ -77,7 +78,7 @@ public class StoreTests : WholeGameTest
     static Button ButtonWith(string text) => SceneObject.FindAll<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == text);
 
     [Fact]
-    public void What_is_not_on_disk_is_not_confirmed_and_comes_again_after_a_crash()
+    public void A_purchase_is_confirmed_only_when_its_reward_is_saved_and_rewarded_only_once()
     {
         var (store, log) = Open(opens: true);
         double before = Diamonds;
@@ -99,7 +100,7 @@ public class StoreTests : WholeGameTest
         Assert.Equal((before + 50, "confirmed 1"), (Diamonds, string.Join(", ", log)));
     }
 
-    /// <param name="killedAfter">Seconds after the answer.</param>
+    /// <param name="killedAfter">The seconds between the player's answer and a crash of the game; -1 for no crash.</param>
     [Theory]
     [InlineData("diamonds_50", "Buy", -1, 3.01, 50)]
     [InlineData("diamonds_50", "Buy", 0.2, 3.01, 50)]
@@ -107,7 +108,7 @@ public class StoreTests : WholeGameTest
     [InlineData("diamonds_50", "No", -1, 5, 0)]
     [InlineData("diamonds_50", "", -1, 5, 0)]
     [InlineData("diamonds_300", null, -1, 5, 0)]
-    public void Toy_money_buys_only_after_a_yes_and_is_never_lost(string product, string? answer, double killedAfter, double money, int diamonds)
+    public void A_purchase_with_toy_money_needs_a_yes_and_survives_a_crash(string product, string? answer, double killedAfter, double money, int diamonds)
     {
         Start();
         Until(() => Store.Initialized);

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Whatever happens to the process, the disk or the player's files: the game starts, and with all that can be there.</summary>
+/// <summary>
+/// Tests that the game starts with as much of the player's progress as possible after crashes and with damaged, missing or copied files.
+/// </summary>
 public class SurvivalTests : WholeGameTest
 {
     string PathOf(string file) => Path.Combine(Folder, file);
@@ -16,7 +18,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Theory, InlineData(true, 1.1), InlineData(false, 0)]
-    public void Money_and_cars_outlive_the_process(bool killed, double seconds)
+    public void Money_and_cars_are_kept_when_the_game_is_closed_or_killed(bool killed, double seconds)
     {
         Start();
         Buy();
@@ -27,7 +29,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void A_merge_writes_what_it_changes_and_nothing_else()
+    public void A_merge_saves_only_the_files_whose_content_it_changes()
     {
         Start();
         Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
@@ -41,7 +43,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void Half_a_file_costs_nothing()
+    public void A_save_file_that_was_cut_in_half_is_restored_without_any_loss()
     {
         Start();
         Buy();
@@ -54,9 +56,9 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal(board, File.ReadAllBytes(PathOf("mainslotdata.dat")));
     }
 
-    /// <summary>As a cloud lets them.</summary>
+    /// <summary>For example, a cloud service can share the folder between two computers.</summary>
     [Fact]
-    public void Two_computers_that_share_the_folder_keep_a_game_each()
+    public void Two_computers_that_share_the_data_folder_have_separate_saves()
     {
         foreach (var (computer, coins, cars) in new[] { ("one", 1000, 0), ("two", 1000, 0), ("one", 800, 1), ("two", 800, 1), ("one", 580, 2) })
         {
@@ -69,9 +71,9 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void Saves_that_an_older_version_locked_with_the_system_number_can_be_copied_to_another_computer()
+    public void Saves_of_an_older_version_can_be_copied_to_another_computer()
     {
-        Device.Id = "c1965cebceab0dc42df5146465eed1eb"; // for the number 1234
+        Device.Id = "c1965cebceab0dc42df5146465eed1eb"; // the id that older versions made from the system number 1234
         Start();
         Buy();
         foreach (string system in new[] { "1234", "5678" })
@@ -85,7 +87,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void The_best_unit_is_known_also_without_the_file_that_says_so()
+    public void The_level_of_the_best_unit_is_taken_from_the_board_if_its_file_is_missing()
     {
         Start();
         Mode.SlotContentManager.AddUnit(5);
@@ -95,14 +97,16 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal((5, 5), (Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.LifetimeLastUnitLevelDiscovered));
     }
 
-    /// <summary>One letter of one save is another. Every second time there is no second copy.</summary>
+    /// <summary>
+    /// Changes one character in one save file at a time. Every second time, the copies of the save files are missing, too.
+    /// </summary>
     [Fact]
-    public void A_value_that_is_lost_leaves_the_damaged_file_and_a_line_in_the_log()
+    public void A_damaged_save_loses_data_only_without_a_copy_and_is_kept_and_logged()
     {
         const int changes = 200;
         const string others = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
         var random = new Random(1);
-        WriteRemoteValues("""{"free_unit_box_frequency": 100000}"""); // time goes on from start to start
+        WriteRemoteValues("""{"free_unit_box_frequency": 100000}"""); // otherwise, free boxes would change the board between two starts
         Start();
         Mode.SlotContentManager.AddUnit(3);
         (Mode.Economy.State.PlayerLevel, Mode.Economy.State.LastPlayerLevelRewardedFor, Mode.Economy.State.PlayerXP) = (2, 2, 7);
@@ -114,7 +118,7 @@ public class SurvivalTests : WholeGameTest
         string[] saves = [.. Directory.GetFiles(Folder, "*.dat").Order()];
         var letters = saves.SelectMany(save => Enumerable.Range(0, files[save].Length).Select(at => (File: save, At: at))).ToArray();
         Start();
-        string whole = Describe();
+        string undamaged = Describe();
         int lost = 0;
         for (int i = 0; i < changes; i++)
         {
@@ -126,7 +130,7 @@ public class SurvivalTests : WholeGameTest
             changed[at] = others[random.Next(others.Length)];
             File.WriteAllText(damaged, new(changed));
             Start();
-            if (Describe() == whole) continue;
+            if (Describe() == undamaged) continue;
             Assert.Equal(0, i % 2);
             lost++;
             Assert.Equal(new(changed), File.ReadAllText(Path.ChangeExtension(damaged, "bkp")));
@@ -139,26 +143,26 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_written_holds_nothing_up_and_is_made_up_for()
+    public void The_game_goes_on_with_a_full_disk_and_saves_everything_when_there_is_room()
     {
         Start();
         Buy();
         StartAgain(killed: false);
         UnitorGame.EventAggregator!.Register<InGameNotification>(toast => Log.Add(toast.InfoText.ToString()));
-        var stops = Directory.GetFiles(Folder, "*.dat").Select(file => File.CreateSymbolicLink(file + ".new", "/dev/full")).ToList();
+        var blockers = Directory.GetFiles(Folder, "*.dat").Select(file => File.CreateSymbolicLink(file + ".new", "/dev/full")).ToList();
         Buy();
         Advance(60);
         Assert.Single(GameLog.LastLines, line => line.Contains("curr.dat cannot be saved"));
         Assert.Equal("Your progress cannot be saved.", TakeLog());
         double coins = Coins;
-        foreach (var stop in stops) stop.Delete();
+        foreach (var blocker in blockers) blocker.Delete();
         Advance(2);
         Assert.Equal("Saving works again", TakeLog());
         StartAgain(killed: true);
         Assert.Equal(coins, Coins);
     }
 
-    /// <param name="fault">What the log says about it.</param>
+    /// <param name="fault">A part of the warning in the log; empty if none is expected.</param>
     [Theory]
     [InlineData("""{"start_coins": 999999}""", "999,999", 1, "")]
     [InlineData("""{"start_coins": 1234567, "ui_scale": 0.5}""", "1,235K", 0.5f, "")]
@@ -166,7 +170,7 @@ public class SurvivalTests : WholeGameTest
     [InlineData("""{"start_coins": "many", "ui_scale": "big", "unlock_lvls": "x", "economy_definition": PRICES}""", "1,000", 1, "rices")]
     [InlineData("""{"ui_scale": 0}""", "1,000", 1, "")]
     [InlineData("""{"ui_scale": -1}""", "1,000", 1, "")]
-    public void Whatever_the_configuration_says_the_game_can_be_played(string text, string coins, float scale, string fault)
+    public void The_game_can_be_played_even_with_invalid_remote_values(string text, string coins, float scale, string fault)
     {
         WriteRemoteValues(text.Replace("PRICES", $$"""{"BasePriceOverrides": [{{string.Join(", ", Enumerable.Repeat("1", 100))}}]}"""));
         Start();

@@ -1,20 +1,20 @@
 namespace Tests;
 
-/// <summary>What whoever works on the game has at hand.</summary>
+/// <summary>Tests the tools for developers of the game.</summary>
 public class ToolsTests() : WholeGameTest(hasTools: true)
 {
     static Button Find(string name) => SceneObject.FindAll<Button>().Single(button => button.Object.Name == name);
 
     static double Money(GameModeCurrencyID role) => Currency.Instance!.GetCurrency(GameMode.GetGameModeCurrency(role));
 
-    /// <summary>Presses a button of the window.</summary>
+    /// <summary>Presses a button in the window with the developers' tools.</summary>
     void Use(string row, string caption)
     {
         if (!UnitorGame.WindowMgr!.IsWindowOpened(ToolsWindow.Definition)) Tap(Find("Tools"));
         var window = Opened<WindowControllerExtended>();
-        var places = new List<Row>();
-        window.Object.GetComponentsWithChildren(places);
-        var line = places.Select(place => place.Object).First(sceneObject => sceneObject.Name == row && sceneObject.GetInChildren<Button>() != null);
+        var rows = new List<Row>();
+        window.Object.GetComponentsWithChildren(rows);
+        var line = rows.Select(found => found.Object).First(sceneObject => sceneObject.Name == row && sceneObject.GetInChildren<Button>() != null);
         var buttons = new List<Button>();
         line.GetComponentsWithChildren(buttons);
         ShowInList(window.Object.GetInChildren<ScrollView>()!, line);
@@ -27,16 +27,16 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         {
             list.NormalisedPosition = new(0, fraction);
             Frame(2);
-            var (seen, place) = (AreaOf(list.Object), AreaOf(line));
-            if (place.Bottom >= seen.Bottom && place.Top <= seen.Top + 1) return;
+            var (visible, target) = (AreaOf(list.Object), AreaOf(line));
+            if (target.Bottom >= visible.Bottom && target.Top <= visible.Top + 1) return;
         }
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Each_tool_does_its_work(bool isEvent)
+    public void Each_developer_tool_has_its_effect(bool isEvent)
     {
         Start();
-        Discover(9); // offers begin before that
+        Discover(9); // a car level at which special offers are available
         if (isEvent) Change(Mine.Event.Value.GameModeDefinition);
 
         Use("Coins", "more");
@@ -52,10 +52,10 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Use("Experience", "all");
         Assert.Equal((2, 0), (Mode.Economy.GetPlayerLevel(), Mode.Economy.PlayerLevelXP));
 
-        int places = Slots.Count;
+        int slotCount = Slots.Count;
         Use("Places", "+");
-        Assert.Equal(places + 1, Slots.Count);
-        while (places-- >= 4) Use("Places", "−");
+        Assert.Equal(slotCount + 1, Slots.Count);
+        while (slotCount-- >= 4) Use("Places", "−");
         Assert.Equal(4, Slots.Count);
         AssertConsistent();
         Use("Free box", "1 s sooner");
@@ -105,13 +105,13 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
-    public void The_first_lesson_waits_outside_the_gallery_and_the_back_key_closes_its_windows_at_once()
+    public void The_first_tutorial_is_hidden_in_the_gallery_and_does_not_block_the_back_key()
     {
         StartForTheFirstTime();
         Until(() => SceneObject.FindFirst<TutorialLayer>() != null);
-        var lesson = SceneObject.FindFirst<TutorialLayer>()!;
+        var tutorial = SceneObject.FindFirst<TutorialLayer>()!;
         Visit(GalleryController.ID);
-        Assert.Equal((0, false), (lesson.Group.Alpha, lesson.Group.BlocksPointer));
+        Assert.Equal((0, false), (tutorial.Group.Alpha, tutorial.Group.BlocksPointer));
         var gallery = SceneObject.FindFirst<GalleryController>()!;
         gallery.Show(WaysOfOpening.Exhibit);
         Frame();
@@ -121,7 +121,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Assert.Equal(1, Run.Clock.Scale);
         Visit(ScreenIDs.MAIN_SCREEN);
-        Assert.Equal((1, true), (lesson.Group.Alpha, lesson.Group.BlocksPointer));
+        Assert.Equal((1, true), (tutorial.Group.Alpha, tutorial.Group.BlocksPointer));
 
         void Visit(string screen)
         {
@@ -132,12 +132,12 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
-    public void One_click_makes_the_next_car_up_to_the_last()
+    public void Each_click_on_the_next_car_tool_unlocks_one_more_car_until_the_last_one()
     {
         Start();
         for (int level = 2; level <= Mode.Definition.GetMaxUnitLevel(); level++)
         {
-            Advance(0.4); // sooner it counts as the second half of a double click
+            Advance(0.4); // an earlier click would count as the second half of a double click
             Tap(Find("NextCar"));
             Assert.Equal(level, Mode.Economy.CurrentLastUnitLevelDiscovered);
         }
@@ -150,12 +150,12 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
-    public void Time_runs_while_the_space_key_is_held_and_heard()
+    public void Holding_the_space_key_makes_the_game_five_times_as_fast_unless_it_is_paused()
     {
         Start();
         Assert.Equal(1, SpeedWith(held: false));
         Assert.Equal(5, SpeedWith(held: true));
-        Run.Clock.Scale = 0; // somebody stops the game meanwhile
+        Run.Clock.Scale = 0; // as if something else had paused the game
         Assert.Equal(0, SpeedWith(held: false));
         Assert.Equal(0, SpeedWith(held: true));
         Assert.Equal(0, SpeedWith(held: false));
@@ -172,7 +172,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
 public class NoToolsTests : WholeGameTest
 {
     [Fact]
-    public void A_player_has_no_tools()
+    public void Players_do_not_get_the_developer_tools()
     {
         Start();
         Keys.Feed(Key.Space, isDown: true);

@@ -3,16 +3,16 @@ using Tmds.DBus.Protocol;
 
 namespace Tests;
 
-/// <summary>A desktop that shows messages and darkens the screen, on a bus of its own.</summary>
+/// <summary>A simulated desktop with its own D-Bus. It receives notifications and requests to keep the screen on.</summary>
 public sealed class ToyDesktop : IPathMethodHandler, IDisposable
 {
-    const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications", Screen = "org.freedesktop.ScreenSaver";
+    const string Service = "org.freedesktop.Notifications", ObjectPath = "/org/freedesktop/Notifications", Screen = "org.freedesktop.ScreenSaver";
 
     readonly Process _daemon;
     readonly DBusConnection _bus;
     readonly List<string> _shown = [];
     readonly List<uint> _closed = [];
-    string? _watcher;
+    string? _screenUser;
 
     public ToyDesktop()
     {
@@ -29,16 +29,18 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
     public string Path => "/org/freedesktop";
     public bool HandlesChildPaths => true;
 
-    /// <summary>Whoever has asked for it is still there.</summary>
-    public bool IsKeptAwake => _bus.ListServicesAsync().GetAwaiter().GetResult().Contains(_watcher);
+    /// <summary>Whether the program that asked to keep the screen on is still connected.</summary>
+    public bool IsKeptAwake => _bus.ListServicesAsync().GetAwaiter().GetResult().Contains(_screenUser);
 
-    /// <summary>How loud each message is, its title and its text. The first has the number 1.</summary>
+    /// <summary>
+    /// The urgency, title and text of each notification that was shown. The number of a notification is its index plus 1.
+    /// </summary>
     public string[] Shown
     {
         get { lock (_shown) return [.. _shown]; }
     }
 
-    /// <summary>The numbers of those that were taken back.</summary>
+    /// <summary>The numbers of the notifications that were closed by the program that had shown them.</summary>
     public uint[] Closed
     {
         get { lock (_shown) return [.. _closed]; }
@@ -64,7 +66,7 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
         }
         else if (context.Request.MemberAsString == "Inhibit")
         {
-            _watcher = context.Request.SenderAsString;
+            _screenUser = context.Request.SenderAsString;
             using var reply = context.CreateReplyWriter("u");
             reply.WriteUInt32(1);
             context.Reply(reply.CreateMessage());
@@ -81,7 +83,7 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
     public void Click(uint number)
     {
         using var signal = _bus.GetMessageWriter();
-        signal.WriteSignalHeader(null, Place, Service, "ActionInvoked", "us");
+        signal.WriteSignalHeader(null, ObjectPath, Service, "ActionInvoked", "us");
         signal.WriteUInt32(number);
         signal.WriteString("default");
         _bus.TrySendMessage(signal.CreateMessage());

@@ -2,13 +2,15 @@ namespace Tests;
 
 public class TrafficTests : WholeGameTest
 {
-    /// <summary>Neighbouring levels are almost equally fast: left alone they would need minutes to part.</summary>
+    /// <summary>
+    /// Cars of neighbouring levels have almost the same speed. If they started at the same position, they would overlap for minutes.
+    /// </summary>
     [Fact]
-    public void After_a_return_no_car_drives_on_top_of_another()
+    public void Cars_are_spread_along_the_road_after_a_restart_and_hardly_overlap()
     {
         const float car = 90;
         Start();
-        Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 16; // eight may be out
+        Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 16; // allows eight cars on the road
         while (Slots.Count < 8) Mode.SlotManager.AddSlotController(save: true);
         foreach (var (slot, level) in Slots.Zip([3, 8, 5, 4, 8, 6, 2, 7])) Mode.SlotContentManager.AddUnitToSlot(level, slot)!.IsEarning = true;
         Restart();

@@ -4,7 +4,7 @@ public class UpgradeTests : WholeGameTest
 {
     static string TimerID => (Mode.IsMainGameMode ? "" : Mode.Definition.GameModePrefix) + "UpgradeTrack";
 
-    /// <summary>The row of the upgrade that makes the road pay more.</summary>
+    /// <summary>The row of the upgrade that increases the earnings of each lap.</summary>
     static ShopUpgradeEntryDisplay Row => SceneObject.FindAll<ShopUpgradeEntryDisplay>().Single(row => row.Row == 0);
 
     static string Text
@@ -26,9 +26,9 @@ public class UpgradeTests : WholeGameTest
         Discover(4);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
         if (timer != TimerState.NotRunning) TimerManager.Instance!.Tm.CreateTimer(TimerID, timer == TimerState.Expired ? 0 : 2000);
-        UnitorGame.EventAggregator!.Register<EventShopUpgradePurchase>(Tell);
-        UnitorGame.EventAggregator.Register<EventShopUpgradeSkip>(Tell);
-        UnitorGame.EventAggregator.Register<EventShopUpgradeClaim>(Tell);
+        UnitorGame.EventAggregator!.Register<EventShopUpgradePurchase>(LogEvent);
+        UnitorGame.EventAggregator.Register<EventShopUpgradeSkip>(LogEvent);
+        UnitorGame.EventAggregator.Register<EventShopUpgradeClaim>(LogEvent);
         Advance(1);
         Tap(SceneObject.FindFirst<ShopButton>()!);
         Advance(1);
@@ -36,10 +36,11 @@ public class UpgradeTests : WholeGameTest
         Advance(0.1);
     }
 
-    void Tell(AEventShopUpgradeAnalytics what) =>
-        Log.Add($"{what.GetType().Name["EventShopUpgrade".Length..]} {what.Level} {what.TotalTimerSeconds} {what.CurrentTimerSeconds}");
+    void LogEvent(AEventShopUpgradeAnalytics e) =>
+        Log.Add($"{e.GetType().Name["EventShopUpgrade".Length..]} {e.Level} {e.TotalTimerSeconds} {e.CurrentTimerSeconds}");
 
-    /// <param name="row">The row before a press on its button, what was told of that, the row 12 seconds later, and the coins then.</param>
+    /// <param name="row">The row's text before a press on its button, what the press has caused, and the text and the coins 12 seconds
+    /// later.</param>
     [Theory]
     [InlineData(false, 0, 40_000, TimerState.NotRunning,
         "Busy road +5% 5,000 2 | Purchase 1 0 0 | 1 Busy road +5% +10% 30,000 1 | 35000")]
@@ -50,7 +51,7 @@ public class UpgradeTests : WholeGameTest
         "1 Busy road +5% +10% 30,000 10m00s | Not enough money | 1 Busy road +5% +10% 30,000 10m00s | 0")]
     [InlineData(true, 1, 0, TimerState.Running, "1 Busy road 33m17s -30m | Skip 2 600 1997 | 1 Busy road 3m05s -30m | 0")]
     [InlineData(true, 9, 0, TimerState.Expired, "9 Busy road +45% +50% Done! | Claim 10 43200 0 | 10 Busy road +50% | 0")]
-    public void A_row_offers_what_can_be_done_about_its_upgrade(bool timers, int level, double coins, TimerState timer, string row)
+    public void An_upgrade_can_be_bought_sped_up_or_claimed_in_its_row_of_the_shop(bool timers, int level, double coins, TimerState timer, string row)
     {
         Open(coins, level, timers, timer);
         string before = Text;
@@ -63,7 +64,7 @@ public class UpgradeTests : WholeGameTest
     [Theory]
     [InlineData(30_000, "Purchase 2 0 0", "2 Busy road +10% +15% 180,000", 0)]
     [InlineData(29_999, "Try again later", "1 Busy road +5% +10% 30,000", 29_999)]
-    public void The_picture_of_an_upgrade_opens_its_own_window(double coins, string told, string row, double left)
+    public void A_press_on_the_image_of_an_upgrade_opens_a_window_that_sells_it(double coins, string expectedLog, string row, double left)
     {
         Open(coins, level: 1);
         Tap(Row.Object.GetInChildren<Button>()!);
@@ -77,11 +78,11 @@ public class UpgradeTests : WholeGameTest
         Tap(window.GetInChildren<VideoButton>()!);
         if (SceneObject.FindFirst<HintMessageController>() is { } message) Log.Add(message.GetInChildren<Label>()!.Text);
         Advance(12);
-        Assert.Equal((told, row, left), (TakeLog(), Text, Coins));
+        Assert.Equal((expectedLog, row, left), (TakeLog(), Text, Coins));
     }
 
     [Fact]
-    public void Whoever_sends_the_player_to_the_upgrades_opens_them_alone()
+    public void The_upgrades_can_be_opened_in_a_window_of_their_own()
     {
         Start();
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades);
@@ -90,7 +91,7 @@ public class UpgradeTests : WholeGameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void The_longest_price_keeps_a_margin_in_its_button(bool timers)
+    public void The_longest_price_of_an_upgrade_fits_into_its_button_with_a_margin(bool timers)
     {
         const float margin = 12;
         WriteRemoteValues($$"""{ "shopupgrades_enable_timers": {{(timers ? "true" : "false")}} }""");
@@ -104,7 +105,7 @@ public class UpgradeTests : WholeGameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void An_upgrade_goes_on_while_the_game_is_closed(bool killed)
+    public void The_timer_of_an_upgrade_continues_while_the_game_is_closed(bool killed)
     {
         Open(coins: 5_000, timers: true);
         Press();
@@ -118,9 +119,8 @@ public class UpgradeTests : WholeGameTest
         Assert.Equal("1 Busy road +5% +10% 30,000 10m00s", Text);
     }
 
-    /// <summary>A timer of one mode is nothing to the other, and neither is its money.</summary>
     [Fact]
-    public void Each_mode_buys_with_its_own_money()
+    public void Each_game_mode_has_its_own_timers_and_money_for_upgrades()
     {
         WriteRemoteValues("""{ "shopupgrades_enable_timers": true }""");
         Start();
@@ -135,11 +135,11 @@ public class UpgradeTests : WholeGameTest
         Assert.Equal(("Better pay 4m59s -30m", 0), (Text, Currency.Instance.GetCurrency(CurrencyID.EventCoins)));
     }
 
-    /// <summary>Presses whatever button the row offers.</summary>
+    /// <summary>Presses the button that the row of the upgrade offers at the moment.</summary>
     void Press()
     {
         var buttons = new List<Button>();
         Row.Object.GetComponentsWithChildren(buttons);
-        Tap(buttons.Last(button => button.CanBePressed)); // the first is its picture
+        Tap(buttons.Last(button => button.CanBePressed)); // the first button is the upgrade's image, which opens a window
     }
 }

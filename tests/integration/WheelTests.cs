@@ -8,7 +8,7 @@ public class WheelTests : WholeGameTest
     static long FreeSpins => LuckyWheel.AdsPerDay.CurrentValue;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    RewardInstance? _won;
+    RewardInstance? _prize;
 
     void Begin()
     {
@@ -18,7 +18,7 @@ public class WheelTests : WholeGameTest
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 1e6), save: true);
         UnitorGame.EventAggregator!.Register<EventLuckyWheelSpin>(e =>
         {
-            _won = e.Reward;
+            _prize = e.Reward;
             Log.Add($"{e.AdWatched}/{e.GemsSpent}");
         });
         UnitorGame.EventAggregator.Register<EventLuckyWheelSpinFinished>(_ => Log.Add("finished"));
@@ -30,14 +30,14 @@ public class WheelTests : WholeGameTest
         return Opened<LuckyWheelWindowController>();
     }
 
-    static void LetWin(int prize)
+    static void SetNextPrize(int prize)
     {
         float before = Prizes.Take(prize).Sum(entry => entry.Weight), total = Prizes.Sum(entry => entry.Weight);
         RandomHelper.SetGlobalRng(new Script((before + Prizes[prize].Weight / 2) / total));
     }
 
     [Fact]
-    public void Prizes_with_a_display_of_their_own_say_and_bring_what_they_are()
+    public void Each_kind_of_prize_can_have_its_own_display_and_gives_the_displayed_amount()
     {
         Start();
         Mode.Economy.HighestLifetimeSlotsEarnings = 1e3;
@@ -61,44 +61,44 @@ public class WheelTests : WholeGameTest
             Assert.Equal(text, SceneObject.FindAll<LuckyRewardDisplayController>().Last().Text.Text);
             double before = owned();
             reward.ApplyReward();
-            Assert.InRange(owned() - before, gain - 0.5, gain + 3.5); // boosts last a little longer than they say
+            Assert.InRange(owned() - before, gain - 0.5, gain + 3.5); // boosts last a few seconds longer than their text says
         }
     }
 
     [Fact]
-    public void Each_prize_stops_at_the_pointer_wherever_the_wheel_has_rested()
+    public void The_wheel_stops_with_the_prize_at_the_pointer_from_any_earlier_position()
     {
         Begin();
         Mode.Economy.SetLuckyGameIntroWon();
         var spin = Open().GetInChildren<PurchaseWithDiamondsButton>()!;
         var pointer = SceneObject.FindAll<Image>().Single(image => image.Object.Name == "Pointer").Object;
-        foreach (int step in (int[])[1, 3, 5]) // each prize comes after three different ones
+        foreach (int step in (int[])[1, 3, 5]) // so that each prize is won after three different other ones
         {
             for (int i = 0, prize = 0; i < Prizes.Count; i++, prize = (prize + step) % Prizes.Count)
             {
-                LetWin(prize);
+                SetNextPrize(prize);
                 Tap(spin);
                 bool hasMoved = false;
                 Until(() => (hasMoved |= pointer.LocalRotation.Z < -0.1f) && TakeLog().EndsWith("finished", StringComparison.Ordinal));
-                Assert.Same(Prizes[prize].Reward.RewardType, _won!.RewardType);
-                var place = SceneObject.FindAll<RewardDisplay>().Single(display => display.LinkedData == _won);
-                var way = place.GetInChildren<Image>()!.Object.Position - place.Object.Position;
-                Assert.InRange(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, -7.01f, 7.01f);
+                Assert.Same(Prizes[prize].Reward.RewardType, _prize!.RewardType);
+                var display = SceneObject.FindAll<RewardDisplay>().Single(found => found.LinkedData == _prize);
+                var direction = display.GetInChildren<Image>()!.Object.Position - display.Object.Position;
+                Assert.InRange(MathF.Atan2(direction.X, direction.Y) * 180 / MathF.PI, -7.01f, 7.01f);
                 Assert.Equal(0, pointer.LocalRotation.Z);
             }
         }
     }
 
-    /// <summary>A spin takes five seconds.</summary>
+    /// <summary>The window is closed at many different moments of a spin, which takes five seconds.</summary>
     [Fact]
-    public void Closed_at_any_moment_the_window_holds_nothing_back()
+    public void The_prize_is_announced_at_once_if_the_player_closes_the_wheel_during_a_spin()
     {
         Begin();
         for (double moment = 0; moment < 5.5; moment += 0.1)
         {
             var window = Open();
             Tap(window.GetInChildren<PurchaseWithDiamondsButton>()!);
-            Assert.Equal((true, true, "False/5"), (_won!.IsClaimed, NotificationQueueManager.IsSuppressed, TakeLog()));
+            Assert.Equal((true, true, "False/5"), (_prize!.IsClaimed, NotificationQueueManager.IsSuppressed, TakeLog()));
             Advance(moment);
             CloseWheel();
             Assert.Equal((false, "finished"), (NotificationQueueManager.IsSuppressed, TakeLog()));
@@ -107,10 +107,10 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_spin_of_all_wins_the_jackpot_but_not_in_an_event()
+    public void The_first_spin_of_the_wheel_wins_the_jackpot_except_in_an_event()
     {
         Begin();
-        LetWin(1);
+        SetNextPrize(1);
         Change(GameModes.Event);
         Assert.False(Spin().IsJackpot);
         Change(GameModes.Main);
@@ -123,12 +123,12 @@ public class WheelTests : WholeGameTest
         {
             Tap(Open().GetInChildren<PurchaseWithDiamondsButton>()!);
             CloseWheel();
-            return _won!;
+            return _prize!;
         }
     }
 
     [Fact]
-    public void Free_spins_run_out_and_come_back_while_the_game_is_closed_in_each_mode_on_its_own()
+    public void Each_mode_has_its_own_free_spins_which_return_even_while_the_game_is_closed()
     {
         Begin();
         AssertShown("3/3", "One video, one spin");
@@ -160,7 +160,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void Whoever_runs_the_game_can_end_free_spins_and_hide_the_wheel()
+    public void Remote_values_can_limit_the_free_spins_and_hide_the_lucky_wheel()
     {
         WriteRemoteValues("""{"ads_per_day": {"InitialDeposit": 1, "RegenMax": 1, "RegenPerDay": 0}}""");
         Begin();
@@ -182,7 +182,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void Whoever_runs_the_game_can_keep_the_wheel_closed_until_the_hundredth_merge()
+    public void Remote_values_can_lock_the_lucky_wheel_until_the_hundredth_merge()
     {
         WriteRemoteValues("""{"feature_conditions": {"LuckyWheel": {"$type": "MergeCountReq", "ActivationVal": 100}}}""");
         Start();
@@ -192,7 +192,7 @@ public class WheelTests : WholeGameTest
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.FindFirst<LuckyWheelButton>());
-        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // its lock promised car 9
+        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // a hint would name car 9, but the remote values have replaced this condition
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
         Discover(11);
         Assert.NotNull(SceneObject.FindFirst<LuckyWheelButton>());
@@ -212,7 +212,7 @@ public class WheelTests : WholeGameTest
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", 8)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", 8)]
     [InlineData("[]", 8)]
-    public void Whoever_runs_the_game_can_put_other_prizes_on_the_wheel(string prizes, int count)
+    public void Remote_values_can_replace_the_prizes_of_the_lucky_wheel_if_they_are_valid(string prizes, int count)
     {
         WriteRemoteValues($$"""{"lucky_wheel_prizes": {{prizes}}}""");
         Begin();
@@ -228,12 +228,12 @@ public class WheelTests : WholeGameTest
         Assert.Equal(before - 5 + 3, Diamonds);
     }
 
-    void AssertShown(string count, string beside)
+    void AssertShown(string count, string hint)
     {
         var labels = new List<Label>();
         Open().Object.GetComponentsWithChildren(labels);
         Assert.Contains(labels, label => label.Text == count);
-        Assert.Contains(labels, label => label.Text.StartsWith(beside, StringComparison.Ordinal));
+        Assert.Contains(labels, label => label.Text.StartsWith(hint, StringComparison.Ordinal));
         CloseWheel();
     }
 

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Starts the game as the program does, with everything that is in it, only without a window.</summary>
+/// <summary>The base class of tests that run the complete game, as the program does, but without a window.</summary>
 public abstract class WholeGameTest(bool hasTools = false)
     : GameTest(new RunOptions { HasTools = hasTools, Content = [GameStart.Assembly] })
 {
@@ -8,7 +8,7 @@ public abstract class WholeGameTest(bool hasTools = false)
     protected static IReadOnlyList<SlotController> Slots => Mode.SlotManager.Slots;
     protected static double Coins => Currency.Instance!.GetCurrency(CurrencyID.Coins);
 
-    /// <summary>Until the player can begin. He has had all lessons.</summary>
+    /// <summary>Starts the game, and waits until the player can begin. All tutorials count as completed.</summary>
     protected void Start()
     {
         StartForTheFirstTime();
@@ -24,18 +24,18 @@ public abstract class WholeGameTest(bool hasTools = false)
         SaveData.AppData.NumTimesSlotUnlockTutorialShown = 2;
     }
 
-    /// <summary>The first lesson comes where it is due.</summary>
+    /// <summary>Starts the game with its tutorials, and waits until the player can begin.</summary>
     protected void StartForTheFirstTime()
     {
         GameStart.Begin();
         Until(() => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: true });
         Until(() => SceneObject.FindFirst<UnitorGameLoader>() == null);
-        EventManager.RefreshEventSkin(Mine.Event); // so that it can be entered without waiting for its time
+        EventManager.RefreshEventSkin(Mine.Event); // so that tests can enter the event at any time
     }
 
     protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
 
-    /// <summary>Takes the next step towards the next place, if there is one that costs no video.</summary>
+    /// <summary>Takes the next step to build a new slot. Returns false if there is none, or only one that requires a video.</summary>
     protected bool Build()
     {
         if (Mode.NextSlotPlaceholder!.CurrentInstance is not { IsDue: true } next || !next.TryGetButtonTransform(out var button)) return false;
@@ -43,7 +43,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         return true;
     }
 
-    /// <summary>As if the player had just made it, and had seen what opens with it.</summary>
+    /// <summary>Makes a unit of this level the player's best one, and closes the pop-ups that follow.</summary>
     protected void Discover(int level)
     {
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = level;
@@ -52,8 +52,8 @@ public abstract class WholeGameTest(bool hasTools = false)
         while (TapInterruptionAway());
     }
 
-    /// <summary>A celebration, a banner or a greeting has the screen until it is tapped away.</summary>
-    /// <returns>False when there is none.</returns>
+    /// <summary>Taps on a level-up pop-up, a banner for a new feature or a report, which would otherwise cover the game.</summary>
+    /// <returns>False if nothing of this kind is visible or about to appear.</returns>
     protected bool TapInterruptionAway()
     {
         if (SceneObject.FindFirst<SoldierReportController>() is { } greeting)
@@ -62,26 +62,27 @@ public abstract class WholeGameTest(bool hasTools = false)
             return true;
         }
         var banner = FeatureUnlockAnim.Instance!.Content;
-        if (SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() is { } celebration)
+        if (SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() is { } levelUp)
         {
-            if (celebration.CanBePressed) Tap(celebration);
+            if (levelUp.CanBePressed) Tap(levelUp);
         }
-        else if (!banner.Active) return UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && HasMore;
+        else if (!banner.Active) return UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && HasMorePopUps;
         else if (banner.GetInChildren<CanvasGroup>()!.BlocksPointer) Tap(banner);
         return true;
     }
 
-    /// <summary>Between two of them there are moments without any.</summary>
-    static bool HasMore => AGame.Service<ISequencer>()!.ContainsTrackSequence(SequencerTracks.PopUps);
+    /// <summary>Whether another pop-up is about to appear. There can be moments without any between two pop-ups.</summary>
+    static bool HasMorePopUps => AGame.Service<ISequencer>()!.ContainsTrackSequence(SequencerTracks.PopUps);
 
-    /// <summary>The window in front, once it can be used.</summary>
+    /// <summary>Waits until a window of this type is fully open and in front, and returns it.</summary>
     protected T Opened<T>() where T : BaseWindowController
     {
         Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: T });
         return SceneObject.FindFirst<T>()!;
     }
 
-    /// <summary>A video, and how that ends.</summary>
+    /// <summary>Presses a button that shows a video, and waits for the end of the video.</summary>
+    /// <param name="outcome">Whether the video can be shown.</param>
     protected void Watch(Button button, Outcome outcome)
     {
         AdvertNetwork.Next = outcome;
@@ -90,7 +91,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         Advance(ServiceSettings.Current.VideoSeconds + 1);
     }
 
-    /// <summary>Changes the mode, and waits until it is played.</summary>
+    /// <summary>Changes the game mode, and waits until the player can play it.</summary>
     protected void Change(GameModeDefinition mode)
     {
         MainScreenController.ChangeMode(mode);
@@ -99,13 +100,13 @@ public abstract class WholeGameTest(bool hasTools = false)
         Assert.Same(mode, Mode.Definition);
     }
 
-    /// <summary>Places, save and road agree.</summary>
+    /// <summary>Asserts that the slots, the save data and the units on the road match.</summary>
     protected static void AssertConsistent()
     {
         Assert.Equal(Mode.SaveData.Slots.Slots.Take(Slots.Count), Slots.Select(slot => slot.Data));
         foreach (var slot in Slots) Assert.Same(slot.Data.Content, slot.Content.OrNull()?.AData);
         int outside = Slots.Count(slot => slot.Content.OrNull() is SlotUnitController { IsEarning: true });
         Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.FindAll<EarningUnit>().Count()));
-        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // else all earn where they are
+        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // otherwise, all units earn in their slots
     }
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tests;
 
-/// <summary>What holds in every world that opens as an event, whoever adds it: nothing has to be listed here.</summary>
+/// <summary>Tests all worlds that open as events. They are found by reflection, so new worlds need not be listed here.</summary>
 public class WorldTests : SteadyPlayerTest
 {
     static readonly Dictionary<string, Asset<EventDefinition>> All = (
@@ -14,14 +14,14 @@ public class WorldTests : SteadyPlayerTest
     public static TheoryData<string> Worlds => [.. All.Keys];
 
     [Fact]
-    public void Each_has_a_name_and_a_turn_of_its_own()
+    public void Each_world_has_its_own_event_id_and_its_own_place_in_the_order_of_events()
     {
         Assert.Distinct(All.Values.Select(definition => definition.Value.EventID));
         Assert.Distinct(All.Values.Select(definition => definition.Value.Order));
     }
 
     [Theory, MemberData(nameof(Worlds))]
-    public void A_world_pays_what_it_promises_and_leaves_nothing_behind(string name)
+    public void Each_world_pays_its_earnings_per_second_and_releases_its_sprites_when_left(string name)
     {
         const double seconds = 60, away = 20;
         const float usual = 1 / 60f, slow = 1 / 3f;
@@ -59,7 +59,7 @@ public class WorldTests : SteadyPlayerTest
     }
 
     [Theory, MemberData(nameof(Worlds))]
-    public void Ten_minutes_of_play_bring_a_world_on_and_no_coin_is_lost(string name)
+    public void Ten_minutes_of_play_lead_to_better_units_in_each_world_and_lose_no_coins(string name)
     {
         Visit(name);
         KeepAccounts();
@@ -69,9 +69,9 @@ public class WorldTests : SteadyPlayerTest
         Assert.InRange(Mode.Economy.CurrentLastUnitLevelDiscovered, 6, 12);
     }
 
-    /// <summary>Once before the unit is on the stage, and once before the light over it has gone out.</summary>
+    /// <summary>The game is minimised before the unit appears, and once more before the light above it has gone out.</summary>
     [Theory, MemberData(nameof(Worlds))]
-    public void A_new_unit_is_shown_to_its_end_to_whoever_minimises_the_game_meanwhile(string name)
+    public void The_presentation_of_a_new_unit_ends_properly_if_the_game_is_minimised(string name)
     {
         WriteRemoteValues("""{"allow_skip_merge_anim": false}""");
         Visit(name);
@@ -79,7 +79,7 @@ public class WorldTests : SteadyPlayerTest
         {
             Mode.SlotContentManager.ClearAllSlots();
             for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(Mode.Economy.CurrentLastUnitLevelDiscovered, Slots[i]);
-            Advance(1); // animals seek room
+            Advance(1); // in the zoo, the animals first move apart
             Drag(Slots[0].Object, Slots[1].Object);
             Advance(moment);
             MinimiseFor(TimeSpan.FromSeconds(10));
@@ -93,12 +93,12 @@ public class WorldTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>Whoever plays no event pays for none.</summary>
-    /// <param name="runs">Whether an event does.</param>
+    /// <summary>The skin of an event is created only if the event is running.</summary>
+    /// <param name="isEventRunning">Whether an event is running.</param>
     [Theory, InlineData(false), InlineData(true)]
-    public void A_start_makes_only_the_looks_that_it_shows(bool runs)
+    public void A_start_of_the_game_creates_only_the_skins_and_songs_that_it_needs(bool isEventRunning)
     {
-        if (runs)
+        if (isEventRunning)
         {
             Start();
             Discover(6);
@@ -109,7 +109,7 @@ public class WorldTests : SteadyPlayerTest
         GameStart.Begin();
         Until(() => UnitorGameLoader.IsFinished);
         Advance(3);
-        AGameModeSkin[] shown = runs ? [Skins.Cars, EventManager.Instance!.CurrentEvent!.GameModeSkin] : [Skins.Cars];
+        AGameModeSkin[] shown = isEventRunning ? [Skins.Cars, EventManager.Instance!.CurrentEvent!.GameModeSkin] : [Skins.Cars];
         Assert.Equivalent(shown, Made<AGameModeSkin>(), strict: true);
         Assert.Equal(shown.SelectMany(skin => skin.Music.Concat(skin.TurboMusic)).Distinct().Count(), Made<AttributedSong>().Count);
 
@@ -124,9 +124,9 @@ public class WorldTests : SteadyPlayerTest
         Change(world.GameModeDefinition);
     }
 
-    /// <summary>Views go from unit to unit. Wings, tails and wheels of the one before must not stay.</summary>
+    /// <summary>A view is reused for other units. No wings, tails or wheels of the previous unit may remain.</summary>
     [Theory, MemberData(nameof(Worlds))]
-    public void A_view_that_has_shown_all_units_shows_the_first_one_again_as_a_fresh_one_does(string name)
+    public void A_reused_view_shows_a_unit_exactly_as_a_new_view_does(string name)
     {
         var skin = All[name].Value.GameModeSkin;
         foreach (var template in new[] { skin.GetUnitTemplateInSlot(skin.UnitSkins[0]), skin.GetUnitTemplateOnTrack(skin.UnitSkins[0]) })

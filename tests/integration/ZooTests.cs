@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Animals that stand where they like.</summary>
+/// <summary>Tests the zoo, in which animals can stand anywhere in a meadow.</summary>
 public class ZooTests : WholeGameTest
 {
     static Vector2[] Spots => [.. Slots.Select(slot => slot.Object.LocalPosition.xy)];
 
-    /// <param name="levels">One animal each.</param>
+    /// <param name="levels">The levels of the animals to add.</param>
     void GoToZoo(params int[] levels)
     {
         Start();
@@ -62,7 +62,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void The_pointer_meets_the_front_animal_and_the_other_one_through_the_gaps_of_its_outline()
+    public void The_pointer_hits_the_front_animal_or_through_a_gap_the_one_behind_it()
     {
         GoToZoo(14, 10);
         StandStill();
@@ -106,11 +106,11 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void An_animal_dropped_on_another_kind_stays_there_and_a_second_later_both_can_be_reached()
+    public void An_animal_dropped_on_another_kind_stays_there_until_they_move_apart()
     {
         GoToZoo(3, 8);
         Drag(Slots[0].Object, Slots[1].Object);
-        Mode.SlotInteractionManager.ProcessSlotInteraction(Slots[0], Slots[1]); // nor do they change places for anybody else
+        Mode.SlotInteractionManager.ProcessSlotInteraction(Slots[0], Slots[1]); // a direct call does not swap the animals either
         Assert.Equal([3, 8], Slots.Take(2).Select(slot => ((SlotUnitController)slot.Content!).Level));
         Assert.InRange(Vector2.Distance(Spots[0], Spots[1]), 0, 40);
         Advance(1);
@@ -118,7 +118,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void A_new_animal_comes_to_where_there_is_room_and_no_question_moves_a_place()
+    public void A_new_animal_appears_in_free_space_and_a_check_for_free_slots_moves_none()
     {
         GoToZoo(1, 2, 3);
         StandStill();
@@ -134,7 +134,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void The_more_and_the_heavier_the_animals_the_smaller_is_each_and_nothing_of_it_stays_elsewhere()
+    public void Animals_are_smaller_with_more_slots_or_larger_animals_but_only_in_the_zoo()
     {
         const float canvas = 158 / 256f, breath = 0.02f;
         GoToZoo(1);
@@ -154,14 +154,14 @@ public class ZooTests : WholeGameTest
         float Size() => mouse.ColliderImage.Object.WorldScale.X / (canvas * Slots[0].ContentParent.WorldScale.X);
     }
 
-    public enum Interruption { Drag, Content, Place, Hand }
+    public enum Interruption { Drag, Content, Slot, Hand }
 
     [Theory]
     [InlineData(Interruption.Drag)]
     [InlineData(Interruption.Content)]
-    [InlineData(Interruption.Place)]
+    [InlineData(Interruption.Slot)]
     [InlineData(Interruption.Hand)]
-    public void Whoever_needs_a_walking_animal_stops_it(Interruption interruption)
+    public void A_walking_animal_stops_for_a_drag_its_removal_a_new_slot_or_the_help_hand(Interruption interruption)
     {
         GoToZoo(5, 9);
         var walk = Slots[0].Get<ZooAnimalWalk>()!;
@@ -171,7 +171,7 @@ public class ZooTests : WholeGameTest
         {
             case Interruption.Drag: Drag(PlaceOf(Slots[0]), () => new(360, 500)); break;
             case Interruption.Content: Mode.SlotContentManager.RemoveContentFromSlot(Slots[0]); break;
-            case Interruption.Place: Mode.SlotManager.AddSlotController(save: true); break;
+            case Interruption.Slot: Mode.SlotManager.AddSlotController(save: true); break;
             case Interruption.Hand: SceneObject.FindFirst<HelpHandController>()!.ShowTapGuide(Slots[0].Object, Slots[0].Object.Position, force: true); break;
         }
         Assert.False(walk.IsWalking);
@@ -185,7 +185,7 @@ public class FreeSpaceTests : GameTest
     static readonly Area Ground = new(0, 0, 80, 80);
 
     [Fact]
-    public void An_animal_is_felt_in_the_cells_round_it()
+    public void An_animal_increases_the_density_of_its_own_cell_and_those_around_it()
     {
         var search = new FreeSpaceSearch(Ground);
         search.Add(new(5, 5));
@@ -203,11 +203,11 @@ public class FreeSpaceTests : GameTest
     [InlineData(10, 10, 0, 0)]
     [InlineData(10.1, 39, 1, 3)]
     [InlineData(-50, 500, 0, 7)]
-    public void Each_point_has_its_cell(float x, float y, int column, int row) =>
+    public void Each_point_belongs_to_a_cell_even_if_it_is_outside_the_area(float x, float y, int column, int row) =>
         Assert.Equal((column, row), new FreeSpaceSearch(Ground).GetCellByPoint(new(x, y)));
 
     [Fact]
-    public void A_walk_leads_two_cells_on()
+    public void A_short_walk_leads_to_a_free_cell_two_cells_away()
     {
         var search = new FreeSpaceSearch(Ground);
         var found = Enumerable.Range(0, 200).Select(_ => search.FindFreeSpace(near: new(35, 35))).Distinct().Order();
