@@ -10,7 +10,7 @@ public class ConsentTests : ServedGameTest
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");
         Content.GameStart.Begin();
         Until(() => Question != null);
-        Assert.Contains("127.0.0.1", Asked);
+        Assert.Contains("127.0.0.1", QuestionText);
         Advance(30);
         Assert.False(Preferences.Has("starts-in-vain")); // the start does not count as failed while the game waits for the player's answer
         Answer("Agree");
@@ -40,7 +40,7 @@ public class ConsentTests : ServedGameTest
     {
         using var server = Open();
         File.WriteAllText(Path.Combine(Folder, "server", "messages.json"), """[{"from": "Ann"}, {"from": "Ben"}]""");
-        Agree(server);
+        StartWithConsent(server);
         Advance(130);
         Assert.Equal(2, Requests.Count(request => request.StartsWith("GET /messages", StringComparison.Ordinal)));
         Assert.Equal(["Ann", "Ben"], GameLog.LastLines.Where(line => line.Contains("new message from")).Select(line => line.Split(": ")[^1]));

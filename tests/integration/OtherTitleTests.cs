@@ -15,7 +15,7 @@ public sealed class OtherTitleTests : ServedGameTest
         var server = Open();
         CopyData(Path.Combine(Folder, "server"));
         WriteRemoteValues($"{{{values}}}");
-        Agree(server);
+        StartWithConsent(server);
         StartAgain();
     }
 

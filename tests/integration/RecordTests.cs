@@ -204,7 +204,7 @@ public class RecordTests : ServedGameTest
     {
         var server = Open();
         int port = new Uri(server.Address).Port;
-        Agree(server);
+        StartWithConsent(server);
         Until(() => GameMode.Current != null);
         Until(() => server.Events.Count > 0); // the game is killed before it gets the server's answer
         Restart(killed: true);
@@ -227,7 +227,7 @@ public class RecordTests : ServedGameTest
     public void If_analytics_are_switched_off_no_file_is_written_and_the_server_gets_nothing()
     {
         using var server = Open();
-        Agree(server);
+        StartWithConsent(server);
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "record": false}""");
         Restart();
         Start();

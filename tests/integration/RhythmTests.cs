@@ -26,7 +26,7 @@ public class RhythmTests : SteadyPlayerTest
     public void In_an_hour_of_steady_play_cars_player_levels_and_slots_come_at_the_planned_times()
     {
         Begin();
-        KeepAccounts();
+        StartCountingMoney();
         Play(Move, ("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("place 6", 90), ("level 5", 240), ("car 8", 6.2 * 60),
             ("place 9", 10 * 60), ("car 10", 10 * 60), ("place 10", 16 * 60), ("place 11", 33 * 60), ("car 15", 47 * 60));
         AssertNoCoinIsLost();

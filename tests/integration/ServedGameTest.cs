@@ -16,7 +16,7 @@ public abstract class ServedGameTest : WholeGameTest
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
         var server = Listen(port);
-        using var client = new HttpClient(); // the first request of a process can be slow, and the game waits for only two seconds
+        using var client = new HttpClient(); // the first request of a process can be slow, and the game waits only two seconds for remote values
         client.GetStringAsync(server.Address + "values").Wait();
         Assert.True(SpinWait.SpinUntil(() => Requests.Count > 0, 10_000)); // the server logs a request after it has answered
         Requests.Clear();
@@ -73,7 +73,7 @@ public abstract class ServedGameTest : WholeGameTest
 
     protected static ConsentController? Question => SceneObject.FindFirst<ConsentController>();
 
-    protected static string Asked =>
+    protected static string QuestionText =>
         Question!.GetInChildren<Label>()!.Object.Parent!.Name
         + string.Concat(SceneObject.FindAll<Label>().Where(label => label.Object.Name == "Text").Select(label => label.Text));
 
@@ -84,7 +84,7 @@ public abstract class ServedGameTest : WholeGameTest
     }
 
     /// <summary>Starts the game with this server, and answers yes to both questions about the player's consent.</summary>
-    protected void Agree(PlayServer server)
+    protected void StartWithConsent(PlayServer server)
     {
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");
         Content.GameStart.Begin();

@@ -14,7 +14,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         _server = Open();
         File.Copy(Path.Combine(AppContext.BaseDirectory, "data", "pictures", "air-show.png"), Path.Combine(Folder, "server", "picture.png"));
         foreach (string kind in (string[])["interstitial", "banner"]) Serve($"adverts/{kind}", Advert);
-        Agree(_server);
+        StartWithConsent(_server);
         Restart();
         Start();
     }
@@ -45,7 +45,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_returned_player_sees_an_interstitial_each_minute_but_never_during_a_press()
+    public void Returning_players_see_an_interstitial_each_minute_but_never_during_a_press()
     {
         Advance(70);
         Assert.Equal((null, ""), (OpenAdvert, Countdown)); // no interstitials before the player has returned to offline earnings
@@ -307,7 +307,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
         using var another = Open();
         Restart();
-        Agree(another);
+        StartWithConsent(another);
         Until(static () => GameMode.CurrentIfReady != null);
         Report("4/4");
         Assert.Equal(4, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);

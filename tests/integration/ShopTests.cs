@@ -82,8 +82,8 @@ public class ShopTests : WholeGameTest
     }
 
     /// <summary>
-    /// The car's price stays hidden for some seconds after the video, even if the player reopens the shop. If the video was not watched,
-    /// another one is then offered instead of the price.
+    /// The car's price stays hidden for some seconds after the video, even if the player reopens the shop. If the video was not watched to
+    /// its end, the shop offers another one instead of the price.
     /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void More_clicks_after_the_video_for_a_free_car_do_not_spend_diamonds(bool isWatched)
@@ -126,7 +126,7 @@ public class ShopTests : WholeGameTest
         Assert.False(Rows.First().UnitPurchaseDisplay.Button.Button.Interactable);
     }
 
-    /// <summary>The button offers the best car that the player can pay. Each purchase makes the bought car more expensive.</summary>
+    /// <summary>The button offers the best car that the player can pay for. Each purchase makes the bought car more expensive.</summary>
     [Fact]
     public void The_buy_button_sells_the_car_that_it_showed_when_the_press_began()
     {
@@ -194,7 +194,7 @@ public class ShopTests : WholeGameTest
         Open(best: 4, coins: 0);
         var window = UnitorGame.WindowMgr!.OpenedWindows[0];
         var background = window.RootSceneObject.GetInChildren<TextureImage>()!;
-        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the hole ends 60 inside the window's frame
+        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the hole ends 60 units inside the window's frame
         window.WindowController.CloseWindow();
         Frame();
         Assert.Equal(default, background.Hole);

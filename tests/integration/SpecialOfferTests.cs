@@ -80,8 +80,8 @@ public class SpecialOfferTests : WholeGameTest
         }
     }
 
-    /// <summary>The window starts its offer even if another one is active, but not if the offer is not sold.</summary>
-    /// <param name="isOpen">Whether the purchase arrives when the window is fully open, or while it is still opening.</param>
+    /// <summary>The offer of the window replaces an active one. The window does not open for an offer that is not for sale.</summary>
+    /// <param name="isOpen">Whether the window is fully open when the purchase arrives. Otherwise, it is still opening.</param>
     [Theory, InlineData(true), InlineData(false)]
     public void A_special_offer_starts_when_its_window_opens_and_ends_when_it_is_bought(bool isOpen)
     {
@@ -100,7 +100,7 @@ public class SpecialOfferTests : WholeGameTest
         Assert.Equal((0, false), (UnitorGame.WindowMgr.OpenedWindows.Count, SaveData.AppData.TryGetSpecialOfferLastShownTime("gone", out _)));
     }
 
-    /// <summary>The skin's display then replaces the usual one.</summary>
+    /// <summary>The display from the skin shows an image of the car, and the usual display of the car is hidden.</summary>
     [Fact]
     public void A_skin_can_have_its_own_display_for_the_car_in_a_special_offer()
     {

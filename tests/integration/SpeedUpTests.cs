@@ -38,7 +38,7 @@ public class SpeedUpTests : WholeGameTest
         diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
         Tap(diamonds);
         Assert.Equal((1774, 82), (TurboSeconds, Diamonds));
-        Advance(5); // then the turbo tank has room for 30 more seconds, the minimum for a purchase
+        Advance(5); // makes room in the turbo tank for 30 more seconds, the minimum for a purchase
         Tap(diamonds);
         Assert.Equal((1802, 79), (TurboSeconds, Diamonds));
         Close(window);

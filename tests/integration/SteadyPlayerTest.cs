@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tests;
 
 /// <summary>
-/// The base class of tests with a simulated player, who makes one move every two seconds in any game mode. Such a test can check that no
-/// money is lost.
+/// The base class of tests with a simulated player, who usually makes one move every two seconds, in any game mode. Such a test can check
+/// that no money is lost.
 /// </summary>
 public abstract class SteadyPlayerTest : WholeGameTest
 {
@@ -33,7 +33,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     protected static double Money => Currency.Instance!.GetCurrency(Mode.Economy.PrimaryCurrency);
 
     /// <summary>Starts to count what the simulated player earns and spends in the current game mode.</summary>
-    protected void KeepAccounts()
+    protected void StartCountingMoney()
     {
         (_startMoney, _earned, _spent) = (Money, 0, 0);
         Mode.EarningArea.OnFinishReached.AddListener(amount => _earned += amount);
@@ -46,7 +46,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         Assert.Equal(due, Money, tolerance: Math.Max(0.001, 1e-9 * due));
     }
 
-    /// <param name="isOver">Called before each move. The game ends early if it returns true.</param>
+    /// <param name="isOver">Called before each move. If it returns true, the player stops early.</param>
     protected void Play(Action move, double seconds, Func<bool>? isOver = null)
     {
         for (double end = Run.Clock.UnscaledNow + seconds; Run.Clock.UnscaledNow < end && isOver?.Invoke() != true;)
@@ -57,7 +57,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         }
     }
 
-    /// <summary>Advances the game in long frames, so that the test of an hour takes only seconds.</summary>
+    /// <summary>Advances the game in long frames, so that a test can simulate an hour in a few seconds.</summary>
     protected void Wait(double seconds)
     {
         const float frame = 0.2f;
@@ -81,7 +81,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         double before = Money - _earned;
         if (Build())
         {
-            _spent += before + _earned - Money; // without the money that units have earned in the same frame
+            _spent += before + _earned - Money; // units can earn money in the same frame, which must not reduce the counted price
             return;
         }
         var units = Slots.Where(slot => slot.Content is IHasUnitLevel).OrderBy(Level).ToList();
@@ -91,7 +91,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
             return;
         }
         if (Mode.EarningArea is AEarningArea road && !road.IsFull()
-            && units.LastOrDefault(IsHome) is { } best)
+            && units.LastOrDefault(IsUnitInSlot) is { } best)
         {
             Drag(best, road.InteractableZones[0].Object);
             return;
@@ -105,7 +105,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
             IsIdle = Mode.Economy.GetNumUnitsBought(level) == bought;
             if (!IsIdle) _spent += price;
         }
-        else if (UsesBin && units.FirstOrDefault(IsHome) is { } worst && Level(worst) < level)
+        else if (UsesBin && units.FirstOrDefault(IsUnitInSlot) is { } worst && Level(worst) < level)
         {
             _earned += SlotInteractionManager.GetSaleAmount(Mode.Economy, Level(worst)).Value;
             Drag(worst, SceneObject.FindFirst<TrashBin>()!.Object);
@@ -134,7 +134,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
 
     protected virtual void Buy(int level) => Tap(Mode.UnitInstantBuyController!.Button.Button);
 
-    protected static bool IsHome(SlotController slot) => slot.Content is not SlotUnitController { IsOnTrack: true };
+    protected static bool IsUnitInSlot(SlotController slot) => slot.Content is not SlotUnitController { IsOnTrack: true };
 
     protected static int Level(SlotController slot) => ((IHasUnitLevel)slot.Content!).GetUnitLevel();
 
@@ -198,7 +198,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         return true;
     }
 
-    /// <summary>Watches a video for turbo time or, if there is no room for more, for an upgrade.</summary>
+    /// <summary>Watches a video for turbo time or, if turbo is locked or its tank is full, for an upgrade.</summary>
     /// <returns>False if there is no such offer or no video.</returns>
     protected bool TakeBoost()
     {
@@ -214,7 +214,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
-    /// <param name="price">The highest price that the player accepts.</param>
+    /// <param name="price">At least one upgrade must cost no more than this. The player buys the first affordable one, which can cost
+    /// more.</param>
     /// <returns>False if there is no upgrade for this price.</returns>
     protected bool TakeUpgrade(double price)
     {

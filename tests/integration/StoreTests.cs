@@ -20,7 +20,7 @@ public class StoreTests : WholeGameTest
         public void RestoreTransactions() => Log.Add("restores");
     }
 
-    /// <param name="bought">The product whose button the player presses; empty for none.</param>
+    /// <param name="bought">The product that the player tries to buy; empty for none.</param>
     /// <param name="answers">The store's answers: the number of a purchase and its product, or a product and why its purchase has
     /// failed.</param>
     [Theory]

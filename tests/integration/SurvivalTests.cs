@@ -73,7 +73,7 @@ public class SurvivalTests : WholeGameTest
     [Fact]
     public void Saves_of_an_older_version_can_be_copied_to_another_computer()
     {
-        Device.Id = "c1965cebceab0dc42df5146465eed1eb"; // the id that older versions made from the system number 1234
+        Device.Id = "c1965cebceab0dc42df5146465eed1eb"; // the id that older versions computed from the machine id 1234
         Start();
         Buy();
         foreach (string system in new[] { "1234", "5678" })

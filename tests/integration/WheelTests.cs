@@ -72,7 +72,7 @@ public class WheelTests : WholeGameTest
         Mode.Economy.SetLuckyGameIntroWon();
         var spin = Open().GetInChildren<PurchaseWithDiamondsButton>()!;
         var pointer = SceneObject.FindAll<Image>().Single(image => image.Object.Name == "Pointer").Object;
-        foreach (int step in (int[])[1, 3, 5]) // so that each prize is won after three different other ones
+        foreach (int step in (int[])[1, 3, 5]) // each prize is won three times, each time after a different one
         {
             for (int i = 0, prize = 0; i < Prizes.Count; i++, prize = (prize + step) % Prizes.Count)
             {

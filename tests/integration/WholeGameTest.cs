@@ -35,7 +35,9 @@ public abstract class WholeGameTest(bool hasTools = false)
 
     protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
 
-    /// <summary>Takes the next step to build a new slot. Returns false if there is none, or only one that requires a video.</summary>
+    /// <summary>
+    /// Takes the next step to build a new slot, if the player can do so now without a video. Returns whether a step was taken.
+    /// </summary>
     protected bool Build()
     {
         if (Mode.NextSlotPlaceholder!.CurrentInstance is not { IsDue: true } next || !next.TryGetButtonTransform(out var button)) return false;
@@ -82,7 +84,7 @@ public abstract class WholeGameTest(bool hasTools = false)
     }
 
     /// <summary>Presses a button that shows a video, and waits for the end of the video.</summary>
-    /// <param name="outcome">Whether the video can be shown.</param>
+    /// <param name="outcome">The result of showing the video, such as a failure.</param>
     protected void Watch(Button button, Outcome outcome)
     {
         AdvertNetwork.Next = outcome;

@@ -21,7 +21,7 @@ public class WorldTests : SteadyPlayerTest
     }
 
     [Theory, MemberData(nameof(Worlds))]
-    public void Each_world_pays_its_earnings_per_second_and_releases_its_sprites_when_left(string name)
+    public void Each_world_pays_its_earnings_per_second_and_unloads_its_sprites_when_the_player_leaves(string name)
     {
         const double seconds = 60, away = 20;
         const float usual = 1 / 60f, slow = 1 / 3f;
@@ -62,14 +62,14 @@ public class WorldTests : SteadyPlayerTest
     public void Ten_minutes_of_play_lead_to_better_units_in_each_world_and_lose_no_coins(string name)
     {
         Visit(name);
-        KeepAccounts();
+        StartCountingMoney();
         Play(Move, seconds: 600);
         AssertNoCoinIsLost();
         AssertConsistent();
         Assert.InRange(Mode.Economy.CurrentLastUnitLevelDiscovered, 6, 12);
     }
 
-    /// <summary>The game is minimised before the unit appears, and once more before the light above it has gone out.</summary>
+    /// <summary>The game is minimised at two moments: before the new unit appears, and before the light above it has gone out.</summary>
     [Theory, MemberData(nameof(Worlds))]
     public void The_presentation_of_a_new_unit_ends_properly_if_the_game_is_minimised(string name)
     {
@@ -94,7 +94,6 @@ public class WorldTests : SteadyPlayerTest
     }
 
     /// <summary>The skin of an event is created only if the event is running.</summary>
-    /// <param name="isEventRunning">Whether an event is running.</param>
     [Theory, InlineData(false), InlineData(true)]
     public void A_start_of_the_game_creates_only_the_skins_and_songs_that_it_needs(bool isEventRunning)
     {

@@ -118,7 +118,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void A_new_animal_appears_in_free_space_and_a_check_for_free_slots_moves_none()
+    public void A_new_animal_appears_in_free_space_and_a_check_for_free_slots_moves_no_animal()
     {
         GoToZoo(1, 2, 3);
         StandStill();
