@@ -3,7 +3,7 @@ namespace Tests;
 public class RichTextTests
 {
     [Fact]
-    public void Tags_wrap_what_was_there_before_and_stay_as_they_were()
+    public void Rich_text_tags_can_be_nested_and_shared_tags_stay_unchanged_when_used()
     {
         Assert.Equal("<color=#ff0000ff><b>a</b></color>", HT.Red(HT.Bold("a")));
         Assert.Equal("[Game] start <b>a</b><i>b</i>", Log.I("Game", "start") + HT.Bold("a") + HT.Italic("b"));
@@ -16,7 +16,7 @@ public class RichTextTests
     }
 
     [Fact]
-    public void A_type_is_named_as_it_is_written()
+    public void The_friendly_name_of_a_type_includes_its_type_arguments()
     {
         Assert.Equal("RichTextTests", typeof(RichTextTests).GetFriendlyName());
         Assert.Equal("Dictionary<String,List<Int32>>", typeof(Dictionary<string, List<int>>).GetFriendlyName());

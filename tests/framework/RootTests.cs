@@ -6,13 +6,13 @@ public class RootTests : GameTest
 
     sealed class Ads : AServiceManager<IAds>, IAds, IUpdateHandler
     {
-        public Action? Also;
+        public Action? DuringUpdate;
         public int Frames;
 
         void IUpdateHandler.Update()
         {
             Frames++;
-            Also?.Invoke();
+            DuringUpdate?.Invoke();
         }
     }
 
@@ -24,7 +24,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_service_is_found_under_its_exact_type_and_promised_to_all_who_wait()
+    public void A_service_is_found_by_its_exact_type_and_fulfils_earlier_and_later_promises()
     {
         var early = AGame.WhenService<IAds>();
         Assert.Same(early, AGame.WhenService<IAds>());
@@ -38,7 +38,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_replaced_service_is_called_as_long_as_it_lives()
+    public void A_replaced_service_is_still_updated_until_it_is_destroyed()
     {
         var (first, second) = (Make(), Make());
         Frame();
@@ -50,17 +50,17 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_handler_that_fails_or_leaves_keeps_no_other_from_its_call()
+    public void A_service_that_fails_or_unregisters_during_its_update_does_not_stop_the_others()
     {
         var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
         AGame.RegisterService(second);
         var third = Make();
-        first.Also = () => throw new InvalidOperationException("broken");
-        second.Also = () => AGame.UnregisterService(second);
-        third.Also = () =>
+        first.DuringUpdate = () => throw new InvalidOperationException("broken");
+        second.DuringUpdate = () => AGame.UnregisterService(second);
+        third.DuringUpdate = () =>
         {
             AGame.UnregisterService<IAds>(third);
-            AGame.RegisterService<IAds>(third); // waits for the next frame
+            AGame.RegisterService<IAds>(third); // does not update it a second time in this frame
         };
         Frame();
         Assert.Equal((1, 1, 1), (first.Frames, second.Frames, third.Frames));
@@ -70,18 +70,18 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_handler_that_another_one_registers_again_is_called_in_the_same_frame()
+    public void A_service_that_another_one_registers_again_is_updated_again_in_the_same_frame()
     {
         var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
         AGame.RegisterService(second);
-        first.Also = () => AGame.UnregisterService<IAds>(first);
-        second.Also = () => AGame.RegisterService<IAds>(first);
+        first.DuringUpdate = () => AGame.UnregisterService<IAds>(first);
+        second.DuringUpdate = () => AGame.RegisterService<IAds>(first);
         Frame();
         Assert.Equal((2, 1), (first.Frames, second.Frames));
     }
 
     [Fact]
-    public void Work_for_the_end_of_the_frame_runs_once_and_in_the_frame_that_asked()
+    public void Signals_and_callbacks_requested_twice_for_the_end_of_a_frame_run_once()
     {
         var signal = new Signal();
         signal.AddListener(() => Log.Add("signal"));
@@ -99,7 +99,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void Work_for_the_end_of_the_frame_that_takes_itself_out_keeps_no_other_from_its_turn()
+    public void An_end_of_frame_callback_that_removes_itself_while_it_runs_does_not_stop_the_others()
     {
         Signal first = new(), second = new();
         first.AddListener(() => Say("first", AGame.RemoveEOFSignal(first)));
@@ -118,7 +118,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void After_the_root_has_ended_the_registry_is_silent()
+    public void After_the_game_root_is_destroyed_no_service_can_be_registered_or_found()
     {
         Make();
         AGame.Instance!.Object.DestroyNow();
@@ -133,7 +133,7 @@ public class RootTests : GameTest
     sealed class Hints : Singleton<Hints>;
 
     [Fact]
-    public void A_singleton_is_replaced_without_ending_but_ends_with_its_last_instance()
+    public void A_singleton_can_be_replaced_but_not_created_again_after_it_was_destroyed()
     {
         Assert.Null(Hints.Instance);
         var made = Singleton.GetInstance<Hints>()!;
@@ -153,7 +153,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_singleton_that_is_found_asleep_stays_and_wakes()
+    public void An_inactive_singleton_is_found_and_stays_the_instance_when_it_is_activated()
     {
         var asleep = new Hints();
         Scenes.Active.Add(new SceneObject("screen") { new SceneObject("hints", active: false) { asleep } });
@@ -165,7 +165,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void Callbacks_wait_in_the_order_of_priority_then_of_coming()
+    public void Callbacks_run_by_priority_and_then_in_the_order_in_which_they_were_added()
     {
         var ready = new CallbackPromise();
         void Say(string word, int priority) => ready.OnFulfilled(() => Log.Add(word), priority);

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tests;
 
-/// <summary>Whatever happens to the process, the disk or the files: what the player owned is still there.</summary>
+/// <summary>Checks mainly that saves survive crashes of the game, errors of the disk, and damaged or missing files.</summary>
 public class SaveTests : GameTest
 {
     sealed class Purse : AJsonSaveObjectDirty
@@ -38,7 +38,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void The_cipher_is_the_one_that_all_files_are_written_with()
+    public void Encryption_stays_compatible_with_existing_save_files()
     {
         Assert.Equal("dseevsiacme-1", DataStorageUtils.AddStrings("device-1", "sesam"));
         Assert.Equal("sesam", DataStorageUtils.AddStrings("", "sesam"));
@@ -52,7 +52,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_tool_reads_the_file_of_another_device_by_that_devices_id()
+    public void An_encrypted_save_can_be_read_only_with_the_id_of_the_device_that_wrote_it()
     {
         Device.Id = "far away";
         Open().SetDirty(DirtyFlag.Immediate);
@@ -72,21 +72,21 @@ public class SaveTests : GameTest
     [InlineData(DirtyFlag.WithinOneSecond, "after a second")]
     [InlineData(DirtyFlag.OnApplicationPause, "at the pause")]
     [InlineData(DirtyFlag.Manual, "never")]
-    public void Each_flag_has_its_moment(DirtyFlag flag, string moment)
+    public void Each_dirty_flag_decides_when_a_changed_save_is_written(DirtyFlag flag, string moment)
     {
         Change(11, flag);
-        Look("at once");
+        LogIfSaved("at once");
         Frame();
-        Look("in this frame");
+        LogIfSaved("in this frame");
         Frame(9);
-        Look("too early");
+        LogIfSaved("too early");
         Frame(2);
-        Look("after a second");
+        LogIfSaved("after a second");
         Run.Step(0.1f, minimised: true);
-        Look("at the pause");
+        LogIfSaved("at the pause");
         Assert.Equal(moment, Log.FirstOrDefault("never"));
 
-        void Look(string now)
+        void LogIfSaved(string now)
         {
             if (File.Exists(PathOf("purse.dat"))) Log.Add(now);
         }
@@ -103,7 +103,7 @@ public class SaveTests : GameTest
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void What_changes_on_the_way_out_is_written(int step)
+    public void Changes_made_while_the_game_is_shutting_down_are_still_saved(int step)
     {
         void ChangeAt(int now)
         {
@@ -115,7 +115,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void What_changes_while_another_thread_writes_is_written_after_it()
+    public void Changes_made_during_an_asynchronous_save_are_saved_after_it()
     {
         Change(11, DirtyFlag.OnEndOfFrame);
         Assert.True(_purse.SaveAsync(_ => Log.Add("written")));
@@ -133,7 +133,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_pause_waits_for_the_other_thread_and_writes_what_has_changed_since()
+    public void A_pause_waits_for_a_running_asynchronous_save_and_then_saves_later_changes()
     {
         Change(11, DirtyFlag.Manual);
         _purse.SaveAsync();
@@ -143,7 +143,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void What_a_listener_changes_as_it_hears_of_a_save_is_written_in_the_next_frame()
+    public void A_change_that_a_listener_makes_after_a_save_is_saved_in_the_next_frame()
     {
         _purse.SaveObject.OnDirtyChangeEvent += (purse, _) =>
         {
@@ -155,16 +155,16 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_change_at_the_end_of_a_frame_is_written_in_that_frame()
+    public void A_change_made_by_an_end_of_frame_callback_is_saved_in_the_same_frame()
     {
         Change(11, DirtyFlag.OnEndOfFrame);
-        AGame.AddEOFCallback(() => Change(CoinsOnDisk + 1, DirtyFlag.OnEndOfFrame)); // after the first change was written
+        AGame.AddEOFCallback(() => Change(CoinsOnDisk + 1, DirtyFlag.OnEndOfFrame)); // runs after the first change was saved
         Frame();
         Assert.Equal(12, CoinsOnDisk);
     }
 
     [Fact]
-    public void What_is_saved_twice_at_a_pause_waits_for_nothing()
+    public void A_save_that_is_written_twice_during_a_pause_does_not_delay_the_pause()
     {
         var other = Open("other");
         _purse.SaveObject.OnDirtyChangeEvent += (_, _) => other.Save();
@@ -176,7 +176,7 @@ public class SaveTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_file_that_is_kept_open_is_let_go_before_it_is_deleted_or_replaced(bool isDeleted)
+    public void A_save_file_that_is_kept_open_is_closed_before_it_is_deleted_or_replaced(bool isDeleted)
     {
         _purse.KeepFileOpen = true;
         Change(11, DirtyFlag.Immediate);
@@ -191,14 +191,14 @@ public class SaveTests : GameTest
         Assert.Equal(13, CoinsOnDisk);
     }
 
-    /// <param name="listed">Whether the list of the files was written before the process was killed.</param>
-    /// <param name="moved">How many were in their places by then.</param>
+    /// <param name="listed">Whether the list of files that are saved together was written before the game crashed.</param>
+    /// <param name="moved">The number of new files that had already replaced the old ones when the game crashed.</param>
     [Theory]
     [InlineData(false, 0, 11)]
     [InlineData(true, 0, 12)]
     [InlineData(true, 1, 12)]
     [InlineData(true, 2, 12)]
-    public void What_is_saved_in_one_frame_counts_together_wherever_a_crash_comes(bool listed, int moved, long coins)
+    public void After_a_crash_the_files_saved_in_one_frame_are_either_all_old_or_all_new(bool listed, int moved, long coins)
     {
         string[] files = [PathOf("purse.dat"), PathOf("other.dat")];
         var other = Open("other");
@@ -221,7 +221,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_place_that_is_blocked_holds_up_no_other_save()
+    public void A_save_whose_file_is_locked_does_not_keep_other_saves_from_being_written()
     {
         var (other, third) = (Open("other"), Open("third"));
         var block = Directory.CreateDirectory(PathOf("other.dat"));
@@ -239,11 +239,11 @@ public class SaveTests : GameTest
     [InlineData(DirtyFlag.Immediate)]
     [InlineData(DirtyFlag.OnEndOfFrame)]
     [InlineData(DirtyFlag.NoChange)]
-    public void What_a_disk_refuses_keeps_the_other_saves_waiting_but_not_the_game(DirtyFlag flag)
+    public void A_full_disk_delays_all_saves_until_it_has_space_again(DirtyFlag flag)
     {
         Change(11, DirtyFlag.Immediate);
         var other = Open("other");
-        var full = File.CreateSymbolicLink(PathOf("purse.dat.new"), "/dev/full"); // has no space left, ever
+        var full = File.CreateSymbolicLink(PathOf("purse.dat.new"), "/dev/full"); // writing to /dev/full fails as on a full disk
         other.SetDirty(DirtyFlag.OnEndOfFrame);
         Change(12, flag);
         if (flag == DirtyFlag.NoChange) _purse.SaveAsync(_ => Log.Add("failed"));
@@ -258,13 +258,13 @@ public class SaveTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void What_a_listener_saves_during_a_failing_transaction_is_written_later(bool isRefused)
+    public void A_save_made_by_a_listener_during_a_failed_transaction_is_repeated_later(bool isDiskFull)
     {
         var (other, third) = (Open("other"), Open("third"));
         _purse.SaveObject.OnDirtyChangeEvent += SaveOther;
         third.SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
-        FileSystemInfo obstacle = isRefused
+        FileSystemInfo obstacle = isDiskFull
             ? File.CreateSymbolicLink(PathOf("third.dat.new"), "/dev/full")
             : Directory.CreateDirectory(PathOf("other.dat"));
         Frame();
@@ -303,7 +303,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Room_for_the_saves_but_not_for_their_list_is_too_little()
+    public void Saves_wait_if_the_disk_has_no_space_for_the_list_of_files_saved_together()
     {
         var other = Open("other");
         var full = File.CreateSymbolicLink(PathOf("saved-together.new"), "/dev/full");
@@ -317,7 +317,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_file_that_was_not_read_yet_is_not_written_over()
+    public void A_save_file_that_was_not_loaded_yet_is_not_overwritten()
     {
         _purse.SaveObject.Gems = 2.5;
         Change(50, DirtyFlag.Immediate);
@@ -335,23 +335,23 @@ public class SaveTests : GameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_file_that_the_disk_does_not_hand_out_stays_as_it_is(bool hasOldCopy)
+    public void A_save_file_that_cannot_be_read_is_not_overwritten(bool hasOldBackup)
     {
         Change(20, DirtyFlag.Immediate);
-        if (hasOldCopy) SaveBackups.Begin();
+        if (hasOldBackup) SaveBackups.Begin();
         Frame();
         Change(40, DirtyFlag.Immediate);
         Restart(killed: true);
         _purse = Open();
         File.Move(PathOf("purse.dat"), PathOf("whole"));
-        File.CreateSymbolicLink(PathOf("purse.dat"), "/proc/self/mem"); // reading it is an error
+        File.CreateSymbolicLink(PathOf("purse.dat"), "/proc/self/mem"); // reading this file always fails
         LoadingUtility.Load(_purse, () => Log.Add("called back"));
         Until(() => LoadingUtility.NumProcessesRunning == 0);
-        Assert.Equal(("called back", hasOldCopy ? 20 : 10), (TakeLog(), _purse.SaveObject.Coins));
+        Assert.Equal(("called back", hasOldBackup ? 20 : 10), (TakeLog(), _purse.SaveObject.Coins));
         Change(11, DirtyFlag.Immediate);
         Frame(11);
         Run.Step(0.1f, minimised: true);
-        Assert.Equal((true, true), (_purse.IsUnread, ADataStorage.AnyCannotSave)); // the player is told
+        Assert.Equal((true, true), (_purse.IsUnread, ADataStorage.AnyCannotSave)); // the game then warns the player
         Assert.NotNull(new FileInfo(PathOf("purse.dat")).LinkTarget);
 
         File.Move(PathOf("whole"), PathOf("purse.dat"), overwrite: true);
@@ -362,13 +362,13 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_file_that_comes_into_sight_later_is_not_written_over()
+    public void A_save_file_that_appears_only_after_loading_is_not_overwritten()
     {
         _purse.Load();
         File.WriteAllText(PathOf("purse.dat"), "the player's");
         Change(11, DirtyFlag.Immediate);
         Assert.Equal("the player's", File.ReadAllText(PathOf("purse.dat")));
-        Assert.True(ADataStorage.AnyCannotSave); // and the player is told
+        Assert.True(ADataStorage.AnyCannotSave); // the game then warns the player
     }
 
     [Theory]
@@ -376,8 +376,8 @@ public class SaveTests : GameTest
     [InlineData("sesam", "kOTw6Xfq4n4vPu1Ugds16w==", 10)]
     [InlineData(null, """{"c":40,"names":["a""", 40)]
     [InlineData(null, """{"c":"many"}""", 10)]
-    [InlineData(null, "{\"c\":40,\"n\uFFFDmes\":[\"a\"]}", 40)] // bytes that are no text, but all can be read
-    public void Of_a_damaged_file_the_first_copy_stays(string? keyWord, string damaged, long coins)
+    [InlineData(null, "{\"c\":40,\"n\uFFFDmes\":[\"a\"]}", 40)] // \uFFFD replaces undecodable bytes, but the JSON is valid
+    public void A_damaged_save_file_is_copied_and_the_first_copy_is_never_overwritten(string? keyWord, string damaged, long coins)
     {
         for (int i = 0; i < 2; i++)
         {
@@ -392,13 +392,13 @@ public class SaveTests : GameTest
         }
     }
 
-    /// <summary>No damage to a file leads there, only a mistake in another version of the game.</summary>
+    /// <summary>Wrong values in valid JSON come from a mistake in another version of the game, not from damage to the file.</summary>
     [Theory]
     [InlineData("""{"names":null,"c":40}""", 40, "")]
     [InlineData("""{"c":null,"g":null,"names":["a",null,"b"]}""", 10, "ab")]
     [InlineData("""{"c":"many","names":["a",{"x":[1]},"b"]}""", 10, "ab")]
     [InlineData("""{"names":{"a":1},"g":[[]],"c":40}""", 40, "")]
-    public void An_odd_member_costs_no_other(string text, long coins, string names)
+    public void A_saved_member_with_an_invalid_value_does_not_affect_the_other_members(string text, long coins, string names)
     {
         File.WriteAllText(PathOf("box.dat"), text);
         var box = Open("box", keyWord: null);
@@ -413,7 +413,7 @@ public class SaveTests : GameTest
     [InlineData("unreadable", 11)]
     [InlineData("deleted by the game", 10)]
     [InlineData("gone like all others", 10)]
-    public void A_lost_save_comes_from_its_second_copy(string loss, long coins)
+    public void A_lost_or_unreadable_save_is_restored_from_its_backup_unless_deleted_on_purpose(string loss, long coins)
     {
         Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
@@ -436,7 +436,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_second_copy_that_breaks_off_replaces_nothing()
+    public void A_truncated_backup_is_not_used_instead_of_a_damaged_save()
     {
         Open("box", keyWord: null).SetDirty(DirtyFlag.OnEndOfFrame);
         SaveBackups.Begin();
@@ -449,7 +449,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_held_second_copy_keeps_nobody_waiting()
+    public void A_locked_backup_does_not_delay_the_end_of_the_game()
     {
         Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
@@ -467,22 +467,22 @@ public class SaveTests : GameTest
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 1);
     }
 
-    /// <summary>As virus scanners and cloud folders do.</summary>
+    /// <summary>Virus scanners and cloud folders can lock a file for a while.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_place_that_is_held_while_the_game_ends_still_gets_its_save(bool isSoonFree)
+    public void A_save_whose_file_is_locked_when_the_game_ends_is_not_lost(bool isUnlockedSoon)
     {
         Open("other").SetDirty(DirtyFlag.OnApplicationPause);
         Change(11, DirtyFlag.OnApplicationPause);
         var held = Directory.CreateDirectory(PathOf("purse.dat"));
-        if (isSoonFree) Soon(held.Delete);
+        if (isUnlockedSoon) Soon(held.Delete);
         Restart();
-        Assert.Equal(!isSoonFree, File.Exists(PathOf("saved-together")));
-        if (!isSoonFree) held.Delete();
+        Assert.Equal(!isUnlockedSoon, File.Exists(PathOf("saved-together")));
+        if (!isUnlockedSoon) held.Delete();
         Assert.Equal(11, CoinsOnDisk);
     }
 
     [Fact]
-    public void A_damaged_file_is_kept_itself_until_it_can_be_copied()
+    public void A_damaged_save_file_is_not_overwritten_before_it_could_be_copied()
     {
         File.WriteAllText(PathOf("purse.dat"), "damaged");
         var stop = Directory.CreateDirectory(PathOf("purse.bkp.new"));
@@ -496,7 +496,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Loads_wait_for_each_other_and_make_missing_files()
+    public void LoadingUtility_loads_one_file_after_another_and_creates_missing_ones()
     {
         var second = Open("second");
         LoadingUtility.Load(_purse, () => Log.Add($"first {File.Exists(PathOf("purse.dat"))} {second.SaveFileExists}"));
@@ -524,7 +524,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Small_values_come_back_from_a_file_as_they_were()
+    public void Sizes_observable_numbers_and_dictionaries_survive_saving_and_loading()
     {
         var garden = new JsonDataStorageDirty<Garden>("garden", "green");
         garden.SaveObject.Size = new(3, 2);
@@ -537,10 +537,11 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Defaults_raise_no_flag() => Assert.Throws<InvalidOperationException>(() => new JsonDataStorageDirty<Hasty>("hasty", null));
+    public void Raising_the_dirty_flag_in_WriteDefaults_throws_an_exception() =>
+        Assert.Throws<InvalidOperationException>(() => new JsonDataStorageDirty<Hasty>("hasty", null));
 
     [Fact]
-    public void A_deleted_file_stays_away_until_something_changes()
+    public void A_deleted_save_file_is_not_written_again_when_the_game_ends()
     {
         Change(11, DirtyFlag.Immediate);
         _purse.DeleteData();
@@ -548,9 +549,9 @@ public class SaveTests : GameTest
         Assert.Equal((10, false), (_purse.SaveObject.Coins, File.Exists(PathOf("purse.dat"))));
     }
 
-    /// <summary>Else the file would say how the compiler calls the field.</summary>
+    /// <summary>Without an explicit name, the file would contain the name that the compiler gives to the backing field.</summary>
     [Fact]
-    public void Every_saved_property_gives_its_name_in_the_file()
+    public void Every_saved_backing_field_has_an_explicit_name_in_the_save_file()
     {
         var fields = new[] { typeof(ASaveObject), typeof(AppDataSO) }.SelectMany(static type => type.Assembly.GetTypes())
             .SelectMany(static type => type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic))

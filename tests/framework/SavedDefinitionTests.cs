@@ -30,7 +30,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     static Won Read(string text) => JsonDataStorageUtils.Deserialize<Won>(text)!;
 
     [Fact]
-    public void A_definition_is_saved_by_its_id()
+    public void A_definition_is_saved_as_its_id()
     {
         int before = JsonDataStorageUtils.GlobalJsonSerializer.Converters.Count;
         var prizes = Translate();
@@ -45,7 +45,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
-    public void A_serializer_of_ones_own_can_save_definitions_too()
+    public void A_custom_serializer_can_save_definitions_as_their_ids()
     {
         GlobalData.RegisterData(new Prizes { Definitions = [Cup] });
         var serializer = new JsonSerializer();
@@ -67,12 +67,12 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
-    public void One_that_is_gone_keeps_its_place_in_the_save()
+    public void A_definition_that_no_longer_exists_keeps_its_id_in_the_save()
     {
         var prizes = Translate();
         const string text = """{"First":"spoon","Second":"spoon","Count":3}""";
         var won = Read(text);
-        ExpectFault("Creating Invalidated instance"); // once
+        ExpectFault("Creating Invalidated instance"); // reported only once, although two members refer to the missing definition
         Assert.Equal(("spoon", false), (won.First!.SaveID, won.First.IsValid));
         Assert.Same(won.First, won.Second);
         Assert.Same(won.First, Read(text).First);
@@ -81,7 +81,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
-    public void It_can_be_an_error_too()
+    public void An_unknown_definition_id_throws_if_ThrowTranslationError_is_set()
     {
         Translate(isStrict: true);
         Assert.Throws<JsonSerializationException>(() => Read("""{"First":"spoon"}"""));

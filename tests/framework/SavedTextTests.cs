@@ -29,21 +29,21 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     static string Ids(Board board) => string.Join(" ", board.Items.Select(item => $"{item.GetType().Name}{item.Level}"));
 
     [Fact]
-    public void Objects_remember_their_class_under_its_short_or_full_name()
+    public void A_saved_object_contains_its_JsonTypeName_or_else_its_full_type_name()
     {
         string text = JsonDataStorageUtils.Serialize(new Board { Items = [new Car { Level = 3 }, new Crate { Level = 4 }], Picked = new Car() });
         Assert.StartsWith("""{"Items":[{"$type":"TestCar","Level":3},{"$type":"Tests.SavedTextTests+Crate, Tests",""", text);
         Assert.Equal("Car3 Crate4", Ids(JsonDataStorageUtils.Deserialize<Board>(text)!));
     }
 
-    /// <summary>The last one exists, but is no part of the game.</summary>
+    /// <summary>The type <c>System.IO.FileInfo</c> exists, but counts as missing because it does not belong to the game.</summary>
     [Theory]
     [InlineData("TestPlane")]
     [InlineData("Tests.SavedTextTests+Plane, Tests")]
     [InlineData("System.IO.FileInfo, System.Private.CoreLib")]
-    public void An_element_whose_class_is_gone_is_left_out_of_its_list_only(string gone)
+    public void An_object_of_a_missing_type_is_skipped_in_a_list_but_is_an_error_elsewhere(string missingType)
     {
-        string element = $$"""{"$type":"{{gone}}","Level":2}""";
+        string element = $$"""{"$type":"{{missingType}}","Level":2}""";
         string list = $$"""{"Items":[{"$type":"TestCar","Level":1},{{element}},{"$type":"TestCar","Level":3}]}""";
         Assert.Equal("Car1 Car3", Ids(JsonDataStorageUtils.Deserialize<Board>(list)!));
         Assert.ThrowsAny<JsonException>(() => JsonDataStorageUtils.Deserialize<Board>($$"""{"Picked":{{element}}}"""));
@@ -52,7 +52,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
-    public void An_unknown_member_gives_nothing_where_that_is_asked_for()
+    public void With_WarnAboutMissingMember_a_text_with_an_unknown_member_is_read_as_null()
     {
         const string text = """{"Level":3,"Colour":"red"}""";
         Assert.Equal(3, JsonDataStorageUtils.Deserialize<Car>(text)!.Level);
@@ -63,7 +63,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
-    public void A_copy_shares_nothing_with_the_original()
+    public void DeepClone_also_copies_the_objects_in_a_list()
     {
         var board = new Board { Items = [new Car { Level = 3 }, new Crate { Level = 4 }] };
         var copy = board.DeepClone();
@@ -72,11 +72,11 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
-    public void What_could_not_be_read_again_is_not_written() =>
+    public void Serializing_an_object_that_could_not_be_read_back_throws_an_exception() =>
         Assert.ThrowsAny<JsonException>(() => JsonDataStorageUtils.Serialize(new Crate { Extra = new Queue<int>() }));
 
     [Fact]
-    public void An_old_name_is_still_read()
+    public void A_renamed_type_is_still_read_by_its_old_name()
     {
         var fixer = new JsonTypeBinderFixer { NameToTypeBinds = [new("Lost", "TestPlane"), new("Automobile", "TestCar")] };
         Scenes.Active.Add(new SceneObject("names") { fixer });
@@ -87,7 +87,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
-    public void A_data_asset_is_saved_by_its_place_in_the_dictionary()
+    public void A_data_asset_is_saved_as_its_key_in_the_dictionary()
     {
         var (known, dictionary) = (new Picture(), new DataAssetDictionary());
         dictionary.AddEntry("sea", known);
@@ -103,6 +103,6 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     [InlineData("""{"a":{"c":"x"}}""", null)]
     [InlineData("""{"a":"x","b""", "x")]
     [InlineData("""{"b":1,"a":"x\u00""", null)]
-    public void A_text_is_found_without_reading_the_rest(string text, string? found) =>
+    public void PreloadStringValue_finds_a_string_even_if_the_rest_of_the_JSON_is_damaged(string text, string? found) =>
         Assert.Equal(found, JsonDataStorageUtils.PreloadStringValue(text, "a"));
 }

@@ -2,18 +2,19 @@ using System.Collections;
 
 namespace Tests;
 
-/// <summary>Screens that only these tests know; they tell what happens to them.</summary>
+/// <summary>The screens that <see cref="ScreenTests"/> opens. Some of them log what happens to them.</summary>
 public static class TestScreens
 {
     public static readonly PerRun<List<string>> Log = new(() => []);
     public static readonly SceneTemplate A = Screen("A"), B = Screen("B");
     public static readonly SceneTemplate Clumsy = new("Clumsy", () => [new SceneObject("Clumsy") { new Stumbler() }]);
     public static readonly SceneTemplate Unfinished = new("Unfinished", () => [new SceneObject("Unfinished") { new Dropout() }]);
-    public static readonly PerRun<bool> IsShaken = new();
-    public static readonly SceneTemplate Shaky = new("Shaky", () => IsShaken.Value ? throw new InvalidOperationException("shaken") : [new SceneObject("Shaky")]);
+    public static readonly PerRun<bool> ShakyFails = new();
+    public static readonly SceneTemplate Shaky = new("Shaky", () =>
+        ShakyFails.Value ? throw new InvalidOperationException("shaken") : [new SceneObject("Shaky")]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
-    /// <summary>Two roots beside the controller's, which share the life of the screen.</summary>
+    /// <summary>A screen with two root objects besides that of its controller, which are shown and hidden with the screen.</summary>
     public static readonly SceneTemplate Wide = new("Wide", () =>
     [
         new SceneObject("beside") { new ScreenRootDeactivateBehaviour(), new SceneObject("view") { new Part() } },
@@ -27,8 +28,8 @@ public static class TestScreens
         protected override void OnHide() => Log.Value.Add("part hidden");
     }
 
-    /// <summary>Cuts every change short.</summary>
-    public sealed class Leader(ScreenManager manager) : AScreenChangeController(manager)
+    /// <summary>Changes the screen in fewer steps than usual.</summary>
+    public sealed class ShortScreenChange(ScreenManager manager) : AScreenChangeController(manager)
     {
         public override IEnumerator Run(string nextScreenName, object[] paramList)
         {
@@ -47,9 +48,9 @@ public static class TestScreens
         }
     }
 
-    public sealed class Led : AScreenTransition
+    public sealed class ShortTransition : AScreenTransition
     {
-        public override AScreenChangeController GetCustomController(ScreenManager manager) => new Leader(manager);
+        public override AScreenChangeController GetCustomController(ScreenManager manager) => new ShortScreenChange(manager);
         public override IEnumerator OnOldScreenClosing(ScreenDetail? old) => throw new InvalidOperationException();
         public override IEnumerator Animate() => throw new InvalidOperationException();
         public override void Cleanup() => throw new InvalidOperationException();
@@ -133,15 +134,11 @@ public class ScreenTests : GameTest
 
     void WaitFor(ScreenManager manager)
     {
-        for (int i = 0; i < 100 && manager.NextScreenName != null; i++)
-        {
-            Thread.Sleep(1); // scenes are read by workers
-            Frame();
-        }
+        for (int i = 0; i < 100 && manager.NextScreenName != null; i++) Frame();
     }
 
     [Fact]
-    public void A_change_runs_its_steps_in_order_and_keeps_what_shall_be_kept()
+    public void A_screen_change_runs_its_steps_in_order_and_keeps_stored_screens_loaded()
     {
         Assert.Equal("A asleep, A set up, A active, A prepared 5, shown A, changing A , A opened, A focus, A ready, changed A", Change("A", 5));
         Assert.Equal("A closing, A will end, B asleep, B set up, B active, A no focus, B prepared , shown B, changing B A, hidden A, "
@@ -153,7 +150,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_that_cannot_be_loaded_leaves_the_old_one_and_a_free_manager()
+    public void If_a_screen_cannot_be_loaded_the_old_one_stays_and_others_can_be_opened()
     {
         Change("A");
         Assert.Equal("A closing, A will end", Change("Broken"));
@@ -171,7 +168,7 @@ public class ScreenTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_cover_goes_also_when_the_new_screen_cannot_be_loaded(bool unloadsFirst)
+    public void The_cover_of_a_transition_is_removed_even_if_the_new_screen_cannot_be_loaded(bool unloadsFirst)
     {
         Scenes.Active.Add(new SceneObject("transitions")
         {
@@ -185,11 +182,11 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_that_stumbles_is_opened_and_left_like_any_other()
+    public void A_screen_whose_hooks_throw_exceptions_can_still_be_opened_and_closed()
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
-        ExpectFault("hidden badly"); // it is loaded unseen
+        ExpectFault("hidden badly"); // a screen is hidden after it was loaded, until it is opened
         ExpectFault("shown badly");
         ExpectFault("prepared badly");
         ExpectFault("opened badly");
@@ -202,7 +199,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Only_the_active_screen_hears_the_events_of_windows()
+    public void Only_the_active_screen_receives_the_events_of_windows()
     {
         Change("A");
         var template = new Template(() => new SceneObject("window") { new TestScreens.Window() });
@@ -220,13 +217,13 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void What_stands_beside_the_controller_is_shown_and_hidden_with_the_screen()
+    public void All_root_objects_of_a_screen_are_shown_and_hidden_with_its_controller()
     {
         Assert.StartsWith("part hidden, part shown, shown Wide", Change("Wide"));
-        var (beside, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);
-        Assert.Equal((true, 1, true), (beside.Active, canvas.Get<CanvasGroup>()!.Alpha, canvas.Get<UiRaycaster>()!.Enabled));
+        var (other, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);
+        Assert.Equal((true, 1, true), (other.Active, canvas.Get<CanvasGroup>()!.Alpha, canvas.Get<UiRaycaster>()!.Enabled));
         _manager.ActiveSceneController!.SetActive(false);
-        Assert.Equal((false, 0, false), (beside.Active, canvas.Get<CanvasGroup>()!.Alpha, canvas.Get<UiRaycaster>()!.Enabled));
+        Assert.Equal((false, 0, false), (other.Active, canvas.Get<CanvasGroup>()!.Alpha, canvas.Get<UiRaycaster>()!.Enabled));
         Change("B");
     }
 
@@ -239,7 +236,7 @@ public class ScreenTests : GameTest
     [Theory]
     [InlineData(ScreenOcclusionMode.NoAction, true)]
     [InlineData(ScreenOcclusionMode.Hide, false)]
-    public void A_screen_that_was_left_beneath_a_window_comes_back(ScreenOcclusionMode mode, bool isSeenBeneath)
+    public void A_screen_reactivated_below_a_window_is_visible_after_the_window_has_closed(ScreenOcclusionMode mode, bool isVisibleBelowWindow)
     {
         var screen = new BaseScreenController { OcclusionMode = mode };
         Scenes.Active.Add(new SceneObject("screen") { screen });
@@ -247,13 +244,13 @@ public class ScreenTests : GameTest
         screen.SetOccluded(true);
         screen.SetActive(false);
         screen.SetActive(true);
-        Assert.Equal(isSeenBeneath, screen.IsVisible);
+        Assert.Equal(isVisibleBelowWindow, screen.IsVisible);
         screen.SetOccluded(false);
         Assert.True(screen.IsVisible);
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_view_may_close_the_window_that_covers_its_screen_or_open_one_when_that_has_gone(bool covered)
+    public void A_view_can_change_the_occlusion_of_its_screen_while_being_shown_or_hidden(bool covered)
     {
         var screen = new BaseScreenController { OcclusionMode = ScreenOcclusionMode.Hide };
         bool answers = false;
@@ -273,10 +270,11 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_transition_can_bring_who_leads_the_change()
+    public void A_transition_can_replace_the_steps_of_a_screen_change()
     {
         Change("A");
-        Scenes.Active.Add(new SceneObject("transitions") { new TransitionManager { DefaultTransition = new() { Transition = () => new TestScreens.Led() } } });
+        var transitions = new TransitionManager { DefaultTransition = new() { Transition = () => new TestScreens.ShortTransition() } };
+        Scenes.Active.Add(new SceneObject("transitions") { transitions });
         Assert.Equal("B asleep, B set up, A no focus, hidden A, A asleep, B active, B prepared B, shown B, cleared, B opened, B focus, B ready, changed B",
             Change("B"));
         _manager.UseTransitionManager = false;
@@ -288,21 +286,21 @@ public class ScreenTests : GameTest
     [InlineData(ReloadMode.UnloadAsyncAndLoadWaitForBoth, false)]
     [InlineData(ReloadMode.LoadThenUnloadAsync, true)]
     [InlineData(ReloadMode.LoadThenWaitForUnloadAsync, true)]
-    public void A_screen_gives_way_to_a_fresh_copy_before_or_after_that_is_loaded(ReloadMode mode, bool isBeside)
+    public void Each_reload_mode_unloads_the_old_screen_either_before_or_after_loading_the_new_one(ReloadMode mode, bool isOldStillOpen)
     {
         Change("A");
         var (screen, old) = (_manager.ActiveScreen!, _manager.ActiveScreen!.LoadedScene!);
-        bool stoodBeside = false;
-        screen.OnScreenLoadResultSignal.AddListener(_ => stoodBeside = old.IsOpen);
+        bool wasOldStillOpen = false;
+        screen.OnScreenLoadResultSignal.AddListener(_ => wasOldStillOpen = old.IsOpen);
         var reload = _manager.StartRoutine(screen.ReloadScene(mode));
         Frame(5);
-        Assert.Equal((true, isBeside, true, false), (reload.IsDone, stoodBeside, screen.IsLoaded, old.IsOpen));
+        Assert.Equal((true, isOldStillOpen, true, false), (reload.IsDone, wasOldStillOpen, screen.IsLoaded, old.IsOpen));
         Assert.NotSame(old, screen.LoadedScene);
         Assert.Single(Scenes.Opened, scene => scene.Name == "A");
     }
 
     [Fact]
-    public void Without_windows_a_screen_has_the_focus()
+    public void A_screen_has_the_focus_if_there_is_no_window_manager()
     {
         var alone = new ScreenManager();
         Scenes.Active.Add(new SceneObject("alone") { alone });
@@ -312,7 +310,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void All_screens_can_be_unloaded_those_that_are_kept_too()
+    public void Destroying_the_screen_manager_unloads_all_screens_including_stored_ones()
     {
         Change("B");
         Change("A");
@@ -324,7 +322,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_button_leads_to_its_screen()
+    public void Pressing_a_ChangeScreenButton_starts_the_change_to_its_screen()
     {
         var button = new SceneObject("button", Rect.Fill()) { new PointerArea(), new Button(), new ChangeScreenButton { ScreenID = "B" } };
         Scenes.Active.Add(new SceneObject("canvas", Rect.Fill()) { new Canvas(), new UiRaycaster(), button });
@@ -334,7 +332,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void The_active_screen_is_loaded_anew_when_asked_for_again()
+    public void Changing_to_the_active_screen_loads_it_again()
     {
         Change("A");
         var first = _manager.ActiveSceneController;
@@ -344,16 +342,16 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_whose_fresh_copy_cannot_be_loaded_can_be_opened_later()
+    public void A_screen_that_could_not_be_reloaded_can_still_be_opened_later()
     {
         Change("Shaky");
-        TestScreens.IsShaken.Value = true;
+        TestScreens.ShakyFails.Value = true;
         for (int i = 0; i < 2; i++)
         {
             Assert.DoesNotContain("changed", Change("Shaky"));
             ExpectFault("shaken");
         }
-        TestScreens.IsShaken.Value = false;
+        TestScreens.ShakyFails.Value = false;
         Assert.Equal("shown Shaky, changing Shaky , changed Shaky", Change("Shaky"));
         Assert.True(_manager.ActiveSceneController!.HasFocus);
     }

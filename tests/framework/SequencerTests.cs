@@ -4,7 +4,7 @@ namespace Tests;
 
 public class SequencerTests : GameTest
 {
-    /// <summary>Says what it does, for a number of updates.</summary>
+    /// <summary>Runs for a number of updates, and logs each of them and the end.</summary>
     sealed class Steps(SequencerTests test, string name, int count) : ARoutineSequenceAction
     {
         protected override IEnumerator RoutineMethod()
@@ -49,7 +49,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void One_track_plays_in_order_and_tracks_play_side_by_side()
+    public void Actions_on_one_track_play_in_order_and_several_tracks_play_in_parallel()
     {
         _sequencer.Append(new Steps(this, "a", 2), "pop_ups");
         _sequencer.Append(Say("b"), "pop_ups");
@@ -65,7 +65,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Who_is_put_first_waits_for_what_plays_only_when_told_so()
+    public void A_prepended_sequencer_action_waits_for_the_playing_one_unless_told_otherwise()
     {
         _sequencer.Append(new Steps(this, "a", 2));
         _sequencer.Append(Say("last"));
@@ -76,11 +76,11 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Delays_count_seconds_then_updates_in_the_time_of_the_sequencer()
+    public void Delays_in_seconds_follow_the_time_scale_and_precede_delays_in_frames()
     {
         _sequencer.Append(Say("a"));
         _sequencer.Append(new CallbackSequenceAction(() => Log.Add("b")) { Delay = 0.25f, FrameDelay = 1 });
-        Assert.Equal("a | | | | | b |", Play(6)); // a queue begins with an update that takes no time
+        Assert.Equal("a | | | | | b |", Play(6)); // the update that starts a queue does not shorten any delay
 
         _sequencer.TimeScale = 2;
         _sequencer.Append(new CallbackSequenceAction(() => Log.Add("queued")) { Delay = 0.75f });
@@ -89,7 +89,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_pause_holds_everything_that_was_queued_or_runs_beside()
+    public void Pausing_the_sequencer_pauses_queued_and_immediate_actions()
     {
         _sequencer.Append(new Steps(this, "a", 3), "pop_ups");
         _sequencer.AddSingleImmediate(new TweenSequenceAction(Move(1, 1)));
@@ -109,7 +109,7 @@ public class SequencerTests : GameTest
     [Theory]
     [InlineData("before", "y x a3 | a- b |")]
     [InlineData("last", "b a3 | a- |")]
-    public void What_was_paused_gets_its_turn_wherever_it_stands_by_then(string change, string then)
+    public void A_paused_sequencer_action_continues_even_if_its_position_has_changed(string change, string then)
     {
         var paused = new Steps(this, "a", 3);
         _sequencer.Append([paused, Say("b")], "pop_ups");
@@ -124,7 +124,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void An_action_that_fails_gives_way_to_the_next()
+    public void After_a_sequencer_action_that_throws_an_exception_the_next_one_plays()
     {
         _sequencer.Append(Say("a"), "pop_ups");
         var careless = new CallbackSequenceAction(() => throw new InvalidOperationException("no picture"));
@@ -140,10 +140,10 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_tween_keeps_its_track_until_it_ends_whoever_ends_it()
+    public void A_sequencer_track_continues_when_its_tween_has_ended_or_lost_its_target()
     {
         _sequencer.TimeScale = 2;
-        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // starts the track: no delay
+        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // a track starts its first tween without a delay
         _sequencer.Append(Say("a"), "pop_ups");
         Assert.Equal("| | a |", Play(3));
         Assert.Equal(1, _value);
@@ -157,7 +157,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_killed_action_stops_where_it_is_or_at_its_end()
+    public void Killing_a_sequencer_action_stops_its_tween_at_once_or_jumps_to_its_end()
     {
         TweenSequenceAction stopped = new(Move(1, 1)), ended = new(Move(5, 1));
         ended.OnComplete += _ => Log.Add("done");
@@ -184,7 +184,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void An_action_can_be_armed_again_while_it_is_still_held()
+    public void A_sequencer_action_can_be_reset_and_played_again_during_or_after_its_run()
     {
         var action = new TweenSequenceAction(Move(1, 1));
         _sequencer.AddSingleImmediate(action);
@@ -210,7 +210,7 @@ public class SequencerTests : GameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_action_can_be_armed_again_as_soon_as_it_has_ended(bool isQueued)
+    public void A_sequencer_action_can_be_reset_and_played_again_by_a_listener_of_its_end(bool isQueued)
     {
         var action = new TweenSequenceAction(Move(1, 0.2f));
         action.OnDisposed += _ =>
@@ -231,7 +231,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_colour_fades_in_its_time_or_at_once()
+    public void GraphicColorSequenceAction_changes_a_colour_gradually_or_at_once()
     {
         var image = Scenes.Active.Add(new SceneObject("image")).Add<Image>();
         _sequencer.Append(new GraphicColorSequenceAction(image, Color.Black, 0.4f));
@@ -245,7 +245,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_routine_waits_for_a_track()
+    public void WaitForSequenceEnd_makes_a_routine_wait_until_a_track_has_ended()
     {
         var waiting = new WaitingSequenceAction();
         _sequencer.Append(waiting, "pop_ups");
@@ -265,7 +265,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_queued_action_is_found_by_its_ids_wherever_it_stands()
+    public void A_queued_sequencer_action_is_found_by_each_of_its_ids_on_any_track()
     {
         var banner = Say("banner");
         (banner.ID, banner.StringID, banner.ObjectID) = (7, "banner", this);
@@ -282,7 +282,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Who_is_killed_hears_of_it_and_who_is_completed_does_not()
+    public void Actions_raise_OnKill_if_their_sequence_is_killed_but_not_if_it_is_completed()
     {
         foreach (bool isKilled in (bool[])[false, true])
         {
@@ -307,7 +307,7 @@ public class SequencerTests : GameTest
     [Theory]
     [InlineData(true, "|")]
     [InlineData(false, "more |")]
-    public void A_sequencer_that_was_ended_as_a_whole_plays_what_is_queued_next(bool isKilled, string then)
+    public void A_sequencer_plays_new_actions_after_its_whole_queue_was_killed_or_completed(bool isKilled, string then)
     {
         var all = ((Sequencer)_sequencer).MainSequence;
         _sequencer.Append(new WaitingSequenceAction(), "pop_ups");
@@ -322,7 +322,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void An_action_armed_again_waits_its_frames_again()
+    public void A_sequencer_action_that_is_reset_waits_for_its_frame_delay_again()
     {
         var action = new CallbackSequenceAction(() => Log.Add("now")) { FrameDelay = 2 };
         for (int turn = 0; turn < 2; turn++)
@@ -334,7 +334,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void An_action_taken_back_lets_each_of_the_others_play_once()
+    public void Removing_immediate_sequencer_actions_during_an_update_does_not_affect_others()
     {
         var first = Say("first");
         _sequencer.AddSingleImmediate(first);
@@ -352,7 +352,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void What_plays_can_be_hurried_and_the_rest_waits_its_turn()
+    public void CompleteOnlyPlayingSequences_keeps_actions_that_wait_outside_of_tracks()
     {
         var sequence = new Sequence { StringID = "all" };
         sequence.Prepend(new ASequenceAction[] { new TweenSequenceAction(Move(1, 9)), new WaitingSequenceAction() });
@@ -381,7 +381,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Who_leaves_a_parallel_sequence_gives_nobody_a_second_turn()
+    public void Removing_an_action_from_a_parallel_sequence_does_not_update_others_twice()
     {
         var together = new Sequence { RunActionsInParallel = true };
         var leaving = new WaitingSequenceAction();
@@ -392,7 +392,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void An_action_tells_each_turn_of_its_run()
+    public void A_sequencer_action_raises_an_event_for_each_step_of_its_run()
     {
         WaitingSequenceAction played = new(), killed = new();
         foreach (var action in (ASequenceAction[])[played, killed])

@@ -10,7 +10,7 @@ public class ShownTextTests : GameTest
     [InlineData("{[1]}: {[2]}", "captain: <color=#FF0000>Ann</color>")]
     [InlineData("{[x]} and {[1]} and {[2]}", "captain and <color=#FF0000>Ann</color> and ")]
     [InlineData("only {[2]}", "only captain")]
-    public void Pieces_take_their_places_in_order(string format, string shown)
+    public void Placeholders_in_a_format_are_filled_in_order_whatever_their_names_are(string format, string shown)
     {
         var text = new FormatTranslations { Text = _label, Format = format };
         Scenes.Active.Add(new SceneObject("text") { _label, text });
@@ -24,7 +24,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void Pieces_fill_their_own_parameters_and_what_nobody_knows_stays()
+    public void A_translation_fills_in_its_parameters_and_keeps_unknown_placeholders()
     {
         var known = new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" };
         var greeting = new UniversalTranslation("test.greeting") { LocalizeParams = known };
@@ -34,7 +34,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_shown_text_follows_its_variables()
+    public void A_translated_text_follows_its_variables_while_it_is_shown()
     {
         var speed = new FloatVariable { Value = 7.25f };
         var parent = new ParentViewBehaviour();
@@ -54,7 +54,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_label_shows_one_piece_after_another_in_its_own_colour_or_theirs()
+    public void A_label_takes_the_colour_of_its_translation_or_else_shows_its_own()
     {
         var text = new UniversalTranslationBehaviour { Text = _label };
         var beside = new TermParameters();
@@ -74,7 +74,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_number_stands_between_its_words_and_follows_its_variable()
+    public void VariableDisplay_shows_a_number_between_a_prefix_and_a_suffix_while_enabled()
     {
         var speed = new FloatVariable { Value = 7.25f };
         var display = new VariableDisplay { TextField = _label, PropertyToDisplay = speed, Prefix = "at ", Suffix = " knots" };
@@ -87,7 +87,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void Tags_are_written_as_labels_read_them()
+    public void RichTextBuilder_writes_tags_for_bold_text_colours_and_sprites()
     {
         var half = Color.Black with { A = 0.5f };
         string text = RichTextBuilder.CachedBuilder.Reset().BeginBold().BeginColorRGBA(half).AddText("7").EndColor().EndBold()
@@ -97,7 +97,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_coloured_name_can_stand_in_a_text_that_is_being_put_together()
+    public void A_coloured_translation_can_be_inserted_while_a_rich_text_is_being_built()
     {
         var name = new UniversalTranslation("Ann", IsTerm: false) { TextColor = Color.Black };
         Assert.Equal("<b><color=#000000>Ann</color></b>",
@@ -105,7 +105,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_term_brings_the_colours_that_it_names()
+    public void ColoredTermSelector_changes_only_the_colours_that_it_specifies()
     {
         var ink = _label.EffectColor;
         new ColoredTermSelector("test.captain") { Color = Color.Black }.UpdateColor(_label);

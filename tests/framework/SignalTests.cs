@@ -3,7 +3,7 @@ namespace Tests;
 public class SignalTests : GameTest
 {
     [Fact]
-    public void Listeners_are_kept_once_and_one_shots_come_last()
+    public void A_listener_added_twice_is_called_once_and_before_one_time_listeners()
     {
         var signal = new Signal<int>();
         void Always(int n) => Log.Add($"always {n}");
@@ -29,7 +29,7 @@ public class SignalTests : GameTest
     }
 
     [Fact]
-    public void A_listener_that_fails_is_logged_and_the_others_are_called()
+    public void An_exception_in_a_signal_listener_is_reported_and_the_others_are_still_called()
     {
         var signal = new Signal<string, int>();
         BaseSignal.OnExceptionEvent += e => Log.Add(e.Message);
@@ -41,7 +41,7 @@ public class SignalTests : GameTest
     }
 
     [Fact]
-    public void All_listeners_can_be_taken_out_as_one_and_put_back()
+    public void All_listeners_of_a_signal_can_be_removed_and_restored_as_one_delegate()
     {
         var signal = new Signal<int>();
         Assert.Null(signal.Listener);
@@ -57,7 +57,7 @@ public class SignalTests : GameTest
     }
 
     [Fact]
-    public void The_first_taker_consumes_a_dispatch()
+    public void ConsumableSignal_stops_at_the_first_listener_that_returns_true()
     {
         var signal = new ConsumableSignal();
         bool takes = false;

@@ -8,7 +8,7 @@ public class SlideInTests : GameTest
 
     sealed class Window : BaseWindowController;
 
-    /// <summary>Tells when it starts.</summary>
+    /// <summary>An element that records when each of its movements starts.</summary>
     sealed class Probe(List<double> starts) : SlideIn
     {
         protected override void SetStateInImpl() { }
@@ -23,7 +23,10 @@ public class SlideInTests : GameTest
 
     public SlideInTests() => Scenes.Active.Add(_canvas);
 
-    /// <summary>With an element for each delay, at the edge from which that is its way.</summary>
+    /// <summary>
+    /// Opens a window with one element for each delay. At the right edge, an element waits this long before it slides in; at the left
+    /// edge, it waits half as long before it slides out.
+    /// </summary>
     Window Open(Vector2 edge, params float[] delays)
     {
         var window = new Window();
@@ -42,7 +45,7 @@ public class SlideInTests : GameTest
         return window;
     }
 
-    /// <summary>The wave is put together at the end of the first frame.</summary>
+    /// <summary>Checks when the elements start to move. The times are in seconds after the next frame.</summary>
     void AssertStarts(params float[] expected)
     {
         Frame(1, Step);
@@ -53,7 +56,7 @@ public class SlideInTests : GameTest
         _starts.Clear();
     }
 
-    void TurnOn(bool isOn = true)
+    void FetchRemoteFlag(bool isOn = true)
     {
         if (isOn) WriteRemoteValues("""{"use_window_reveal_anims": true}""");
         RemoteConfigFetcher.Fetch();
@@ -63,19 +66,19 @@ public class SlideInTests : GameTest
     [Theory]
     [InlineData(new[] { 0.65f, 0.05f, 0.6f }, new[] { 0.05f, 0.15f, 0.2f })]
     [InlineData(new[] { 1f }, new[] { 0.3f })]
-    public void What_is_shown_together_comes_as_one_wave_that_never_drags(float[] delays, float[] starts)
+    public void Elements_shown_together_slide_in_one_after_another_without_long_gaps(float[] delays, float[] starts)
     {
-        TurnOn();
+        FetchRemoteFlag();
         var window = Open(Anchor.Right, delays);
         AssertStarts(starts);
         window.SignalOnWindowClosing.Dispatch();
-        AssertStarts(new float[delays.Length]); // the last to come are the first to go
+        AssertStarts(new float[delays.Length]); // elements at the right edge have no delay when they slide out
     }
 
     [Fact]
-    public void A_closing_window_sends_its_elements_away_in_a_quicker_wave()
+    public void Elements_of_a_closing_window_slide_out_one_after_another_with_shorter_gaps()
     {
-        TurnOn();
+        FetchRemoteFlag();
         var window = Open(Anchor.Left, 0.4f, 0.5f, 0.8f);
         Frame(100, Step);
         _starts.Clear();
@@ -86,9 +89,9 @@ public class SlideInTests : GameTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_window_that_ends_before_its_wave_does_not_stop_the_next_one(int frames)
+    public void A_window_destroyed_before_its_elements_slide_in_does_not_affect_the_next_one(int frames)
     {
-        TurnOn();
+        FetchRemoteFlag();
         var window = Open(Anchor.Right, 0.1f, 0.2f);
         Frame(frames, Step);
         window.Object.Destroy();
@@ -97,9 +100,9 @@ public class SlideInTests : GameTest
     }
 
     [Fact]
-    public void Without_the_remote_value_nothing_moves()
+    public void Elements_of_a_window_slide_in_and_out_only_if_a_remote_value_allows_it()
     {
-        TurnOn(false);
+        FetchRemoteFlag(false);
         Open(Anchor.Right, 0.1f).SignalOnWindowClosing.Dispatch();
         AssertStarts();
     }
@@ -107,30 +110,30 @@ public class SlideInTests : GameTest
     [Theory]
     [InlineData(100, 280)]
     [InlineData(-100, -280)]
-    public void An_element_leaves_to_its_own_side_and_turns_round_at_once(float place, float outside)
+    public void SlideInHorizontal_moves_an_element_to_the_nearer_side_and_can_be_reversed(float inside, float outside)
     {
         var group = new CanvasGroup();
         var slide = new SlideInHorizontal { CanvasGroup = group, SlideInTween = Eases.Linear, SlideOutTween = Eases.Linear, SlideOutDelay = 0.1f };
-        _canvas.Add(new SceneObject("element", Rect.Centre(130, 50, place)) { group, slide });
+        _canvas.Add(new SceneObject("element", Rect.Centre(130, 50, inside)) { group, slide });
         float X() => slide.Object.AnchoredPosition.X;
 
         slide.TweenSlideIn();
         Frame();
-        Assert.Equal((place, 0), (X(), Tweens.CountOf(slide.Object)));
+        Assert.Equal((inside, 0), (X(), Tweens.CountOf(slide.Object)));
         slide.SetStateOut();
         Assert.Equal((outside, 0), (X(), group.Alpha));
         slide.TweenSlideIn(0.1f);
         Frame(3);
-        Assert.Equal(float.Lerp(outside, place, 0.4f), X(), 0.01f);
+        Assert.Equal(float.Lerp(outside, inside, 0.4f), X(), 0.01f);
         slide.TweenSlideOut();
         Frame(1);
-        Assert.Equal(float.Lerp(outside, place, 0.4f), X(), 0.01f);
+        Assert.Equal(float.Lerp(outside, inside, 0.4f), X(), 0.01f);
         Frame(5);
         Assert.Equal(outside, X(), 0.01f);
     }
 
     [Fact]
-    public void An_animator_jumps_or_moves_to_the_state()
+    public void SlideInAnimator_plays_the_movement_of_its_animator_or_skips_it()
     {
         var animator = new Animator("isOut", "skip").With(
             new State("In", new Clip(0)).While("isOut", "Leaving"),

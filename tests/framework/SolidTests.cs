@@ -4,15 +4,15 @@ namespace Tests;
 
 public class SolidTests : GameTest
 {
-    readonly SceneObject _place = new("models");
+    readonly SceneObject _parent = new("models");
 
-    public SolidTests() => Scenes.Active.Add(_place);
+    public SolidTests() => Scenes.Active.Add(_parent);
 
-    /// <summary>Flat ones, one corner after the other.</summary>
-    static Model Triangles(int corners = 3)
+    /// <summary>Returns a flat triangle. Vertices after the third one are not used by it and only make the model larger.</summary>
+    static Model Triangle(int vertexCount = 3)
     {
         var model = new Model();
-        for (int i = 0; i < corners; i++) model.Vertices.Add(new(new(i % 3 == 0 ? 1 : 0, i % 3, 0), -Vector3.UnitZ));
+        for (int i = 0; i < vertexCount; i++) model.Vertices.Add(new(new(i % 3 == 0 ? 1 : 0, i % 3, 0), -Vector3.UnitZ));
         model.Triangles.AddRange([0, 1, 2]);
         return model;
     }
@@ -20,7 +20,7 @@ public class SolidTests : GameTest
     static IEnumerable<Model> Merged(MeshCombiner combiner) =>
         combiner.GetMergedMeshes()!.Select(static filter => filter.SharedModel!);
 
-    /// <summary>What is behind a bar happens a frame later. Each number is a model of that size, put in or taken out.</summary>
+    /// <summary>In the text, +2 merges a model of size 2, -2 removes it again, and a bar waits for the next frame.</summary>
     [Theory]
     [InlineData("+1 +2 +3", "1 2 3")]
     [InlineData("+1 +2 +3 | -2 +4", "1 3 4")]
@@ -28,15 +28,15 @@ public class SolidTests : GameTest
     [InlineData("+1 +2 -1", "2")]
     [InlineData("+1 | -1 | +2", "2")]
     [InlineData("+1 +2 | -1 -1 | +3", "2 3")]
-    public void What_is_taken_out_of_a_merged_model_leaves_the_others_as_they_were(string changes, string expected)
+    public void Removing_one_model_from_a_merged_model_does_not_change_the_others(string changes, string expected)
     {
-        var combiner = _place.Add<MeshCombiner>();
+        var combiner = _parent.Add<MeshCombiner>();
         Dictionary<int, MergedMeshID> given = [], ids = [];
         foreach (string change in changes.Split(' '))
         {
             int size = change[^1] - '0';
             if (change == "|") Frame();
-            else if (change[0] == '+') ids[size] = given[size] = combiner.EnqueueMesh(Material.Sprite, Triangles(), Matrix4x4.CreateScale(size));
+            else if (change[0] == '+') ids[size] = given[size] = combiner.EnqueueMesh(Material.Sprite, Triangle(), Matrix4x4.CreateScale(size));
             else Assert.Equal(ids.Remove(size), combiner.EnqueueMeshRemoval(given[size]));
         }
         Frame();
@@ -53,21 +53,21 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void A_model_is_merged_into_the_first_that_has_room()
+    public void A_model_is_added_to_the_first_merged_model_that_has_room_for_its_vertices()
     {
-        var combiner = _place.Add<MeshCombiner>();
-        foreach (int corners in new[] { 62_000, 5_000, 3_000, 534, 1 }) combiner.EnqueueMesh(Material.Sprite, Triangles(corners), Matrix4x4.Identity);
-        Assert.Throws<ArgumentException>(() => combiner.EnqueueMesh(Material.Sprite, Triangles(65_535), Matrix4x4.Identity));
+        var combiner = _parent.Add<MeshCombiner>();
+        foreach (int vertexCount in new[] { 62_000, 5_000, 3_000, 534, 1 }) combiner.EnqueueMesh(Material.Sprite, Triangle(vertexCount), Matrix4x4.Identity);
+        Assert.Throws<ArgumentException>(() => combiner.EnqueueMesh(Material.Sprite, Triangle(65_535), Matrix4x4.Identity));
         Frame();
         Assert.Equal([65_534, 5_001], Merged(combiner).Select(static model => model.Vertices.Count));
     }
 
     [Fact]
-    public void Merged_models_stay_where_they_were_and_are_not_merged_again()
+    public void Merged_models_keep_their_position_and_cannot_be_merged_again()
     {
-        var (filter, combiner) = (new ModelFilter { SharedModel = Triangles() }, new MeshCombiner());
-        _place.Add(new SceneObject("source", Rect.Centre(0, 0, 30, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });
-        _place.Add(new SceneObject("combiner", Rect.Centre(0, 0, 10, 0)) { combiner });
+        var (filter, combiner) = (new ModelFilter { SharedModel = Triangle() }, new MeshCombiner());
+        _parent.Add(new SceneObject("source", Rect.Centre(0, 0, 30, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });
+        _parent.Add(new SceneObject("combiner", Rect.Centre(0, 0, 10, 0)) { combiner });
         combiner.Object.LocalScale = new(2);
         Assert.True(combiner.EnqueueFilter(filter).IsValid);
         filter.Object.AnchoredPosition = new(99, 0, 0);
@@ -77,31 +77,33 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void Merged_models_can_look_otherwise_and_lie_elsewhere()
+    public void MeshCombiner_can_replace_materials_and_put_merged_models_below_another_object()
     {
         Material other = Material.Blur(), special = Material.Recolor();
         var target = new SceneObject("target", Rect.Centre(0, 0, 5, 0));
-        _place.Add(target);
-        var combiner = _place.Add(new MeshCombiner { CustomSettings = [new(special, new(Material.Sprite))], TargetTransform = target });
+        _parent.Add(target);
+        var combiner = _parent.Add(new MeshCombiner { CustomSettings = [new(special, new(Material.Sprite))], TargetTransform = target });
         Assert.Null(combiner.GetMergedMeshes());
         combiner.InitializeMaterialMergedMesh(special);
-        combiner.EnqueueMesh(other, Triangles(), Matrix4x4.Identity);
+        combiner.EnqueueMesh(other, Triangle(), Matrix4x4.Identity);
         Frame();
         Assert.Equal([Material.Sprite, other], combiner.GetMergedMeshes()!.Select(static filter => filter.Get<ModelRenderer>()!.SharedMaterial));
         Assert.Equal([0, 3], Merged(combiner).Select(static model => model.Vertices.Count));
-        Assert.Equal(-4 - _place.Position.X, combiner.GetMergedMeshForMaterial(other)!.Single().SharedModel!.Vertices[0].Position.X);
+        Assert.Equal(-4 - _parent.Position.X, combiner.GetMergedMeshForMaterial(other)!.Single().SharedModel!.Vertices[0].Position.X);
         combiner.EnqueueFilter(Source(10));
         Assert.Throws<ArgumentOutOfRangeException>("onMergeAction", () => combiner.Apply((OnMergeAction)4));
     }
 
     ModelFilter Source(float x)
     {
-        var filter = new ModelFilter { SharedModel = Triangles() };
-        _place.Add(new SceneObject("source", Rect.Centre(0, 0, x, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });
+        var filter = new ModelFilter { SharedModel = Triangle() };
+        _parent.Add(new SceneObject("source", Rect.Centre(0, 0, x, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });
         return filter;
     }
 
-    /// <summary>Of a corner at (1, 1) of its picture, on a model at 2 to the right and 3 away: its places in up to three pictures.</summary>
+    /// <summary>
+    /// Modifications of a vertex with the UV (1, 1), on a model at x = 2 and z = 3, each with the three UVs that result from it.
+    /// </summary>
     public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {
         { new MeshUVModification(new(0.5f), new(0.5f, 0)), new(1, 0.5f), default, default },
@@ -113,11 +115,11 @@ public class SolidTests : GameTest
 
     [Theory]
     [MemberData(nameof(Modifications))]
-    public void A_merged_model_gets_other_places_in_pictures(IMeshModification modification, Vector2 uv0, Vector2 uv1, Vector2 uv2)
+    public void A_mesh_modification_changes_the_UVs_of_a_model_when_it_is_merged(IMeshModification modification, Vector2 uv0, Vector2 uv1, Vector2 uv2)
     {
         var model = new Model();
         model.Vertices.Add(new(default, Vector3.UnitY, Vector2.One));
-        var combiner = _place.Add<MeshCombiner>();
+        var combiner = _parent.Add<MeshCombiner>();
         combiner.EnqueueMesh(Material.Sprite, model, Matrix4x4.CreateTranslation(2, 5, 3), modification);
         Frame();
         var corner = Merged(combiner).Single().Vertices.Single();
@@ -130,13 +132,13 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void One_filter_can_change_what_others_still_share()
+    public void Modifying_the_model_of_one_ModelFilter_does_not_change_the_shared_model()
     {
-        var (filter, shared) = (Source(0), Triangles());
+        var (filter, shared) = (Source(0), Triangle());
         shared.AddSide(default, Vector3.UnitY, Vector3.One);
         filter.SharedModel = shared;
         var modification = new MeshUV1AndUV2Modification(new(0.5f), new(0.25f)) { ApplyOffset = false };
-        for (int i = 0; i < 2; i++) modification.Apply(filter); // the second time changes nothing
+        for (int i = 0; i < 2; i++) modification.Apply(filter); // the second call changes nothing
         var corner = filter.ShownModel!.Vertices[^1];
         Assert.Equal((new(0.5f), filter.Object.Position.xz), (corner.Uv0, corner.Uv1));
         modification.Reset(filter);
@@ -144,7 +146,7 @@ public class SolidTests : GameTest
         Assert.Equal((Vector2.One, Vector2.Zero), (shared.Vertices[^1].Uv0, shared.Vertices[^1].Uv1));
 
         filter.SharedModel = shared;
-        var (wrapper, other) = (filter.Object.Add<MeshModificationWrapper>(), Triangles());
+        var (wrapper, other) = (filter.Object.Add<MeshModificationWrapper>(), Triangle());
         Assert.False(CachedMeshModifications.TrySetCachedModifiedMesh(wrapper));
         CachedMeshModifications.CacheModifiedMesh(shared, other);
         Assert.True(CachedMeshModifications.TrySetCachedModifiedMesh(wrapper));
@@ -154,24 +156,24 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void Each_part_of_a_living_model_follows_its_own_bone()
+    public void Each_part_of_a_MergedMesh_follows_its_own_bone()
     {
         for (int i = 1; i <= 3; i++) Source(10 * i);
-        var merged = _place.Add<MergedMesh>();
+        var merged = _parent.Add<MergedMesh>();
         merged.MergeChildren(OnMergeAction.DeactivateParentObject);
-        merged.MergeChildren(); // all are gone
-        var living = merged.Containers.Single();
-        living.Bones[1].LocalPosition = new(0, 5, 0);
+        merged.MergeChildren(); // does nothing, because the models are now inactive
+        var container = merged.Containers.Single();
+        container.Bones[1].LocalPosition = new(0, 5, 0);
         var shape = new Model();
-        living.Bake(shape);
+        container.Bake(shape);
         Assert.Equal([new(11, 0, 0), new(21, 5, 0), new(31, 0, 0)], shape.Vertices.Chunk(3).Select(static part => part[0].Position));
     }
 
     [Fact]
     public void Enqueued_models_are_merged_together_and_can_be_cleared()
     {
-        var (merged, target) = (_place.Add<MergedMesh>(), new SceneObject("target"));
-        _place.Add(target);
+        var (merged, target) = (_parent.Add<MergedMesh>(), new SceneObject("target"));
+        _parent.Add(target);
         (merged.TargetTransform, merged.Filters) = (target, [Source(10)]);
         merged.EnqueueFilter(Source(20)).EnqueueFilter(Source(30).Object).MergeEnqueued(OnMergeAction.DestroyParentObject);
         merged.MergeMeshFilters();
@@ -182,48 +184,48 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void Each_corner_keeps_its_colour_when_it_is_merged()
+    public void Each_vertex_keeps_its_colour_when_its_model_is_merged()
     {
         var (model, red) = (new Model(), Color.FromRgb(0xFF0000));
         model.AddSide(new(0, 0, 0), new(0, 1, 0), new(1, 0, 0));
         model.Vertices[1] = model.Vertices[1] with { Color32 = red };
-        var combiner = _place.Add<MeshCombiner>();
+        var combiner = _parent.Add<MeshCombiner>();
         combiner.EnqueueMesh(Material.Sprite, model, Matrix4x4.Identity);
         combiner.Apply();
-        var picture = new CanvasMeshRenderer { RootTransform = _place };
-        _place.Add(new SceneObject("picture", Rect.Centre(2, 2)) { picture });
-        Assert.Equal([Color.White, red, Color.White], Sides(picture).Single().Take(3).Select(static corner => (Color)corner.Color));
+        var renderer = new CanvasMeshRenderer { RootTransform = _parent };
+        _parent.Add(new SceneObject("picture", Rect.Centre(2, 2)) { renderer });
+        Assert.Equal([Color.White, red, Color.White], Sides(renderer).Single().Take(3).Select(static corner => (Color)corner.Color));
     }
 
     [Fact]
-    public void Ids_tell_what_they_are_made_of()
+    public void A_DoubleShortID_contains_two_numbers_and_a_MergedMeshID_needs_two_to_be_valid()
     {
         Assert.Equal((131_073u, new DoubleShortID(131_073)), (new DoubleShortID(1, 2).ID, new DoubleShortID(1, 2)));
         Assert.Equal((1, 2), (new DoubleShortID(131_073).SubID1, new DoubleShortID(131_073).SubID2));
         Assert.Equal([false, false, true], new MergedMeshID[] { new(0, 5), new(3, 0), new(3, 5) }.Select(static id => id.IsValid));
     }
 
-    /// <summary>Of the triangles alone, without the soft edges round them.</summary>
-    static IEnumerable<Vertex[]> Sides(CanvasMeshRenderer picture) =>
-        picture.Mesh.Vertices.ToArray().Chunk(4).Where(static quad => quad.All(static corner => corner.Color.A == 255));
+    /// <summary>Returns the visible triangles, each as four vertices, without the soft edges around them.</summary>
+    static IEnumerable<Vertex[]> Sides(CanvasMeshRenderer renderer) =>
+        renderer.Mesh.Vertices.ToArray().Chunk(4).Where(static quad => quad.All(static corner => corner.Color.A == 255));
 
     [Theory]
     [InlineData(0, 2)]
     [InlineData(45, 4)]
-    public void Only_the_sides_that_face_the_viewer_are_drawn(float turn, int triangles)
+    public void Only_the_sides_of_a_model_that_face_the_viewer_are_drawn(float turn, int triangles)
     {
         var root = new SceneObject("root") { new SceneObject("cube") { new ModelFilter { SharedModel = Solids.Cube() }, new ModelRenderer() } };
-        var picture = new CanvasMeshRenderer { RootTransform = root, EulerRotation = new(0, turn, 0) };
-        _place.Add(new SceneObject("picture", Rect.Centre(200, 100)) { picture, root });
+        var renderer = new CanvasMeshRenderer { RootTransform = root, EulerRotation = new(0, turn, 0) };
+        _parent.Add(new SceneObject("picture", Rect.Centre(200, 100)) { renderer, root });
         Frame();
-        var sides = Sides(picture).ToArray();
+        var sides = Sides(renderer).ToArray();
         Assert.Equal(triangles, sides.Length);
         Assert.Equal(50 * (turn == 0 ? 1 : MathF.Sqrt(2)), sides.Max(static side => side.Max(static corner => corner.Position.X)), 0.001f);
         Assert.Equal(0, Garbage.Of(100, _ => Frame()));
     }
 
     [Fact]
-    public void Farther_sides_are_drawn_first()
+    public void The_farther_sides_of_a_model_are_drawn_before_the_nearer_ones()
     {
         var model = new Model();
         foreach (int z in new[] { 2, 3, 1 }) model.AddSide(new(0, 0, z), new(0, z, z), new(z, 0, z));
@@ -231,9 +233,9 @@ public class SolidTests : GameTest
         {
             new ModelFilter { SharedModel = model }, new ModelRenderer(), new CanvasSceneMeshProvider { Material = Material.Text },
         };
-        var picture = new CanvasMeshRenderer { RootTransform = root };
-        _place.Add(new SceneObject("picture", Rect.Centre(2, 2)) { picture, root });
+        var renderer = new CanvasMeshRenderer { RootTransform = root };
+        _parent.Add(new SceneObject("picture", Rect.Centre(2, 2)) { renderer, root });
         Assert.Same(Material.Text, root.Get<ModelRenderer>()!.SharedMaterial);
-        Assert.Equal([3, 2, 1], Sides(picture).Select(static side => side.Max(static corner => corner.Position.X)));
+        Assert.Equal([3, 2, 1], Sides(renderer).Select(static side => side.Max(static corner => corner.Position.X)));
     }
 }

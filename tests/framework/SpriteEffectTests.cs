@@ -8,9 +8,9 @@ public class SpriteEffectTests : GameTest
         return effect;
     }
 
-    /// <summary>Where the way through space turns from one corner to the next a mistake would leave a step.</summary>
+    /// <summary>Noise is calculated in cells. A mistake would make it jump where two cells meet.</summary>
     [Fact]
-    public void Noise_has_hills_and_valleys_but_no_steps()
+    public void Noise_reaches_high_and_low_values_and_changes_smoothly()
     {
         var noise = new Noise();
         float[] heights = [.. Enumerable.Range(0, 40_000).Select(i => noise.Evaluate(i * 0.0017f - 30, 9 - i * 0.0011f, i * 0.0007f))];
@@ -21,7 +21,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void Seeds_whose_bytes_make_the_same_sum_give_the_same_noise()
+    public void Noise_seeds_whose_bytes_have_the_same_XOR_give_the_same_noise()
     {
         float Of(int seed) => new Noise(seed).Evaluate(0.3f, 0.5f, 0.2f);
         Assert.Equal(Of(1), Of(256));
@@ -33,25 +33,25 @@ public class SpriteEffectTests : GameTest
     [InlineData(false, 3, 0.5, 1.25)]
     [InlineData(true, 1, 0, 1)]
     [InlineData(true, 3, 0, 1.56)]
-    public void A_landscape_of_noise_reaches_from_the_sea_almost_to_its_limit(bool isRidged, int layers, float sea, float limit)
+    public void Filtered_noise_uses_almost_the_whole_range_from_0_to_its_maximum(bool isRidged, int layers, float minValue, float maximum)
     {
-        var land = new NoiseLayer
+        var filter = new NoiseLayer
         {
             NoiseSettings = isRidged
-                ? new RigidNoiseSettings { NumLayers = layers, MinValue = sea }
-                : new SimpleNoiseSettings { NumLayers = layers, MinValue = sea },
+                ? new RigidNoiseSettings { NumLayers = layers, MinValue = minValue }
+                : new SimpleNoiseSettings { NumLayers = layers, MinValue = minValue },
         }.GetNoiseFilter()!;
-        Assert.Equal(limit, land.MaxPossibleValue, 4);
-        float[] heights = [.. Enumerable.Range(0, 10_000).Select(i => land.Evaluate(new(i % 100 * 0.17f, i / 100 * 0.13f, 0.4f)))];
+        Assert.Equal(maximum, filter.MaxPossibleValue, 4);
+        float[] heights = [.. Enumerable.Range(0, 10_000).Select(i => filter.Evaluate(new(i % 100 * 0.17f, i / 100 * 0.13f, 0.4f)))];
         Assert.InRange(heights.Min(), 0, 0.03f);
-        Assert.InRange(heights.Max(), 0.85f * limit, limit);
+        Assert.InRange(heights.Max(), 0.85f * maximum, maximum);
     }
 
     [Theory]
     [InlineData(true, false, "0 1 2 0 1")]
     [InlineData(false, false, "0 1 2 2 2")]
     [InlineData(false, true, "0 1 2 -1 -1")]
-    public void A_sheet_of_pictures_starts_anew_or_stays_at_its_last_one_or_vanishes(bool loop, bool vanishes, string expected)
+    public void After_its_last_frame_a_sprite_sheet_starts_again_or_stops_or_disappears(bool loop, bool vanishes, string expected)
     {
         Sprite[] frames = [.. Enumerable.Range(0, 3).Select(static _ => new Sprite(Texture.White, default, new(1, 1)))];
         var image = new Image();
@@ -65,7 +65,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void A_picture_knows_its_place_among_others_in_its_texture()
+    public void TextureHelper_returns_the_area_of_a_sprite_in_its_texture()
     {
         Sprite part = new(Texture.White, new(0.25f, 0.125f, 0.5f, 0), new(64, 32));
         Assert.Equal((true, new(0.25f, 0, 0.25f, 0.125f)), (TextureHelper.IsSubTexture(part), TextureHelper.GetUVInAtlas(part)));
@@ -73,7 +73,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void Effects_without_anything_to_show_do_nothing()
+    public void Sprite_effects_without_sprites_or_an_image_cause_no_errors()
     {
         Scenes.Active.Add(new SceneObject("nothing")
         {
@@ -84,7 +84,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void A_sheet_can_start_at_any_picture()
+    public void A_sprite_sheet_with_the_StartFrame_minus_1_starts_at_a_random_frame()
     {
         Sprite[] frames = [.. Enumerable.Range(0, 3).Select(static _ => new Sprite(Texture.White, default, new(1, 1)))];
         var image = new Image();
@@ -103,7 +103,7 @@ public class SpriteEffectTests : GameTest
     [InlineData(1.6f, 1, 0, "0.4 0.8 0 0.4")]
     [InlineData(-1.6f, 0, 1, "1 0.6 0.2 1")]
     [InlineData(1.6f, 0, 0, "0.4 0.8 1.2 1.6")]
-    public void A_picture_runs_through_its_image_and_begins_again_at_the_end_of_its_zone(float speed, float end, float start, string expected)
+    public void InfiniteMove_moves_a_sprite_and_starts_again_at_the_end_of_its_zone(float speed, float end, float start, string expected)
     {
         var move = Show(new InfiniteMove { OffsetXSpeed = speed, ZoneX = new(end, start) });
         var seen = new List<float>();
@@ -115,9 +115,12 @@ public class SpriteEffectTests : GameTest
         Assert.Equal(expected, string.Join(' ', seen));
     }
 
-    /// <summary>From the lower left corner round. The picture is square and keeps its shape in an area twice as high.</summary>
+    /// <summary>
+    /// The sprite is square and keeps its proportions in an area twice as high. The colours are compared counterclockwise from the lower
+    /// left corner.
+    /// </summary>
     [Fact]
-    public void A_gradient_tints_the_corners_of_what_its_image_fills()
+    public void A_gradient_tints_the_corners_of_the_sprite_and_not_those_of_its_whole_area()
     {
         var gradient = new SmoothGradient
         {
@@ -135,7 +138,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void Stars_come_one_by_one_and_grow_when_they_twinkle()
+    public void Stars_appear_one_after_another_and_grow_when_they_twinkle()
     {
         var sky = new SceneObject("sky");
         DynamicMaterial[] stars = [new(), new(), new(), new()];
@@ -150,7 +153,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void A_burst_takes_its_object_away_with_its_last_piece()
+    public void ParticleSystemAutoDestroy_destroys_its_object_after_the_last_particle()
     {
         var burst = new Particles { Life = (0.5f, 0.5f) };
         var sceneObject = new SceneObject("burst") { burst, new ParticleSystemAutoDestroy() };

@@ -4,17 +4,17 @@ public class SubscriptionTests : GameTest
 {
     sealed record Rang : IEvent;
 
-    /// <summary>Listens in every hook that begins something, each time to another signal.</summary>
+    /// <summary>Subscribes to a different signal in each hook that is called when it is created, enabled or shown.</summary>
     sealed class Listener(List<string> log) : AViewBehaviour
     {
         public readonly Signal WhileCreated = new(), WhileEnabled = new(), WhileShown = new(), Later = new();
 
         public bool Fails { get; set; }
 
-        /// <summary>In its own hook, before it listens.</summary>
+        /// <summary>Whether the view hides itself in <see cref="OnShow"/>, before it subscribes there.</summary>
         public bool HidesAtOnce { get; set; }
 
-        public void HearLater() => Subscribe(Later, () => log.Add("later"));
+        public void SubscribeLater() => Subscribe(Later, () => log.Add("later"));
 
         protected override void OnCreated()
         {
@@ -57,7 +57,7 @@ public class SubscriptionTests : GameTest
     }
 
     [Fact]
-    public void A_view_that_hides_itself_when_it_is_shown_does_not_go_on_listening()
+    public void A_view_that_hides_itself_in_OnShow_does_not_keep_the_subscriptions_made_there()
     {
         var listener = new Listener(Log) { HidesAtOnce = true };
         Scenes.Active.Add(new SceneObject("listener") { listener });
@@ -69,7 +69,7 @@ public class SubscriptionTests : GameTest
 
     public SubscriptionTests() => AGame.RegisterService(_bus);
 
-    /// <summary>h hides, o and d switch the component on and off, l listens later, x destroys.</summary>
+    /// <summary>Each letter is a change: h hides the view, d disables it, o enables it, l adds a subscription, x destroys it.</summary>
     [Theory]
     [InlineData("", "created rang enabled shown")]
     [InlineData("l", "created rang enabled shown later")]
@@ -79,7 +79,7 @@ public class SubscriptionTests : GameTest
     [InlineData("d", "created rang shown")]
     [InlineData("hdo", "created rang enabled")]
     [InlineData("x", "")]
-    public void What_is_heard_ends_with_what_had_begun(string changes, string heard)
+    public void Subscriptions_end_when_the_view_leaves_the_state_in_which_they_began(string changes, string received)
     {
         foreach (bool fails in (bool[])[false, true])
         {
@@ -89,7 +89,7 @@ public class SubscriptionTests : GameTest
             {
                 if (change == 'h') Try(() => listener.OnHideView());
                 else if (change is 'o' or 'd') listener.Enabled = change == 'o';
-                else if (change == 'l') listener.HearLater();
+                else if (change == 'l') listener.SubscribeLater();
                 else sceneObject.DestroyNow();
             }
             listener.WhileCreated.Dispatch();
@@ -97,7 +97,7 @@ public class SubscriptionTests : GameTest
             listener.WhileEnabled.Dispatch();
             listener.WhileShown.Dispatch();
             listener.Later.Dispatch();
-            Assert.Equal(heard, TakeLog());
+            Assert.Equal(received, TakeLog());
             sceneObject.DestroyNow();
             Assert.Equal(0, _bus.GetNumberOfHandlers());
         }
@@ -111,7 +111,7 @@ public class SubscriptionTests : GameTest
             }
             catch (InvalidOperationException)
             {
-                // as wanted
+                // the listener throws on purpose
             }
         }
     }

@@ -5,7 +5,7 @@ namespace Tests;
 
 public class TimeControlerTests : GameTest
 {
-    static string Say(IEnumerable<float> values) =>
+    static string Format(IEnumerable<float> values) =>
         string.Join(' ', values.Select(static value => MathF.Round(value, 3).ToString(CultureInfo.InvariantCulture)));
 
     static TimeControler Linear(float duration, int loops, float firstDelay = 0, float delay = 0, int repeats = 0, float repeatDelay = 0) => new()
@@ -35,9 +35,11 @@ public class TimeControlerTests : GameTest
         { Linear(1, 0), "0 1 1", "0:!" },
     };
 
-    /// <summary>In steps of half a second. The exclamation mark is the end of all.</summary>
+    /// <summary>
+    /// Updates the time in steps of 0.5 seconds. The exclamation mark in the calls stands for <see cref="TimeControler.TIMING_COMPETED"/>.
+    /// </summary>
     [Theory, MemberData(nameof(Runs))]
-    public void A_time_runs_through_its_loops_and_waits_between_them(TimeControler time, string values, string calls)
+    public void TimeControler_runs_through_its_loops_and_waits_between_them(TimeControler time, string values, string calls)
     {
         int step = 0;
         time.Action += type => Log.Add($"{step}:{type}");
@@ -45,7 +47,7 @@ public class TimeControlerTests : GameTest
         time.Play();
         var seen = new List<float>();
         for (; step < values.Split(' ').Length; step++) seen.Add(time.Update(0.5f));
-        Assert.Equal((values, calls), (Say(seen), TakeLog()));
+        Assert.Equal((values, calls), (Format(seen), TakeLog()));
     }
 
     public static TheoryData<TimeDimension, string, string> Values => new()
@@ -60,11 +62,11 @@ public class TimeControlerTests : GameTest
     };
 
     [Theory, MemberData(nameof(Values))]
-    public void A_progress_becomes_steps_or_goes_back_or_begins_elsewhere(TimeDimension dimension, string progress, string expected) =>
-        Assert.Equal(expected, Say(progress.Split(' ').Select(t => dimension.GetT(float.Parse(t, CultureInfo.InvariantCulture), EaseFunctions.Linear))));
+    public void TimeDimension_can_reverse_split_shift_and_scale_a_progress(TimeDimension dimension, string progress, string expected) =>
+        Assert.Equal(expected, Format(progress.Split(' ').Select(t => dimension.GetT(float.Parse(t, CultureInfo.InvariantCulture), EaseFunctions.Linear))));
 
     [Fact]
-    public void What_seems_to_have_always_run_begins_anywhere_but_only_once()
+    public void RandomInTimeOnce_starts_at_a_random_time_that_stays_the_same_when_played_again()
     {
         ulong luck = Chance.State;
         var times = Enumerable.Range(0, 20).Select(static _ => new TimeControler
@@ -80,13 +82,13 @@ public class TimeControlerTests : GameTest
         })];
         float[] first = Play();
         Assert.True(first.Max() - first.Min() > 0.5f);
-        Assert.Equal(Say(first), Say(Play()));
+        Assert.Equal(Format(first), Format(Play()));
         Assert.Equal(luck, Chance.State);
     }
 
     static readonly Vector2[] Hook = [new(0, 0), new(1, 0), new(1, 1)];
 
-    public static TheoryData<Func<float, Vector2>, float, float, float> Places => new()
+    public static TheoryData<Func<float, Vector2>, float, float, float> Points => new()
     {
         { Shape.Circle(new(5, 5), new(2, 4)), 0.25f, 6, 5 },
         { Shape.Circle(new(5, 5), new(2, 4)), 0, 5, 7 },
@@ -105,12 +107,12 @@ public class TimeControlerTests : GameTest
         { Shape.Path([.. Hook, new(1, 1)], continueToStart: false), 1.5f, 1, 1 },
     };
 
-    [Theory, MemberData(nameof(Places))]
-    public void A_way_leads_to_its_places(Func<float, Vector2> way, float t, float x, float y) =>
-        Assert.True(Vector2.Distance(new(x, y), way(t)) < 0.0001f, $"{way(t)}");
+    [Theory, MemberData(nameof(Points))]
+    public void Each_shape_returns_its_point_at_a_given_progress(Func<float, Vector2> shape, float t, float x, float y) =>
+        Assert.True(Vector2.Distance(new(x, y), shape(t)) < 0.0001f, $"{shape(t)}");
 
     [Fact]
-    public void A_zig_zag_leaves_the_straight_line_to_both_sides_in_turn()
+    public void CurvePointsBetween_returns_a_zigzag_around_the_straight_line()
     {
         var points = MathHelper.CurvePointsBetween(new(0, 0), new(4, 0), 2, 3);
         Assert.Equal([0, 1, 2, 3, 4], points.Select(static point => point.X));
@@ -123,9 +125,9 @@ public class TimeControlerTests : GameTest
     [InlineData(0.5f, "2 1")]
     [InlineData(0.75f, "2 2")]
     [InlineData(1, "2 3")]
-    public void Lines_of_different_lengths_take_the_same_time(float t, string expected)
+    public void PointOnLineMultiLine_gives_the_same_time_to_lines_of_different_lengths(float t, string expected)
     {
         var position = MathHelper.PointOnLineMultiLine([new(1, 1), new(2, 1), new(2, 3)], t);
-        Assert.Equal(expected, Say([position.X, position.Y]));
+        Assert.Equal(expected, Format([position.X, position.Y]));
     }
 }

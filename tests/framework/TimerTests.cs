@@ -38,7 +38,7 @@ public class TimerTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_clock_that_was_ahead_lengthens_no_timer(bool isClosed)
+    public void Setting_back_the_system_clock_does_not_make_timers_run_longer(bool isClosed)
     {
         _timers.CreateTimer("long", 500);
         _timers.CreateTimer("short", 60);
@@ -57,7 +57,7 @@ public class TimerTests : GameTest
     [InlineData("decrease", 50, 50)]
     [InlineData("skip", 50, 60)]
     [InlineData("change", 10, 10)]
-    public void A_running_timer_can_be_changed(string change, double remaining, float duration)
+    public void The_remaining_time_of_a_running_timer_can_be_changed(string change, double remaining, float duration)
     {
         bool Change() => change switch
         {
@@ -99,7 +99,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_timer_that_the_disk_refuses_is_written_later()
+    public void A_timer_that_cannot_be_saved_at_first_is_saved_later()
     {
         string block = Directory.CreateDirectory(Path.Combine(Folder, "casy.dat.new")).FullName;
         _timers.CreateTimer("a", 60);
@@ -111,7 +111,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void What_a_look_at_one_timer_finds_expired_is_not_told_again_after_a_restart()
+    public void An_expired_timer_is_not_reported_again_after_a_restart()
     {
         _timers.CreateTimer("a", 5);
         Time.Move(6);
@@ -124,27 +124,27 @@ public class TimerTests : GameTest
         Assert.True(_timers.GetExpiredTimerInfo("a")!.IsConsumed);
     }
 
-    /// <summary>Some wait for that before they start a timer again.</summary>
+    /// <summary>Some listeners wait for <see cref="TimerRefreshEvent.GlobalRefresh"/> before they restart a timer.</summary>
     [Fact]
-    public void Whoever_looks_at_a_timer_that_is_up_all_are_told_of_all()
+    public void Looking_up_an_expired_timer_notifies_all_listeners_that_it_has_expired()
     {
-        Action<string>[] looks =
+        Action<string>[] queries =
         [
             id => _timers.GetTimerInfo(id),
             id => Assert.Equal(id, _timers.GetRunningTimerInfo(id)?.ID),
             id => _timers.IsTimerRunning(id),
         ];
-        foreach (var look in looks)
+        foreach (var query in queries)
         {
             _timers.CreateTimer("a", 5);
             Time.Move(6);
-            look("a");
+            query("a");
             Assert.Equal("Addeda Expireda GlobalRefresh", TakeLog());
         }
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_hears_last_that_a_timer_ended_knows_that_it_runs_again(bool isRemoved)
+    public void If_a_listener_restarts_a_timer_that_has_ended_all_controllers_see_it_running(bool isRemoved)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 5);
@@ -161,36 +161,36 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <summary>The first does something about the timer that it hears of, before the last one hears of it.</summary>
+    /// <summary>A listener reacts to the new timer in different ways, before the second controller has reported the timer.</summary>
     [Theory]
     [InlineData("removes it", "")]
     [InlineData("starts it anew", "30.00 Running")]
     [InlineData("lets it expire", "Expired")]
     [InlineData("switches the last one off", "")]
     [InlineData("switches the last one off when that tells the time", "60.00")]
-    public void Who_hears_last_of_a_timer_knows_what_has_become_of_it(string does, string heard)
+    public void A_timer_controller_reports_the_state_in_which_earlier_listeners_left_the_timer(string reaction, string reported)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         TimerController first = new() { Timer = { TimerID = "a" } }, last = new() { Timer = { TimerID = "a" } };
         Scenes.Active.Add(new SceneObject("clocks") { first, last });
         Frame();
         Follow(last, Log);
-        if (does.Contains("tells")) last.SignalOnTimeChange.AddListener(_ => last.Enabled = false);
+        if (reaction.Contains("tells")) last.SignalOnTimeChange.AddListener(_ => last.Enabled = false);
         else first.SignalOnTimerStateChange.AddOnce(_ =>
         {
-            if (does.Contains("off")) last.Enabled = false;
-            else if (does.Contains("expire")) _timers.SetAllExpired();
+            if (reaction.Contains("off")) last.Enabled = false;
+            else if (reaction.Contains("expire")) _timers.SetAllExpired();
             else _timers.RemoveTimer("a");
-            if (does.Contains("anew")) _timers.CreateTimer("a", 30);
+            if (reaction.Contains("anew")) _timers.CreateTimer("a", 30);
         });
         _timers.CreateTimer("a", 60);
-        Assert.Equal(heard, TakeLog());
+        Assert.Equal(reported, TakeLog());
         Frame(70, seconds: 1);
         Assert.DoesNotContain("-", TakeLog());
     }
 
     [Fact]
-    public void A_second_timer_of_the_same_name_in_the_file_stops_no_other()
+    public void Two_timers_with_the_same_id_in_the_save_file_do_not_stop_other_timers()
     {
         _timers.CreateTimer("a", 5);
         _timers.CreateTimer("b", 8);
@@ -204,7 +204,10 @@ public class TimerTests : GameTest
         Assert.Equal("Expireda GlobalRefresh Expireda GlobalRefresh Expiredb GlobalRefresh", TakeLog());
     }
 
-    /// <summary>Each letter changes one thing: o/x the display's own switch, s/h its view, a/i its object. It then shows the time, or none.</summary>
+    /// <summary>
+    /// Each letter changes one thing: o/x enables or disables the display, s/h shows or hides its view, a/i activates or deactivates its
+    /// object.
+    /// </summary>
     [Theory]
     [InlineData(true, "", "")]
     [InlineData(true, "s", "00:58")]
@@ -216,7 +219,7 @@ public class TimerTests : GameTest
     [InlineData(false, "", "00:58")]
     [InlineData(false, "x", "01:00")]
     [InlineData(false, "xiao", "00:58")]
-    public void A_display_follows_its_timer_while_it_is_on_and_seen(bool isInView, string changes, string shown)
+    public void TimerDisplay_follows_its_timer_while_it_is_enabled_and_visible(bool isInView, string changes, string shown)
     {
         _timers.CreateTimer("a", 60);
         var timer = new TimerController { Timer = { TimerID = "a" } };
@@ -244,7 +247,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_controller_without_a_pause_between_its_reports_tells_the_time_in_every_frame()
+    public void A_timer_controller_with_the_UpdateFrequency_0_reports_the_time_in_every_frame()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 60);
@@ -256,7 +259,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_controller_tells_the_time_also_while_the_game_stands_still()
+    public void A_timer_controller_reports_the_time_even_if_the_time_scale_is_0()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         Run.Clock.Scale = 0;
@@ -280,9 +283,9 @@ public class TimerTests : GameTest
         Assert.Equal("0.45 Running 0.15 Expired NotRunning", TakeLog());
     }
 
-    /// <summary>Its own first look ends the timer, and who hears of that needs it no more.</summary>
+    /// <summary>When the controller is enabled, it lets the timer expire. A listener of that deactivates the controller's object.</summary>
     [Fact]
-    public void A_controller_that_is_switched_off_while_it_begins_stays_off()
+    public void A_timer_controller_that_is_disabled_while_being_enabled_stays_disabled()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         var controller = new TimerController { Timer = { TimerID = "a" } };
@@ -307,7 +310,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_controller_of_ones_own_hears_itself()
+    public void A_derived_timer_controller_is_notified_of_its_state_and_of_the_time()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 60);
@@ -319,7 +322,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_controller_in_a_window_follows_while_it_is_shown()
+    public void TimerControllerInWindow_reports_changes_only_while_it_is_shown()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         var controller = new TimerControllerInWindow { Timer = { TimerID = "a" } };
@@ -368,7 +371,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void Who_switches_itself_off_in_its_first_look_hears_of_no_other_timer()
+    public void A_timer_listener_that_disables_itself_is_not_notified_of_other_timers()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         foreach (string id in (string[])["a", "b"]) _timers.CreateTimer(id, 5);
@@ -400,27 +403,27 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_timer_that_is_set_just_before_its_hour_runs()
+    public void A_timer_of_less_than_a_millisecond_is_running_until_it_expires()
     {
-        Time.Move(3600 - 0.0003); // it was noon
+        Time.Move(3600 - 0.0003); // from 12:00 to just before 13:00
         _timers.CreateTimer("a", (float)TimerUtils.GetSecondsToNextHour([13]));
         Assert.True(_timers.IsTimerRunning("a"));
         Time.Move(0.001);
         Assert.True(_timers.IsTimerExpired("a"));
     }
 
-    /// <summary>It is noon.</summary>
+    /// <summary>The tests begin at 12:00 UTC.</summary>
     [Theory]
     [InlineData(12, 0)]
     [InlineData(13, 1)]
     [InlineData(11, 23)]
     [InlineData(-5, 12)]
     [InlineData(30, 12)]
-    public void The_next_full_hour_is_counted_in_universal_time(int hour, double hours) =>
+    public void GetExpirationDurationForUtcHour_returns_the_seconds_until_that_hour(int hour, double hours) =>
         Assert.Equal(hours * 3600, TimerUtils.GetExpirationDurationForUtcHour(hour));
 
     [Fact]
-    public void What_belongs_to_a_running_timer_is_only_there_with_it()
+    public void SetActiveWhileTimerIsRunning_shows_or_hides_objects_while_a_timer_runs()
     {
         var screen = new ParentViewBehaviour();
         var timer = new TimerController { Timer = { TimerID = "refill" } };

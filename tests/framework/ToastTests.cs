@@ -4,7 +4,7 @@ public class ToastTests : GameTest
 {
     const float Height = 50;
 
-    readonly List<(SceneObject Place, Label Text)> _toasts = [];
+    readonly List<(SceneObject Object, Label Text)> _toasts = [];
 
     public ToastTests()
     {
@@ -26,23 +26,23 @@ public class ToastTests : GameTest
         Frame();
     }
 
-    /// <summary>Text and place of those that are seen, the upper one first.</summary>
+    /// <summary>The text and vertical position of each visible toast, from top to bottom.</summary>
     string Seen => string.Join(' ', from toast in _toasts
-                                    where toast.Place.Active
-                                    orderby toast.Place.AnchoredPosition.Y descending
-                                    select $"{toast.Text.Text}:{toast.Place.AnchoredPosition.Y}");
+                                    where toast.Object.Active
+                                    orderby toast.Object.AnchoredPosition.Y descending
+                                    select $"{toast.Text.Text}:{toast.Object.AnchoredPosition.Y}");
 
     void Show(string text) => AGame.Service<IInGameNotificationManager>()!.ShowNotification(new(new(text, IsTerm: false)));
 
     [Fact]
-    public void Of_five_at_once_three_are_seen_and_the_others_follow_from_below()
+    public void At_most_three_toasts_are_visible_and_the_others_follow_later()
     {
         foreach (string text in (string[])["a", "b", "c"]) Show(text);
         Frame(10);
         Show("d");
         Show("e");
         Assert.Equal("a:0 b:-60 c:-120", Seen);
-        Frame(50); // the three have gone, and what follows has moved up
+        Frame(50); // the first three toasts disappear, and the next two move up
         Assert.Equal("d:0 e:-60", Seen);
         Frame(40);
         Assert.Equal(("", 3), (Seen, _toasts.Count));
@@ -51,7 +51,7 @@ public class ToastTests : GameTest
     }
 
     [Fact]
-    public void When_one_goes_the_others_move_up_in_even_steps()
+    public void When_a_toast_disappears_the_others_move_up_at_a_constant_speed()
     {
         Show("a");
         Frame(20);

@@ -16,7 +16,7 @@ public class TransformAnimatorTests : GameTest
         new() { Duration = duration, Loops = loops, FirstDelay = firstDelay, EaseFunction = EaseFunctions.Linear };
 
     [Fact]
-    public void Each_movement_goes_by_the_common_time_or_by_its_own()
+    public void An_animated_movement_uses_its_own_time_settings_or_else_the_global_ones()
     {
         var thing = Show(new TransformAnimatorUltimate
         {
@@ -38,7 +38,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void A_size_that_is_only_switched_on_grows_by_a_quarter()
+    public void A_scale_animation_without_a_range_enlarges_its_object_by_a_quarter()
     {
         var thing = Show(new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1), Scale = new() });
         Frame(2, 0.25f);
@@ -46,7 +46,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void Calls_of_one_moment_come_from_the_last_to_the_first()
+    public void Actions_for_the_same_animation_event_are_called_in_reverse_order()
     {
         var animator = new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1, loops: 1, firstDelay: 0.4f), Rotation = new() };
         foreach (var moment in Enum.GetValues<Events>())
@@ -63,7 +63,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void Nothing_runs_that_waits_to_be_played()
+    public void In_the_play_mode_OnPlay_an_animation_shows_its_end_until_Play_is_called()
     {
         var animator = new TransformAnimatorUltimate
         {
@@ -84,7 +84,7 @@ public class TransformAnimatorTests : GameTest
     [Theory]
     [InlineData(TimeControler.PlayModes.FromBeginOnce)]
     [InlineData(TimeControler.PlayModes.RandomInTime)]
-    public void What_is_reset_begins_anew_however_it_plays(TimeControler.PlayModes mode)
+    public void ResetAllTimers_restarts_animations_whatever_their_play_mode_is(TimeControler.PlayModes mode)
     {
         var shown = new ColorBasicAnimator { GlobalTimeSettings = Seconds(1) };
         shown.GlobalTimeSettings.PlayMode = mode;
@@ -101,7 +101,7 @@ public class TransformAnimatorTests : GameTest
     [InlineData(-3, 4, 126.87f, -1)]
     [InlineData(-3, -4, 233.13f, -1)]
     [InlineData(-3, -4, 233.13f, 1, true)]
-    public void What_looks_ahead_never_hangs_upside_down(float x, float y, float angle, float height, bool isInverse = false)
+    public void An_object_that_turns_to_where_it_moves_is_flipped_instead_of_upside_down(float x, float y, float angle, float scaleY, bool isInverse = false)
     {
         var thing = Show(new TransformAnimatorUltimate
         {
@@ -115,11 +115,11 @@ public class TransformAnimatorTests : GameTest
         Frame(1, 0.25f);
         Assert.Equal(0, thing.LocalAngles.Z);
         Frame(1, 0.25f);
-        Assert.Equal((angle, height), (MathF.Round(thing.LocalAngles.Z, 2), thing.LocalScale.Y));
+        Assert.Equal((angle, scaleY), (MathF.Round(thing.LocalAngles.Z, 2), thing.LocalScale.Y));
     }
 
     [Fact]
-    public void Without_what_it_moved_an_animator_rests()
+    public void An_animator_whose_target_was_destroyed_does_not_move_its_own_object()
     {
         var target = new SceneObject("target");
         Scenes.Active.Add(target);
@@ -137,7 +137,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void What_plays_once_does_so_although_it_was_told_late()
+    public void AutoPlay_IndexOnce_plays_an_animation_once_even_if_it_is_set_late()
     {
         float x = 0;
         var animation = new AnimationBasic { Animations = [new Clip(1).Move(value => x = value, 0, 4)] };
@@ -157,7 +157,7 @@ public class TransformAnimatorTests : GameTest
     [Theory]
     [InlineData(false, 4)]
     [InlineData(true, 0)]
-    public void A_clip_that_has_ended_shows_its_last_moment_or_its_first(bool isReset, float rest)
+    public void An_ended_clip_shows_its_last_frame_or_returns_to_its_first_one(bool isReset, float rest)
     {
         float x = -1;
         var animation = new AnimationBasic

@@ -7,7 +7,7 @@ public class ValueTests
     static T Saved<T>(T value) => JsonConvert.DeserializeObject<T>(JsonConvert.SerializeObject(value))!;
 
     [Fact]
-    public void Masked_numbers_count_like_plain_ones()
+    public void Masked_numbers_calculate_like_plain_ones()
     {
         SInt lives = 3;
         SLong coins = long.MaxValue;
@@ -33,7 +33,7 @@ public class ValueTests
     [InlineData(1e-300)]
     [InlineData(double.MaxValue)]
     [InlineData(int.MinValue)]
-    public void Masked_numbers_survive_a_file_that_does_not_show_them(double number)
+    public void Masked_numbers_are_not_readable_in_JSON_and_are_loaded_unchanged(double number)
     {
         SDouble masked = 7;
         masked.Value = number;
@@ -44,7 +44,7 @@ public class ValueTests
     }
 
     [Fact]
-    public void Small_values_survive_a_file()
+    public void Sizes_versions_and_dates_are_loaded_from_JSON_unchanged()
     {
         Assert.Equal("""{"W":3,"H":2}""", JsonConvert.SerializeObject(new Size(3, 2)));
         Assert.Equal(new Size(3, 2), Saved(new Size(3, 2)));
@@ -74,12 +74,12 @@ public class ValueTests
     [InlineData("25:00:00", 0)]
     [InlineData("soon", 0)]
     [InlineData(null, 0)]
-    public void A_duration_is_read_from_text(string? text, double hours) =>
+    public void A_duration_is_read_from_text_and_is_0_if_the_text_is_invalid(string? text, double hours) =>
         Assert.Equal(TimeSpan.FromHours(hours),
             JsonConvert.DeserializeObject<UTimeSpan>($$"""{"timeSpan":{{JsonConvert.SerializeObject(text)}}}""")!.TimeSpan);
 
     [Fact]
-    public void Versions_compare_down_to_a_part()
+    public void Versions_can_be_compared_down_to_a_given_part()
     {
         var (older, newer) = (new Version(1, 4, 12, 3), new Version(1, 4, 13, 0));
         Assert.True(older < newer);
@@ -96,7 +96,7 @@ public class ValueTests
     }
 
     [Fact]
-    public void A_priority_list_is_in_order_however_it_is_filled()
+    public void A_priority_list_sorts_added_items_and_refuses_insertion_at_an_index()
     {
         IntPriorityList<Task> tasks = [new(5, "a"), new(1, ""), new(5, "b")];
         ((ICollection<Task>)tasks).Add(new(3, ""));
@@ -111,7 +111,7 @@ public class ValueTests
     }
 
     [Fact]
-    public void A_priority_list_for_a_moment_is_used_again_empty()
+    public void A_disposed_TempPriorityList_is_emptied_and_used_again()
     {
         var first = TempPriorityList<int>.GetList([3, 1, 2]);
         Assert.Equal([1, 2, 3], first);

@@ -5,7 +5,7 @@ namespace Tests;
 public class VectorTests
 {
     [Fact]
-    public void Only_the_named_components_change()
+    public void Vector_helpers_change_only_the_components_in_their_names()
     {
         Vector3 v = new(1, 2, 3);
         Assert.Equal(
@@ -19,7 +19,7 @@ public class VectorTests
     }
 
     [Fact]
-    public void Points_find_their_way_to_a_line()
+    public void A_point_is_projected_onto_an_axis_or_another_line()
     {
         Assert.Equal(new(0, 4, 0), new Vector3(0, 2, 0).NearestPointOnAxis(new(3, 4, 5)));
         Assert.Equal(new(1, 4, 1), new Vector3(0, 2, 0).NearestPointOnLine(new(3, 4, 5), new(1, 1, 1)));
@@ -36,7 +36,7 @@ public class VectorTests
     [InlineData(3, 2, false)]
     [InlineData(-1, 1, false)]
     [InlineData(1, -1, false)]
-    public void A_triangle_holds_its_edges_whichever_way_round_it_is_given(float x, float y, bool isInside)
+    public void PointInTriangle2D_includes_the_edges_and_accepts_corners_in_any_order(float x, float y, bool isInside)
     {
         Vector2 point = new(x, y), a = new(0, 0), b = new(4, 0), c = new(0, 4);
         Assert.Equal((isInside, isInside), (point.PointInTriangle2D(a, b, c), point.PointInTriangle2D(a, c, b)));

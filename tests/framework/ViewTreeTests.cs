@@ -30,7 +30,10 @@ public class ViewTreeTests : GameTest
         }
     }
 
-    /// <summary>Each letter changes one thing: p/h the parent's request, o/x the object, f/u the force-hiding.</summary>
+    /// <summary>
+    /// Each letter changes one thing: the parent shows (p) or hides (h) the view, the view's object is activated (o) or deactivated (x),
+    /// and <c>ForceHide</c> is turned on (f) or off (u).
+    /// </summary>
     [Theory]
     [InlineData("p", "view+")]
     [InlineData("pp", "view+")]
@@ -42,7 +45,7 @@ public class ViewTreeTests : GameTest
     [InlineData("pfhu", "view+ view-")]
     [InlineData("fpxu", "view-")]
     [InlineData("fpxuo", "view- view+")]
-    public void A_view_is_shown_while_its_parent_its_object_and_nobody_else_object(string changes, string hooks)
+    public void A_view_is_shown_only_if_its_parent_and_object_are_and_ForceHide_is_off(string changes, string hooks)
     {
         var view = new Leaf(Log);
         var sceneObject = Scenes.Active.Add(new SceneObject("view") { view });
@@ -58,7 +61,7 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
-    public void A_parent_shows_its_children_first_and_forgets_those_that_go()
+    public void A_parent_view_shows_its_children_before_itself_and_unlinks_destroyed_ones()
     {
         var (parent, first, second) = (new Branch(Log), new Leaf(Log, "first"), new Leaf(Log, "second"));
         var sceneObject = Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("a") { first }, new SceneObject("b") { second } });
@@ -80,11 +83,11 @@ public class ViewTreeTests : GameTest
         Assert.Equal("first+ late+ parent+", TakeLog());
     }
 
-    /// <summary>By a view that it holds, which it shows first.</summary>
+    /// <summary>The parent shows its child view first, which then hides the parent.</summary>
     [Theory]
     [InlineData(false, "view+ view- parent-")]
     [InlineData(true, "view+ view- parent- view+ parent+")]
-    public void A_parent_that_is_hidden_while_it_is_being_shown_is_not_shown_afterwards(bool isShownAgain, string hooks)
+    public void A_parent_view_that_is_hidden_while_it_is_being_shown_stays_hidden(bool isShownAgain, string hooks)
     {
         var (parent, view) = (new Branch(Log), new Leaf(Log));
         Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("view") { view } });
@@ -100,7 +103,7 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
-    public void A_walk_in_slices_tells_each_view_once_whoever_comes_and_goes()
+    public void A_parent_that_shows_its_views_over_several_frames_shows_each_only_once()
     {
         var parent = new BaseParentViewBehaviour();
         var views = "abcdef".Select(name => new Leaf(Log, name.ToString())).ToArray();
@@ -134,7 +137,7 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
-    public void A_view_that_moves_is_linked_anew_only_if_it_wants_to()
+    public void Moving_a_view_to_another_parent_relinks_it_only_with_RelinkOnParentChange()
     {
         var (from, to) = (new Branch(Log), new Branch(Log));
         var (stays, follows) = (new Leaf(Log), new Leaf(Log) { RelinkOnParentChange = true });
@@ -146,7 +149,7 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
-    public void An_event_rises_until_somebody_stops_it()
+    public void An_event_is_passed_up_the_view_hierarchy_until_a_parent_stops_it()
     {
         var (root, middle, view) = (new Branch(Log), new Branch(Log), new Leaf(Log));
         Scenes.Active.Add(new SceneObject("root") { root, new SceneObject("middle") { middle, new SceneObject("view") { view } } });

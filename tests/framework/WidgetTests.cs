@@ -10,7 +10,7 @@ public class WidgetTests : GameTest
     sealed class Display : AModularDisplay<string>
     {
         protected override void OnDataWillUnlink(string data) => Log.Add("without " + data);
-        protected override void OnDataLinked(string? data) => LinkData(data == "old" ? "new" : data); // an equal one changes nothing
+        protected override void OnDataLinked(string? data) => LinkData(data == "old" ? "new" : data); // linking the same data again has no effect
         public required List<string> Log { get; init; }
     }
 
@@ -30,7 +30,7 @@ public class WidgetTests : GameTest
     public WidgetTests() => _root = Scenes.Active.Add(new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), _screen });
 
     [Fact]
-    public void A_button_tells_how_long_it_is_held_until_it_is_let_go_or_switched_off()
+    public void HoldableButton_reports_how_long_it_is_held_until_it_is_released_or_disabled()
     {
         var button = new HoldableButton();
         _root.Add(new SceneObject("button", Rect.Fill()) { new PointerArea(), button });
@@ -52,7 +52,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void The_chosen_sides_keep_clear_of_the_edges()
+    public void SafeAreaController_moves_only_the_chosen_sides_into_the_safe_area()
     {
         var sceneObject = new SceneObject("place", Rect.Fill()) { new Notched { Left = true, Bottom = false } };
         _root.Add(sceneObject);
@@ -74,7 +74,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_badge_is_seen_from_one_on()
+    public void A_badge_is_hidden_if_its_number_is_0()
     {
         var (text, group) = (new Label(), new CanvasGroup());
         var badge = new NumberAlertHintDisplay { NumberText = text, CanvasGroup = group };
@@ -87,7 +87,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_click_counts_only_while_its_view_is_shown()
+    public void A_view_reports_clicks_on_its_button_only_while_it_is_shown()
     {
         var button = new Button();
         var view = new SingleButtonViewBehaviour();
@@ -102,7 +102,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void What_is_no_view_rests_with_its_parent()
+    public void View_adapters_enable_components_only_while_the_parent_view_is_shown()
     {
         var (group, image, known) = (new CanvasGroup(), new Image(), new ViewIdentifier());
         _root.Add(new SceneObject("things")
@@ -113,7 +113,7 @@ public class WidgetTests : GameTest
             new ViewStateNotifier { Identifier = known },
         });
         known.ShowSignal.AddListener(() => Log.Add(known.IsFirstTimeVisible ? "first" : "again"));
-        _screen.OnHideView(); // as when it has been loaded
+        _screen.OnHideView(); // as the game does after loading a screen
         _screen.OnShowView();
         Assert.Equal((1, false, true, true), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
         _screen.OnHideView();
@@ -123,7 +123,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void What_is_switched_off_takes_no_turn_when_things_pop_in()
+    public void An_inactive_element_is_skipped_when_elements_pop_in_one_after_another()
     {
         SceneObject absent = new("absent", active: false), first = new("first"), second = new("second");
         _root.Add(new SceneObject("things")
@@ -137,7 +137,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Things_reach_their_own_size_though_they_are_shown_again_while_they_pop_in()
+    public void Elements_reach_their_full_size_even_if_they_are_shown_again_while_popping_in()
     {
         var thing = new SceneObject("thing") { LocalScale = new(0.5f) };
         _root.Add(new SceneObject("things") { thing, new WindowElementsPopInAnimator { ElementsToAnimate = [new(thing)] } });
@@ -151,7 +151,7 @@ public class WidgetTests : GameTest
         thing.LocalScale = new(2);
         AssertReached(2);
         thing.LocalScale = default;
-        thing.TweenScale(2, seconds: 0.3f); // something else lets it grow
+        thing.TweenScale(2, seconds: 0.3f); // another animation changes the scale at the same time
         Frame(2);
         AssertReached(2);
 
@@ -165,7 +165,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Elements_follow_the_data_of_their_display_while_they_are_shown()
+    public void Elements_of_a_modular_display_receive_its_data_only_while_they_are_shown()
     {
         var display = new Display { Log = Log };
         _root.Add(new SceneObject("display") { display, new SceneObject("element") { new Element(Log) } });
@@ -180,14 +180,14 @@ public class WidgetTests : GameTest
         Assert.Equal("", TakeLog());
     }
 
-    /// <summary>The display itself does it when the data is old, and somebody who hears of it when that is older.</summary>
+    /// <summary>If the data is "old", the display itself replaces it; if it is "older", a listener does.</summary>
     [Theory, InlineData("old"), InlineData("older")]
-    public void An_element_never_ends_with_data_that_was_replaced_while_it_was_linked(string data)
+    public void A_display_element_shows_the_latest_data_if_that_is_replaced_while_being_linked(string data)
     {
         var display = new Display { Log = Log };
-        display.SignalLinkedDataChanged.AddListener(heard =>
+        display.SignalLinkedDataChanged.AddListener(linked =>
         {
-            if (heard == "older") display.LinkData("new");
+            if (linked == "older") display.LinkData("new");
         });
         _root.Add(new SceneObject("display") { display, new SceneObject("element") { new Element(Log) } });
         _screen.OnShowView();
@@ -196,7 +196,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void An_object_of_several_states_is_seen_in_each_of_them()
+    public void An_object_that_belongs_to_several_states_is_active_in_each_of_them()
     {
         SceneObject a = new("a"), both = new("both"), b = new("b");
         var lamp = new Lamp([a, both], [both, b]);
@@ -207,7 +207,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Entries_are_made_when_needed_and_kept()
+    public void DynamicSceneObjectList_creates_missing_entries_and_reuses_existing_ones()
     {
         var list = new DynamicSceneObjectList<Image>(new(() => new SceneObject("entry").Add<Image>()), _root);
         Assert.Null(list.GetObjectAt(-1));
@@ -221,13 +221,13 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_list_tells_which_of_its_buttons_is_pressed_until_it_lets_go_of_them()
+    public void DynamicButtonList_reports_the_pressed_button_until_its_listeners_are_removed()
     {
         var list = new DynamicButtonList<HoldableButton>(
             new(() => new SceneObject("entry", Rect.Fill()) { new PointerArea() }.Add<HoldableButton>()), _root);
         list.OnButtonClickedIndex.AddListener(index => Log.Add($"click {index}"));
         list.OnButtonHold.AddListener((button, seconds) => Log.Add($"hold {button == list[1]} {seconds:0.0}"));
-        list.ActivateFirstXItems(2, createMissingItems: true); // the later one lies above
+        list.ActivateFirstXItems(2, createMissingItems: true); // the second button is drawn above the first
         Frame();
         Click();
         Assert.Equal("hold True 0.0 hold True 0.1 click 1", TakeLog());
@@ -249,7 +249,7 @@ public class WidgetTests : GameTest
     [InlineData(250, 200, 0.5f, 0)]
     [InlineData(250, 200, 1, 1)]
     [InlineData(50, 200, 0.5f, 0.75f)]
-    public void A_linked_bar_ends_where_the_other_one_does(float left, float width, float source, float expected)
+    public void A_linked_progress_bar_ends_at_the_same_position_as_its_source(float left, float width, float source, float expected)
     {
         Image other = new() { Kind = ImageKind.Filled, Fill = source }, bar = new();
         _root.Add(new SceneObject("source", Rect.FromTopLeft(100, 0, 200, 20)) { other });
@@ -264,7 +264,7 @@ public class WidgetTests : GameTest
     [InlineData("0", 1)]
     [InlineData("-1", 1)]
     [InlineData("\"big\"", 1)]
-    public void The_interface_is_drawn_as_large_as_the_remote_value_says(string value, float scale)
+    public void The_remote_value_ui_scale_scales_the_interface_if_it_is_valid(string value, float scale)
     {
         SetRemotely("ui_scale", value);
         _root.Add(new UITransformScaleApplier());
@@ -278,7 +278,7 @@ public class WidgetTests : GameTest
     [InlineData(400, 5, 0.5f, 1)]
     [InlineData(400, 96, 1, 0.4f)]
     [InlineData(400, 100, 1, 0)]
-    public void A_list_is_in_fog_where_more_of_it_follows(float length, float scrolled, float above, float below)
+    public void A_scrolled_list_shows_fog_at_each_end_where_more_rows_follow(float length, float scrolled, float above, float below)
     {
         var rows = new SceneObject("rows", Rect.Top(length) with { Position = new(0, scrolled) });
         var scroll = new ScrollView { Content = rows };
@@ -292,7 +292,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void What_fades_in_late_waits_anew_each_time_it_is_shown()
+    public void DelayedFadeIn_waits_for_its_whole_delay_each_time_it_is_shown()
     {
         var group = new CanvasGroup();
         var late = new DelayedFadeIn { TargetCanvasGroup = group, FadeInDelay = 1, FadeInDuration = 1 };

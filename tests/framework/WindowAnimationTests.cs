@@ -28,10 +28,10 @@ public class WindowAnimationTests : GameTest
     float Scale => MathF.Round(_content.LocalScale.X, 3);
 
     [Fact]
-    public void Waits_and_lengths_follow_the_time_scale_and_closing_plays_it_backwards()
+    public void A_window_animation_follows_its_time_scale_and_is_reversed_when_closing()
     {
         _animation.StartOpenAnimation(() => Log.Add("callback"));
-        Frame(2 + 3); // the tweens move in the frame that ends the rest
+        Frame(2 + 3); // the opening waits for 2 frames, and its tweens already move in the second one
         Assert.Equal((0.5f, 1), (Scale, _content.Get<CanvasGroup>()!.Alpha));
         Frame(3);
         Assert.Equal((0.75f, true), (Scale, _animation.IsAnimating));
@@ -48,7 +48,7 @@ public class WindowAnimationTests : GameTest
     [InlineData(true, 1)]
     [InlineData(true, 5)]
     [InlineData(false, 2)]
-    public void Finishing_early_reports_once_and_shows_the_end(bool opens, int afterFrames)
+    public void A_window_animation_that_is_finished_early_reports_once_and_shows_its_end(bool opens, int afterFrames)
     {
         if (opens) _animation.StartOpenAnimation();
         else _animation.StartCloseAnimation();
@@ -59,7 +59,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Fact]
-    public void Closing_ends_an_opening_that_has_not_begun()
+    public void Closing_a_window_cancels_an_opening_animation_that_has_not_started_yet()
     {
         _animation.StartOpenAnimation();
         Frame();
@@ -71,7 +71,7 @@ public class WindowAnimationTests : GameTest
     [Theory]
     [InlineData(RotateMode.Fast, 0)]
     [InlineData(RotateMode.Full, 180)]
-    public void A_part_can_turn_round_in_full(RotateMode mode, float halfway)
+    public void A_rotation_by_360_degrees_is_visible_only_with_RotateMode_Full(RotateMode mode, float halfway)
     {
         var turn = new TweenRotateAnimation { StartState = default, EndState = new(0, 0, 360), Duration = new(0, 1), RotateMode = mode };
         turn.Animate(_content, () => Log.Add("round"));
@@ -86,7 +86,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Fact]
-    public void A_flipped_preset_plays_from_its_end_to_its_start()
+    public void A_flipped_animation_preset_plays_from_its_end_to_its_start()
     {
         var shrinking = new TweenWindowAnimationPreset
         {
@@ -110,7 +110,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Fact]
-    public void A_window_with_nothing_to_move_opens_and_closes_at_once()
+    public void A_window_without_an_animation_opens_and_closes_at_once()
     {
         var closing = new TweenWindowAnimationPreset { Content = [new TweenCanvasGroupAnimation { StartAlpha = 1, EndAlpha = 0, Duration = new(0, 0.1f) }] };
         var onlyCloses = new WindowAnimationPresetsController { Content = _content, CloseAnimationPreset = closing };
@@ -125,7 +125,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Theory, InlineData(0), InlineData(2)]
-    public void A_movement_that_fails_ends_at_once(int delay)
+    public void A_window_whose_animator_has_no_states_opens_and_closes_without_an_animation(int delay)
     {
         var animator = new Animator();
         var bridge = new WindowAnimationBridge { Animator = animator };
@@ -138,7 +138,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Fact]
-    public void A_segment_starts_only_from_rest_and_reports_when_it_is_finished_early()
+    public void An_animation_segment_closes_only_if_it_is_open_and_reports_an_early_end()
     {
         var segment = new WindowTweenSegments { AnimationTarget = _content, TweenAnimations = [new TweenScaleAnimation()] };
         segment.OnCloseAnimationFinishedSignal.AddListener(() => Log.Add("closed"));
@@ -151,11 +151,11 @@ public class WindowAnimationTests : GameTest
         Assert.Equal(("closed", WindowAnimationState.Closed, 1), (TakeLog(), segment.AnimationState, Scale));
     }
 
-    /// <summary>A tween of 0.1 s beside an animator whose clips take 0.6 s.</summary>
+    /// <summary>A tween of 0.1 seconds plays at the same time as an animator whose clips take 0.6 seconds.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Segments_play_side_by_side_and_the_last_one_ends_the_animation(bool finishesEarly)
+    public void A_window_animation_ends_with_the_longest_of_its_parallel_segments(bool finishesEarly)
     {
         WindowAnimationBridge bridge = null!;
         var animator = new Animator("isOpen", "skipAnim").With(

@@ -14,8 +14,8 @@ public class WindowTests : GameTest
 
         void Do(string word)
         {
-            if (test._when.Remove(word, out var action)) action(this);
-            test._meddle?.Invoke();
+            if (test._hookActions.Remove(word, out var action)) action(this);
+            test._actionInEachHook?.Invoke();
         }
 
         protected override void PrepareToOpenWindow(object? context) => Say("prepare");
@@ -33,7 +33,7 @@ public class WindowTests : GameTest
         protected override void OnWindowOccludedChange(bool isOccluded) => Do("cover");
     }
 
-    /// <summary>Takes 0.1 s both ways.</summary>
+    /// <summary>An animation that takes 0.1 seconds to open and 0.1 seconds to close a window.</summary>
     sealed class Animation(WindowTests test) : AWindowAnimationController
     {
         Tween? _tween;
@@ -47,7 +47,7 @@ public class WindowTests : GameTest
 
         void Play(Action report, Action? finished)
         {
-            if (test._when.Remove("animation", out var action)) action(Get<Probe>()!);
+            if (test._hookActions.Remove("animation", out var action)) action(Get<Probe>()!);
             _tween = Tween.To(() => 0, _ => { }, 1, 0.1f).OnComplete(() =>
             {
                 _tween = null;
@@ -57,8 +57,8 @@ public class WindowTests : GameTest
         }
     }
 
-    readonly Dictionary<string, Action<Probe>> _when = [];
-    Action? _meddle;
+    readonly Dictionary<string, Action<Probe>> _hookActions = [];
+    Action? _actionInEachHook;
     readonly WindowManager _manager;
     readonly WindowDefinition _kept, _other;
 
@@ -88,7 +88,7 @@ public class WindowTests : GameTest
     void Play(float seconds = 0.2f) => Frame(10, seconds / 10);
 
     [Fact]
-    public void A_kept_window_lives_again_with_each_opening()
+    public void A_stored_window_goes_through_the_same_steps_each_time_it_is_opened()
     {
         for (int turn = 0; turn < 2; turn++)
         {
@@ -106,12 +106,12 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_window_that_closes_itself_while_it_opens_is_gone_for_good()
+    public void A_window_that_closes_itself_while_it_opens_is_removed()
     {
-        _when["prepare"] = window => window.CloseWindow();
+        _hookActions["prepare"] = window => window.CloseWindow();
         Assert.Null(_manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told")));
         Assert.Equal("prepare closing Closing hidden closed end Closed AllClosed told", TakeLog());
-        _when["opened"] = window => window.CloseWindowImmediately();
+        _hookActions["opened"] = window => window.CloseWindowImmediately();
         _manager.OpenWindowOnRoot(_other);
         Play();
         Assert.Equal("prepare opening Opening shown opened closing Closing hidden closed end Closed AllClosed", TakeLog());
@@ -122,10 +122,10 @@ public class WindowTests : GameTest
     [InlineData("prepare", "prepare closing Closing hidden closed Closed AllClosed told")]
     [InlineData("opened", "prepare opening Opening shown opened closing Closing hidden closed Closed AllClosed told")]
     [InlineData("ready", "prepare opening Opening shown opened Open ready closing Closing hidden closed Closed AllClosed told")]
-    public void A_closed_window_may_be_opened_again_at_once(string step, string firstLife)
+    public void A_window_can_be_opened_again_by_the_callback_that_is_called_when_it_closes(string step, string firstLife)
     {
         var group = (CanvasGroup?)null;
-        _when[step] = window => window.CloseWindowImmediately();
+        _hookActions[step] = window => window.CloseWindowImmediately();
         _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ =>
         {
             Log.Add("told");
@@ -141,7 +141,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Whoever_hears_that_a_window_is_closed_may_open_it_again()
+    public void A_listener_of_the_event_AllClosed_can_open_the_closed_window_again()
     {
         bool again = true;
         _manager.OnWindowEventSignal.AddListener((kind, _) =>
@@ -159,9 +159,9 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_window_closed_at_once_while_it_opens_closes_only_once()
+    public void A_window_that_is_closed_immediately_while_it_opens_is_closed_only_once()
     {
-        _when["ready"] = window => window.CloseWindow("late");
+        _hookActions["ready"] = window => window.CloseWindow("late");
         var window = _manager.OpenWindowOnRoot(_kept, onClosedCallback: data => Log.Add($"result {data.Result}"))!;
         window.WindowController.CloseWindowImmediately("yes");
         Assert.Equal("prepare opening Opening shown closing Closing opened Open ready hidden closed Closed AllClosed result yes", TakeLog());
@@ -171,9 +171,9 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Who_waited_for_an_opening_that_never_came_is_not_told_of_the_next()
+    public void The_callback_for_an_opening_that_was_cancelled_is_not_called_by_the_next_one()
     {
-        _when["prepare"] = window => window.CloseWindow();
+        _hookActions["prepare"] = window => window.CloseWindow();
         _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("first"));
         _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("second"));
         TakeLog();
@@ -182,7 +182,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Windows_can_be_made_ahead_and_are_thrown_away_for_who_does_not_want_them_kept()
+    public void A_preloaded_window_is_destroyed_after_closing_if_preloading_was_turned_off()
     {
         _manager.StartRoutine(_manager.PreloadWindowsAsyncRoutine(onProgressCallback: fraction => Log.Add($"{fraction}")));
         Assert.Equal("hidden closed 1", TakeLog());
@@ -195,13 +195,13 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_window_that_fails_leaves_nothing_behind()
+    public void A_window_that_throws_an_exception_while_opening_or_closing_is_removed()
     {
         Assert.Null(_manager.OpenWindowOnRoot("broken", onClosedCallback: _ => Log.Add("told")));
         ExpectFault("making the window \"broken\"");
         Assert.Equal("", TakeLog());
 
-        _when["prepare"] = _ => throw new InvalidOperationException("no context");
+        _hookActions["prepare"] = _ => throw new InvalidOperationException("no context");
         Assert.Null(_manager.OpenWindowOnRoot(_other));
         ExpectFault("preparing the window \"other\"");
         Frame();
@@ -211,7 +211,7 @@ public class WindowTests : GameTest
         {
             var window = _manager.OpenWindowOnRoot(_other)!;
             Play();
-            _when[step] = _ => throw new InvalidOperationException("careless");
+            _hookActions[step] = _ => throw new InvalidOperationException("careless");
             window.WindowController.CloseWindow();
             Play();
             ExpectFault("careless");
@@ -226,18 +226,18 @@ public class WindowTests : GameTest
     [InlineData("animation", false)]
     [InlineData("animation", true)]
     [InlineData("opening", true)]
-    public void Whoever_wants_to_hears_why_a_window_did_not_open(string step, bool rethrows)
+    public void An_exception_in_an_opening_window_is_reported_and_thrown_again_on_request(string step, bool rethrows)
     {
         WindowManager.RethrowErrorInWindows = rethrows;
         WindowManager.OnWindowError.AddListener(error => Log.Add(error.Message));
         var careless = new InvalidOperationException("careless");
-        _when[step] = _ => throw careless;
-        if (step == "opening") Assert.NotNull(_manager.OpenWindowOnRoot(_other)); // which keeps no window from opening
+        _hookActions[step] = _ => throw careless;
+        if (step == "opening") Assert.NotNull(_manager.OpenWindowOnRoot(_other)); // an exception in this hook does not keep the window from opening
         else if (!rethrows) Assert.Null(_manager.OpenWindowOnRoot(_other));
         else Assert.Same(careless, Assert.Throws<InvalidOperationException>(() => _manager.OpenWindowOnRoot(_other)));
         ExpectFault("careless");
         Assert.Contains("careless", Log);
-        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed")); // told of the opening, the screen awaits it
+        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed")); // a failed window sends AllClosed only if it has sent Opening
         _manager.CloseAllWindowsImmediately();
         Frame();
         Assert.Equal((0, 0), (_manager.OpenedWindows.Count, _manager.MainUI.ChildCount));
@@ -249,7 +249,7 @@ public class WindowTests : GameTest
     [InlineData("hidden", false)]
     [InlineData("show window", true)]
     [InlineData("shown", true)]
-    public void A_window_whose_own_code_fails_harms_no_other(string step, bool isUncovered)
+    public void An_exception_while_a_window_is_shown_or_hidden_does_not_affect_other_windows(string step, bool isUncovered)
     {
         var lower = _manager.OpenWindowOnRoot(_other)!;
         Play();
@@ -264,14 +264,14 @@ public class WindowTests : GameTest
         Assert.Equal([lower], _manager.OpenedWindows);
         AssertPlayable(lower);
 
-        void Break() => _when[step] = _ => throw new InvalidOperationException("careless");
+        void Break() => _hookActions[step] = _ => throw new InvalidOperationException("careless");
     }
 
     [Theory, InlineData("prepare"), InlineData("opening")]
-    public void A_window_that_opens_another_while_it_opens_lies_hidden_below_it(string step)
+    public void A_window_that_opens_another_one_while_it_opens_is_hidden_below_that(string step)
     {
         var cover = new WindowDefinition { ID = "cover", Template = new(() => Fading(WindowOccludedAction.Hide)) };
-        _when[step] = _ => _manager.OpenWindowOnRoot(cover);
+        _hookActions[step] = _ => _manager.OpenWindowOnRoot(cover);
         var window = _manager.OpenWindowOnRoot(_other)!;
         Assert.False(window.WindowController.IsVisible);
         Play();
@@ -287,7 +287,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_game_that_ends_while_a_window_closes_still_tells_of_the_close()
+    public void Ending_the_game_while_a_window_is_closing_still_calls_its_closed_callback()
     {
         _manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told"));
         _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("never"));
@@ -317,7 +317,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_window_can_open_without_its_animation_and_hears_when_it_is_switched()
+    public void A_window_can_skip_its_opening_animation_and_is_deactivated_after_closing()
     {
         var hasty = new WindowDefinition
         {
@@ -337,7 +337,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_manager_that_ends_takes_its_windows_with_it()
+    public void Destroying_the_window_manager_destroys_its_windows()
     {
         _manager.PreloadWindows();
         Assert.True(_manager.WindowsPreloadDone);
@@ -348,7 +348,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_button_opens_a_window_and_hears_what_the_back_key_made_of_it()
+    public void OpenWindowButton_opens_its_window_and_receives_the_result_of_the_back_key()
     {
         var button = new Button();
         var opener = new OpenWindowButton { WindowDefinition = _kept, CloseCallbackEvents = data => Log.Add($"result {data.Result}") };
@@ -361,7 +361,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_window_has_a_time_of_its_own()
+    public void WaitForSecondsWindow_follows_the_time_scale_of_its_window()
     {
         var window = _manager.OpenWindowOnRoot(_kept)!.WindowController;
         window.WindowTimeScale = 0.5f;
@@ -379,7 +379,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Focus_and_cover_follow_the_order_of_drawing()
+    public void The_window_that_is_drawn_last_has_the_focus_and_occludes_the_others()
     {
         var lower = _manager.OpenWindowOnRoot(_kept)!;
         Play();
@@ -402,43 +402,43 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Windows_open_and_close_each_other_in_any_order()
+    public void Windows_that_open_and_close_each_other_at_random_remain_usable()
     {
         var random = new Random(1);
-        int meddlings = 0;
-        _meddle = () => // windows also do so from their own hooks
+        int actionsLeft = 0;
+        _actionInEachHook = () => // windows also open and close others in their own hooks
         {
-            if (meddlings == 0 || random.Next(6) > 0) return;
-            meddlings--;
+            if (actionsLeft == 0 || random.Next(6) > 0) return;
+            actionsLeft--;
             Act(random.Next(5));
         };
-        for (int life = 0; life < 500; life++)
+        for (int round = 0; round < 500; round++)
         {
-            for (int deed = 0; deed < 20; deed++)
+            for (int turn = 0; turn < 20; turn++)
             {
-                meddlings = life % 4;
-                int what = random.Next(7);
-                if (what < 5) Act(what);
-                else Frame(what == 5 ? 1 : 3);
+                actionsLeft = round % 4;
+                int choice = random.Next(7);
+                if (choice < 5) Act(choice);
+                else Frame(choice == 5 ? 1 : 3);
             }
-            meddlings = 0;
+            actionsLeft = 0;
             Play();
             if (_manager.OpenedWindows.Count > 0) AssertPlayable(_manager.OpenedWindows[^1]);
             _manager.CloseAllWindowsImmediately();
             Assert.Equal((0, null, false), (_manager.OpenedWindows.Count, _manager.WindowDetailInFocus, _manager.ViewOccluded));
         }
 
-        void Act(int what)
+        void Act(int choice)
         {
             var window = _manager.OpenedWindows is { Count: > 0 } all ? all[random.Next(all.Count)] : null;
-            if (what < 3) _manager.OpenWindow(what == 0 ? _other : _kept, window);
-            else if (what == 3) _manager.CloseWindow(window);
+            if (choice < 3) _manager.OpenWindow(choice == 0 ? _other : _kept, window);
+            else if (choice == 3) _manager.CloseWindow(window);
             else _manager.CloseWindowImmediately(window);
         }
     }
 
     /// <summary>
-    /// Each letter does one thing: a/b opens a window, A/B closes it, x/y closes it at once, a dot is a frame, a dash the time of an animation.
+    /// Each letter is a step: a/b opens a window, A/B closes it, x/y closes it immediately, a dot waits one frame and a dash ten frames.
     /// </summary>
     [Theory]
     [InlineData("a-A-a-A-")]
@@ -452,15 +452,15 @@ public class WindowTests : GameTest
     [InlineData("a-A.b-a-")]
     [InlineData("a-A.by-")]
     [InlineData("a-bAy-")]
-    public void A_window_that_is_switched_off_while_nobody_sees_it_lives_like_one_that_is_hidden(string steps)
+    public void Deactivating_an_invisible_window_has_the_same_effects_as_hiding_it(string steps)
     {
-        string hidden = Live(WindowHidingBehaviour.Hide, WindowOccludedAction.Hide);
+        string hidden = PlaySteps(WindowHidingBehaviour.Hide, WindowOccludedAction.Hide);
         Assert.Contains("ready", hidden);
-        Assert.Equal(hidden, Live(WindowHidingBehaviour.Deactivate, WindowOccludedAction.Hide));
-        Assert.Equal(hidden, Live(WindowHidingBehaviour.Hide, WindowOccludedAction.Deactivate));
-        Assert.Equal(hidden, Live(WindowHidingBehaviour.Deactivate, WindowOccludedAction.Deactivate));
+        Assert.Equal(hidden, PlaySteps(WindowHidingBehaviour.Deactivate, WindowOccludedAction.Hide));
+        Assert.Equal(hidden, PlaySteps(WindowHidingBehaviour.Hide, WindowOccludedAction.Deactivate));
+        Assert.Equal(hidden, PlaySteps(WindowHidingBehaviour.Deactivate, WindowOccludedAction.Deactivate));
 
-        string Live(WindowHidingBehaviour pooled, WindowOccludedAction covered)
+        string PlaySteps(WindowHidingBehaviour pooled, WindowOccludedAction covered)
         {
             WindowDefinition[] windows = [.. "ab".Select(letter => new WindowDefinition
             {
@@ -515,7 +515,7 @@ public class WindowTests : GameTest
     [InlineData(720, 1280, 1, 1)]
     [InlineData(960, 1280, 1, 0.75f)]
     [InlineData(720, 2560, 0.5f, 1)]
-    public void The_picture_behind_a_window_keeps_its_proportions(float width, float height, float shownWidth, float shownHeight)
+    public void The_blurred_background_of_a_window_keeps_its_proportions(float width, float height, float shownWidth, float shownHeight)
     {
         var backdrop = new SceneObject("backdrop", Rect.Fill()) { new TextureImage() }.Add(new WindowBlurredBackground());
         Scenes.Active.Add(backdrop.Object);
@@ -529,7 +529,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Pictures_behind_windows_use_the_same_few_textures()
+    public void Blurred_backgrounds_of_windows_reuse_at_most_three_textures()
     {
         var image = new TextureImage();
         var backdrop = new SceneObject("backdrop", Rect.Fill()) { image }.Add(new WindowBlurredBackground());
