@@ -60,7 +60,7 @@ public class RootTests : GameTest
         third.DuringUpdate = () =>
         {
             AGame.UnregisterService<IAds>(third);
-            AGame.RegisterService<IAds>(third); // does not update it a second time in this frame
+            AGame.RegisterService<IAds>(third); // the service is not updated a second time in this frame
         };
         Frame();
         Assert.Equal((1, 1, 1), (first.Frames, second.Frames, third.Frames));
@@ -133,7 +133,7 @@ public class RootTests : GameTest
     sealed class Hints : Singleton<Hints>;
 
     [Fact]
-    public void A_singleton_can_be_replaced_but_not_created_again_after_it_was_destroyed()
+    public void A_singleton_can_be_replaced_and_is_created_again_only_after_DestroyTemporarily()
     {
         Assert.Null(Hints.Instance);
         var made = Singleton.GetInstance<Hints>()!;

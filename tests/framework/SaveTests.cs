@@ -351,7 +351,7 @@ public class SaveTests : GameTest
         Change(11, DirtyFlag.Immediate);
         Frame(11);
         Run.Step(0.1f, minimised: true);
-        Assert.Equal((true, true), (_purse.IsUnread, ADataStorage.AnyCannotSave)); // the game then warns the player
+        Assert.Equal((true, true), (_purse.IsUnread, ADataStorage.AnyCannotSave)); // AnyCannotSave makes the game warn the player
         Assert.NotNull(new FileInfo(PathOf("purse.dat")).LinkTarget);
 
         File.Move(PathOf("whole"), PathOf("purse.dat"), overwrite: true);
@@ -368,7 +368,7 @@ public class SaveTests : GameTest
         File.WriteAllText(PathOf("purse.dat"), "the player's");
         Change(11, DirtyFlag.Immediate);
         Assert.Equal("the player's", File.ReadAllText(PathOf("purse.dat")));
-        Assert.True(ADataStorage.AnyCannotSave); // the game then warns the player
+        Assert.True(ADataStorage.AnyCannotSave); // AnyCannotSave makes the game warn the player
     }
 
     [Theory]

@@ -217,7 +217,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void All_root_objects_of_a_screen_are_shown_and_hidden_with_its_controller()
+    public void Other_root_objects_of_a_screen_can_be_shown_and_hidden_with_its_controller()
     {
         Assert.StartsWith("part hidden, part shown, shown Wide", Change("Wide"));
         var (other, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);

@@ -4,7 +4,7 @@ namespace Tests;
 
 public class SequencerTests : GameTest
 {
-    /// <summary>Runs for a number of updates, and logs each of them and the end.</summary>
+    /// <summary>An action that runs for a number of updates, and logs each of them and its end.</summary>
     sealed class Steps(SequencerTests test, string name, int count) : ARoutineSequenceAction
     {
         protected override IEnumerator RoutineMethod()
@@ -80,7 +80,7 @@ public class SequencerTests : GameTest
     {
         _sequencer.Append(Say("a"));
         _sequencer.Append(new CallbackSequenceAction(() => Log.Add("b")) { Delay = 0.25f, FrameDelay = 1 });
-        Assert.Equal("a | | | | | b |", Play(6)); // the update that starts a queue does not shorten any delay
+        Assert.Equal("a | | | | | b |", Play(6)); // the update that starts a queue does not count towards delays in seconds
 
         _sequencer.TimeScale = 2;
         _sequencer.Append(new CallbackSequenceAction(() => Log.Add("queued")) { Delay = 0.75f });

@@ -57,9 +57,9 @@ public class ShownTextTests : GameTest
     public void A_label_takes_the_colour_of_its_translation_or_else_shows_its_own()
     {
         var text = new UniversalTranslationBehaviour { Text = _label };
-        var beside = new TermParameters();
-        beside.Set("COUNT", "7");
-        Scenes.Active.Add(new SceneObject("text") { _label, text, beside });
+        var parameters = new TermParameters();
+        parameters.Set("COUNT", "7");
+        Scenes.Active.Add(new SceneObject("text") { _label, text, parameters });
         _label.Color = Color.Black;
         var greeting = new UniversalTranslationPreset { Term = "test.greeting", TextColor = new(1, 0, 0) };
         text.SetTranslation(greeting.GetUniversalTranslation());
@@ -74,7 +74,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void VariableDisplay_shows_a_number_between_a_prefix_and_a_suffix_while_enabled()
+    public void VariableDisplay_updates_a_number_between_a_prefix_and_a_suffix_while_enabled()
     {
         var speed = new FloatVariable { Value = 7.25f };
         var display = new VariableDisplay { TextField = _label, PropertyToDisplay = speed, Prefix = "at ", Suffix = " knots" };

@@ -24,8 +24,8 @@ public class SlideInTests : GameTest
     public SlideInTests() => Scenes.Active.Add(_canvas);
 
     /// <summary>
-    /// Opens a window with one element for each delay. At the right edge, an element waits this long before it slides in; at the left
-    /// edge, it waits half as long before it slides out.
+    /// Opens a window with one element for each delay, in seconds. At the right edge, the delay applies when the element slides in; at the
+    /// left edge, half of it applies when the element slides out.
     /// </summary>
     Window Open(Vector2 edge, params float[] delays)
     {
@@ -45,7 +45,9 @@ public class SlideInTests : GameTest
         return window;
     }
 
-    /// <summary>Checks when the elements start to move. The times are in seconds after the next frame.</summary>
+    /// <summary>
+    /// Checks when the elements start to move. The times are in seconds after the next frame, at whose end the delays begin.
+    /// </summary>
     void AssertStarts(params float[] expected)
     {
         Frame(1, Step);

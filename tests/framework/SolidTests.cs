@@ -20,7 +20,7 @@ public class SolidTests : GameTest
     static IEnumerable<Model> Merged(MeshCombiner combiner) =>
         combiner.GetMergedMeshes()!.Select(static filter => filter.SharedModel!);
 
-    /// <summary>In the text, +2 merges a model of size 2, -2 removes it again, and a bar waits for the next frame.</summary>
+    /// <summary>In <paramref name="changes"/>, +2 merges a model of size 2, -2 removes it again, and | waits for the next frame.</summary>
     [Theory]
     [InlineData("+1 +2 +3", "1 2 3")]
     [InlineData("+1 +2 +3 | -2 +4", "1 3 4")]
@@ -77,7 +77,7 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void MeshCombiner_can_replace_materials_and_put_merged_models_below_another_object()
+    public void MeshCombiner_can_replace_materials_and_use_the_coordinates_of_another_object()
     {
         Material other = Material.Blur(), special = Material.Recolor();
         var target = new SceneObject("target", Rect.Centre(0, 0, 5, 0));
@@ -198,7 +198,7 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void A_DoubleShortID_contains_two_numbers_and_a_MergedMeshID_needs_two_to_be_valid()
+    public void A_DoubleShortID_contains_two_numbers_and_a_MergedMeshID_with_a_0_is_invalid()
     {
         Assert.Equal((131_073u, new DoubleShortID(131_073)), (new DoubleShortID(1, 2).ID, new DoubleShortID(1, 2)));
         Assert.Equal((1, 2), (new DoubleShortID(131_073).SubID1, new DoubleShortID(131_073).SubID2));

@@ -4,7 +4,7 @@ public class SubscriptionTests : GameTest
 {
     sealed record Rang : IEvent;
 
-    /// <summary>Subscribes to a different signal in each hook that is called when it is created, enabled or shown.</summary>
+    /// <summary>A view that subscribes to different signals when it is created, enabled and shown.</summary>
     sealed class Listener(List<string> log) : AViewBehaviour
     {
         public readonly Signal WhileCreated = new(), WhileEnabled = new(), WhileShown = new(), Later = new();

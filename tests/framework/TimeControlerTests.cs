@@ -36,7 +36,8 @@ public class TimeControlerTests : GameTest
     };
 
     /// <summary>
-    /// Updates the time in steps of 0.5 seconds. The exclamation mark in the calls stands for <see cref="TimeControler.TIMING_COMPETED"/>.
+    /// Updates <paramref name="time"/> in steps of 0.5 seconds. In <paramref name="calls"/>, the exclamation mark stands for
+    /// <see cref="TimeControler.TIMING_COMPETED"/>.
     /// </summary>
     [Theory, MemberData(nameof(Runs))]
     public void TimeControler_runs_through_its_loops_and_waits_between_them(TimeControler time, string values, string calls)

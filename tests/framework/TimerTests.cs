@@ -161,7 +161,7 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <summary>A listener reacts to the new timer in different ways, before the second controller has reported the timer.</summary>
+    /// <summary>While a new timer is being reported, a listener changes the timer or disables the second controller.</summary>
     [Theory]
     [InlineData("removes it", "")]
     [InlineData("starts it anew", "30.00 Running")]
@@ -283,7 +283,7 @@ public class TimerTests : GameTest
         Assert.Equal("0.45 Running 0.15 Expired NotRunning", TakeLog());
     }
 
-    /// <summary>When the controller is enabled, it lets the timer expire. A listener of that deactivates the controller's object.</summary>
+    /// <summary>Enabling the controller lets the timer expire. A listener of the timer then deactivates the controller's object.</summary>
     [Fact]
     public void A_timer_controller_that_is_disabled_while_being_enabled_stays_disabled()
     {

@@ -45,7 +45,7 @@ public class ViewTreeTests : GameTest
     [InlineData("pfhu", "view+ view-")]
     [InlineData("fpxu", "view-")]
     [InlineData("fpxuo", "view- view+")]
-    public void A_view_is_shown_only_if_its_parent_and_object_are_and_ForceHide_is_off(string changes, string hooks)
+    public void A_view_is_visible_only_while_shown_by_its_parent_active_and_not_force_hidden(string changes, string hooks)
     {
         var view = new Leaf(Log);
         var sceneObject = Scenes.Active.Add(new SceneObject("view") { view });
@@ -87,7 +87,7 @@ public class ViewTreeTests : GameTest
     [Theory]
     [InlineData(false, "view+ view- parent-")]
     [InlineData(true, "view+ view- parent- view+ parent+")]
-    public void A_parent_view_that_is_hidden_while_it_is_being_shown_stays_hidden(bool isShownAgain, string hooks)
+    public void A_parent_view_that_is_hidden_while_being_shown_stays_hidden_unless_shown_again(bool isShownAgain, string hooks)
     {
         var (parent, view) = (new Branch(Log), new Leaf(Log));
         Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("view") { view } });

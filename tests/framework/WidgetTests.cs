@@ -113,7 +113,7 @@ public class WidgetTests : GameTest
             new ViewStateNotifier { Identifier = known },
         });
         known.ShowSignal.AddListener(() => Log.Add(known.IsFirstTimeVisible ? "first" : "again"));
-        _screen.OnHideView(); // as the game does after loading a screen
+        _screen.OnHideView(); // hides the screen, as the game does after loading it
         _screen.OnShowView();
         Assert.Equal((1, false, true, true), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
         _screen.OnHideView();
