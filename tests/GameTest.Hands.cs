@@ -4,15 +4,15 @@ using System.Runtime.CompilerServices;
 
 namespace Tests;
 
-/// <summary>What a player does. The mouse takes the same road as in the window.</summary>
+/// <summary>Plays the game as a player would. The mouse and keyboard are reported to the game as by its window.</summary>
 public abstract partial class GameTest
 {
     const float FrameSeconds = 1 / 60f;
 
-    /// <summary>Presses and releases in the middle of what is seen of an object.</summary>
+    /// <summary>Clicks on the centre of the visible part of an object. Fails if something else covers it.</summary>
     protected void Tap(SceneObject target)
     {
-        var point = Reach(target);
+        var point = HoverOver(target);
         Pointer.Feed(point, isDown: true);
         Frame(seconds: FrameSeconds);
         Pointer.Feed(point, isDown: false);
@@ -21,14 +21,14 @@ public abstract partial class GameTest
 
     protected void Tap(Component target) => Tap(target.Object);
 
-    /// <summary>Presses on one object and lets go over another, which may come into sight on the way.</summary>
+    /// <summary>Drags the pointer from one object to another, which may become visible only when the button is pressed.</summary>
     protected void Drag(SceneObject from, SceneObject to, double seconds = 0.3)
     {
-        var start = Reach(from);
+        var start = HoverOver(from);
         Drag(start, () => MiddleOf(to), seconds);
     }
 
-    /// <param name="target">Known once the button is down.</param>
+    /// <param name="target">Returns the position at which the drag ends. Called after the mouse button was pressed.</param>
     protected void Drag(Vector2 start, Func<Vector2> target, double seconds = 0.3)
     {
         Pointer.Feed(start, isDown: true);
@@ -44,8 +44,8 @@ public abstract partial class GameTest
         Frame(seconds: FrameSeconds);
     }
 
-    /// <summary>Waits for the hand that helps, and does what it shows.</summary>
-    /// <returns>False when it stays away.</returns>
+    /// <summary>Waits for the hand that shows a hint to the player, and drags the mouse as the hand does.</summary>
+    /// <returns>False if no hand has appeared within the given seconds.</returns>
     protected bool FollowHand(double seconds = 2.1)
     {
         const double untilArrived = 1.8;
@@ -53,14 +53,14 @@ public abstract partial class GameTest
         for (double latest = Run.Clock.UnscaledNow + seconds; hand == null && Run.Clock.UnscaledNow < latest; Advance(0.1))
             hand = SceneObject.FindAll<HelpHandController>().FirstOrDefault(hand => hand.IsRunning);
         if (hand == null) return false;
-        var start = Place();
+        var start = GetPosition();
         for (double arrived = Run.Clock.UnscaledNow + untilArrived; Run.Clock.UnscaledNow < arrived; Frame(seconds: FrameSeconds))
-            if (!hand.IsRunning) return FollowHand(seconds); // something has come between: it may begin anew with another move
-        var end = Place();
+            if (!hand.IsRunning) return FollowHand(seconds); // the hint was interrupted; the hand may appear again and show another move
+        var end = GetPosition();
         Drag(start, () => end);
         return true;
 
-        Vector2 Place() => hand.Object.GetScreenPlace();
+        Vector2 GetPosition() => hand.Object.GetScreenPlace();
     }
 
     protected void Press(Key key)
@@ -70,10 +70,10 @@ public abstract partial class GameTest
         Frame(2, FrameSeconds);
     }
 
-    /// <summary>Plays on for some seconds.</summary>
+    /// <summary>Runs the game for this many seconds.</summary>
     protected void Advance(double seconds) => Frame((int)Math.Round(seconds / FrameSeconds), FrameSeconds);
 
-    /// <summary>Plays on until a state is reached.</summary>
+    /// <summary>Runs the game until a condition is true. Fails if that takes more than the given seconds.</summary>
     protected void Until(Func<bool> condition, double seconds = 10, [CallerArgumentExpression(nameof(condition))] string wanted = "")
     {
         double end = Run.Clock.UnscaledNow + seconds;
@@ -88,7 +88,7 @@ public abstract partial class GameTest
         }
     }
 
-    /// <summary>The window is minimised, and restored after a while.</summary>
+    /// <summary>Minimises the game's window for this time, and then restores it.</summary>
     protected void MinimiseFor(TimeSpan time)
     {
         Run.Step(FrameSeconds, minimised: true);
@@ -96,11 +96,13 @@ public abstract partial class GameTest
         Frame(seconds: FrameSeconds);
     }
 
-    /// <summary>Leaves by the close box.</summary>
+    /// <summary>Ends the game as if the player had closed its window.</summary>
     protected void Close() => Run.ShutDown();
 
-    /// <summary>Moves the pointer there, and makes sure that nothing else lies on top.</summary>
-    Vector2 Reach(SceneObject target)
+    /// <summary>
+    /// Moves the pointer to the centre of an object's visible part, and returns this position. Fails if something else covers it.
+    /// </summary>
+    Vector2 HoverOver(SceneObject target)
     {
         var point = MiddleOf(target);
         Pointer.Feed(point, isDown: false);
@@ -109,7 +111,10 @@ public abstract partial class GameTest
         return point;
     }
 
-    /// <summary>In screen units. What lies outside of the screen or is cut off by a list does not count.</summary>
+    /// <summary>
+    /// Returns the centre of the part of an object that is inside the screen and not cut off by a list, in screen units. Fails if there is
+    /// none.
+    /// </summary>
     protected static Vector2 MiddleOf(SceneObject target)
     {
         var seen = AreaOf(target).Intersect(new Area(0, 0, Screen.Width, Screen.Height));
@@ -119,7 +124,9 @@ public abstract partial class GameTest
         return seen.Centre;
     }
 
-    /// <summary>Also of what is hidden or lies outside.</summary>
+    /// <summary>
+    /// Returns the position of a component's object on the screen, even if the object is hidden or outside of the screen.
+    /// </summary>
     protected static Vector2 PlaceOf(Component thing) => thing.Object.GetScreenPlace();
 
     protected static Area AreaOf(SceneObject sceneObject) => sceneObject.Area.Bounds(sceneObject.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));

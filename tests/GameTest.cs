@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tests;
 
-/// <summary>A clock that only a test moves.</summary>
+/// <summary>A clock that stands still until a test calls <see cref="Move"/>.</summary>
 public sealed class HandTime(DateTimeOffset start) : TimeProvider
 {
     long _ticks;
@@ -22,12 +22,12 @@ public sealed class HandTime(DateTimeOffset start) : TimeProvider
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 }
 
-/// <summary>Does what a worker would do at once, so that no test has to wait for a thread.</summary>
+/// <summary>Runs the game's background work at once on the calling thread, so that tests do not have to wait for other threads.</summary>
 sealed class OnTheSpot : TaskScheduler
 {
     readonly Queue<Task> _waiting = [];
 
-    /// <summary>Meanwhile whatever is to be done waits, as for a slow disk.</summary>
+    /// <summary>Whether background work is delayed, as by a slow disk. It runs when this becomes false.</summary>
     public bool IsBusy
     {
         get;
@@ -48,10 +48,12 @@ sealed class OnTheSpot : TaskScheduler
     protected override IEnumerable<Task> GetScheduledTasks() => _waiting;
 }
 
-/// <summary>One fresh game for each test. A fault that the test did not expect fails it.</summary>
+/// <summary>
+/// The base class of all tests that need a game. Each test gets a new game, and fails if there were errors that it did not expect.
+/// </summary>
 public abstract partial class GameTest : IDisposable
 {
-    /// <param name="content">Where the game finds its scenes and data assets.</param>
+    /// <param name="content">The assemblies in which the game finds its scenes and data assets.</param>
     protected GameTest(params Assembly[] content) : this(new RunOptions { Content = content }) { }
 
     protected GameTest(RunOptions options) =>
@@ -60,12 +62,12 @@ public abstract partial class GameTest : IDisposable
     Run Begin(RunOptions options)
     {
         var run = new Run(options);
-        Device.Id = "test"; // with a random one, the rivals would differ from test to test
+        Device.Id = "test"; // always the same, since the names and scores of the player's rivals depend on it
         Sound.Played += Heard.Add;
         return run;
     }
 
-    /// <summary>Starts the game again over the same files, after it was closed or its process killed.</summary>
+    /// <summary>Ends the game and starts it again with the same files. A killed game gets no chance to save before that.</summary>
     protected void Restart(bool killed = false)
     {
         if (!killed) Run.ShutDown();
@@ -73,20 +75,20 @@ public abstract partial class GameTest : IDisposable
         Run = Begin(Run.Options);
     }
 
-    /// <summary>Starts the closed game again, by a click on that message.</summary>
+    /// <summary>Starts the game, which must have ended, as if the player had clicked on this reminder.</summary>
     protected void Restart(Reminder? clicked) => Run = Begin(Run.Options with { Reminder = clicked });
 
-    /// <summary>The run's own, made when it first writes there.</summary>
+    /// <summary>The folder for the files of this test's game. The game creates it when it first writes a file.</summary>
     protected string Folder { get; } =
         Environment.GetEnvironmentVariable("SAVE_FOLDER") ?? Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));
 
     protected HandTime Time { get; } = new();
     protected Run Run { get; private set; }
 
-    /// <summary>Every short sound that the game has played.</summary>
+    /// <summary>All short sounds that the game has played, including muted ones.</summary>
     protected List<Playback> Heard { get; } = [];
 
-    /// <summary>What happened, for tests that compare an order.</summary>
+    /// <summary>Notes that a test makes when something happens, to check the order of events with <see cref="TakeLog"/>.</summary>
     protected List<string> Log { get; } = [];
 
     protected string TakeLog()
@@ -105,10 +107,10 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
-    /// <summary>The file that stands in for remote values, as the next fetch finds it.</summary>
+    /// <summary>Writes the file that replaces the server's remote configuration. The game reads it at the next fetch.</summary>
     protected void WriteRemoteValues(string json) => WriteOutside("remote-config.json", json);
 
-    /// <summary>How the outside world behaves, from the next start on.</summary>
+    /// <summary>Writes the settings of the simulated online services, which the game reads once after each start.</summary>
     protected void WriteServiceSettings(string json) => WriteOutside("settings.json", json);
 
     void WriteOutside(string name, string json)
@@ -117,8 +119,8 @@ public abstract partial class GameTest : IDisposable
         File.WriteAllText(Path.Combine(services, name), json);
     }
 
-    /// <summary>For what a running game has not asked for yet.</summary>
-    /// <param name="json">The value.</param>
+    /// <summary>Sets a remote value while the game runs. Settings that the game has used before keep their old value.</summary>
+    /// <param name="json">The new value, in JSON.</param>
     protected void SetRemotely(string key, string json)
     {
         WriteRemoteValues($"{{\"{key}\": {json}}}");
@@ -126,25 +128,28 @@ public abstract partial class GameTest : IDisposable
         Frame(10);
     }
 
-    /// <summary>Takes away the one fault that the test provoked.</summary>
+    /// <summary>Removes the oldest error of the game, which the test has provoked, and checks that it contains this text.</summary>
     protected void ExpectFault(string message)
     {
         Assert.True(Run.Faults.TryDequeue(out var fault), $"No fault \"{message}\".");
         Assert.Contains(message, fault.ToString());
     }
 
-    /// <summary>Something outside of the game does this in a moment. Its thread is its own, since a timer comes late on a busy machine.</summary>
+    /// <summary>
+    /// Runs an action after 0.3 seconds, as if another program did it. Uses a thread of its own, since a timer can be late on a busy
+    /// machine.
+    /// </summary>
     protected static void Soon(Action action) => new Thread(() =>
     {
         Thread.Sleep(300);
         action();
     }).Start();
 
-    /// <summary>All that the game has written, by its path.</summary>
+    /// <summary>Returns the contents of all files that the game has written, by their paths.</summary>
     protected Dictionary<string, byte[]> ReadFiles() =>
         Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).ToDictionary(static file => file, File.ReadAllBytes);
 
-    /// <summary>Takes back whatever has happened to the files since.</summary>
+    /// <summary>Restores all files of the game to the state that <see cref="ReadFiles"/> has returned.</summary>
     protected void WriteFiles(Dictionary<string, byte[]> files)
     {
         Directory.Delete(Folder, recursive: true);

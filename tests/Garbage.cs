@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>Counts the bytes that code leaves to the garbage collector.</summary>
+/// <summary>Measures how much memory some code allocates.</summary>
 static class Garbage
 {
     /// <summary>
-    /// Of calls one after another. When the collector runs meanwhile, perhaps for another test, it counts all that the thread had in
-    /// stock; so that call tells nothing. Once in a while the runtime needs a table for itself, so the worst call does not count either.
+    /// Returns the number of bytes that several calls allocate. The call that allocates most does not count, because the runtime sometimes
+    /// needs memory for itself. Calls during a garbage collection do not count either, since the runtime then reports too much.
     /// </summary>
     public static long Of(int calls, Action<int> call)
     {

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>A test host that lets everything through would make all other tests worthless.</summary>
+/// <summary>
+/// Checks that the methods of <see cref="GameTest"/> fail when they should. Otherwise all other tests would prove nothing.
+/// </summary>
 public class HandsTests : GameTest
 {
     readonly SceneObject _screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster() };
@@ -17,7 +19,7 @@ public class HandsTests : GameTest
     }
 
     [Fact]
-    public void A_tap_reaches_what_is_seen_and_names_what_lies_on_top()
+    public void A_tap_clicks_the_visible_part_of_a_button_and_fails_if_the_button_is_covered()
     {
         var half = Button("half", Rect.Centre(200, 100, Screen.Width / 2 + 50));
         Tap(half);
@@ -31,7 +33,7 @@ public class HandsTests : GameTest
     }
 
     [Fact]
-    public void Waiting_ends_with_the_condition_or_tells_what_was_missing()
+    public void Waiting_ends_when_the_condition_is_true_or_fails_after_the_time_limit()
     {
         double start = Run.Clock.Now;
         Until(() => Run.Clock.Now > start + 1);

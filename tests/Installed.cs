@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>What some tests need beside the SDK. On Windows and macOS they are skipped as well.</summary>
+/// <summary>Skips tests that need other programs than the .NET SDK, if these are missing, as usual on Windows and macOS.</summary>
 static class Installed
 {
-    /// <summary>Skips the test, and says so, where one of the programs is missing.</summary>
+    /// <summary>Skips the running test if one of these programs is not installed, and names that program.</summary>
     public static void Require(params ReadOnlySpan<string> programs)
     {
         string[] folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator);

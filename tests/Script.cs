@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Shares of 1 that a test hands out, over and over.</summary>
+/// <summary>A random number generator that returns the given numbers, from 0 to 1, in turn and over and over.</summary>
 public sealed class Script(params float[] draws) : IRandom
 {
     int _next;

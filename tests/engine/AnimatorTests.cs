@@ -6,17 +6,17 @@ public class AnimatorTests : GameTest
 
     Clip Move(float from, float to, bool loop = false) => new Clip(1, loop).Move(x => _x = x, from, to);
 
-    Animator Live(Animator animator)
+    Animator AddToScene(Animator animator)
     {
         Scenes.Active.Add(new SceneObject("a") { animator });
         return animator;
     }
 
     [Theory, InlineData(1, 3.6f), InlineData(36, 0.1f)]
-    public void Each_call_of_a_clip_comes_once_and_in_order(int frames, float seconds)
+    public void Callbacks_of_animation_clips_are_called_once_and_in_order_at_any_frame_rate(int frames, float seconds)
     {
         Run.Clock.LongestFrame = 100;
-        Live(new Animator().With(
+        AddToScene(new Animator().With(
             new State("one", new Clip(1).At(1, () => Log.Add("b")).At(0, () => Log.Add("a"))).After("two"),
             new State("two", new Clip(1, loop: true).At(0.5f, () => Log.Add("c")))));
         Frame(frames, seconds);
@@ -24,9 +24,9 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void The_first_pose_comes_with_the_frame_unless_it_is_switched_off_before()
+    public void An_animator_changes_its_object_from_the_first_frame_in_which_it_is_enabled()
     {
-        var skipped = Live(new Animator().With(new State("build", Move(0, 1))));
+        var skipped = AddToScene(new Animator().With(new State("build", Move(0, 1))));
         Assert.Equal(("build", 1), (skipped.StateName, skipped.StateLength));
         skipped.Enabled = false;
         Frame();
@@ -36,24 +36,24 @@ public class AnimatorTests : GameTest
         Assert.Equal(0.1f, _x, 3);
     }
 
-    sealed class Late(Action action) : Component
+    sealed class LateAction(Action action) : Component
     {
         protected internal override void OnLateFrame() => action();
     }
 
     [Fact]
-    public void One_that_comes_alive_late_poses_before_the_drawing()
+    public void An_animator_that_is_added_late_in_a_frame_still_takes_effect_in_that_frame()
     {
-        var late = new Late(() => Live(new Animator().With(new State("only", new Clip(1).Hold(x => _x = x, 7)))));
+        var late = new LateAction(() => AddToScene(new Animator().With(new State("only", new Clip(1).Hold(x => _x = x, 7)))));
         Scenes.Active.Add(new SceneObject("b") { late });
         Frame();
         Assert.Equal(7, _x);
     }
 
     [Fact]
-    public void It_forgets_with_its_object_only()
+    public void Deactivating_its_object_resets_an_animator_but_disabling_only_the_animator_does_not()
     {
-        var animator = Live(new Animator("go", new("speed", 2)).With(
+        var animator = AddToScene(new Animator("go", new("speed", 2)).With(
             new State("one", Move(0, 1)).While("go", "two"), new State("two", Move(1, 2)).AtSpeedOf("speed")));
         animator.Set("go", true);
         Frame();
@@ -65,7 +65,7 @@ public class AnimatorTests : GameTest
         Assert.Equal(("two", 1.4f), (animator.StateName, MathF.Round(_x, 3)));
 
         animator.Set("speed", 1);
-        animator.Enabled = false; // its object counts even then
+        animator.Enabled = false; // a disabled animator is reset with its object, too
         animator.Object.Active = false;
         Assert.Equal((false, 2), (animator.Is("go"), animator.Value("speed")));
         animator.Set("speed", 3);
@@ -74,7 +74,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void Layers_play_side_by_side_and_follow_the_same_trigger()
+    public void Layers_of_an_animator_play_at_the_same_time_and_react_to_the_same_trigger()
     {
         var values = new float[2];
         var animator = new Animator("show");
@@ -85,7 +85,7 @@ public class AnimatorTests : GameTest
                 new State("hidden", new Clip(0).Hold(x => values[part] = x, 0)).On("show", "shown"),
                 new State("shown", new Clip(1).Move(x => values[part] = x, 0, 1 + part)).On("show", "hidden"));
         }
-        Live(animator).Trigger(Animator.Id("show"));
+        AddToScene(animator).Trigger(Animator.Id("show"));
         animator.ClearTrigger("show");
         Frame();
         Assert.Equal([0, 0], values);
@@ -95,29 +95,29 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void States_that_lead_round_in_no_time_are_a_fault_and_long_ones_are_not()
+    public void Animator_states_that_lead_to_each_other_without_taking_time_are_an_error()
     {
-        var clock = Live(new Animator().With(new State("tick", Move(0, 1)).After("tock"), new State("tock", Move(1, 0)).After("tick")));
+        var clock = AddToScene(new Animator().With(new State("tick", Move(0, 1)).After("tock"), new State("tock", Move(1, 0)).After("tick")));
         clock.Advance(3600.5f);
         Assert.Equal(0.5f, _x, 2);
-        Live(new Animator().With(new State("here", new Clip(0)).After("there"), new State("there", new Clip(0)).After("here")));
+        AddToScene(new Animator().With(new State("here", new Clip(0)).After("there"), new State("there", new Clip(0)).After("here")));
         Frame();
         ExpectFault("without taking time");
     }
 
     [Fact]
-    public void A_call_that_puts_the_object_away_is_the_last()
+    public void A_callback_that_deactivates_the_object_prevents_later_callbacks_of_the_clip()
     {
         var animator = new Animator();
         animator.With(new State("one", new Clip(1).At(0.2f, () => animator.Object.Active = false).At(0.3f, () => Log.Add("late"))));
-        Live(animator);
+        AddToScene(animator);
         Frame(2, 0.32f);
         animator.Object.Active = true;
         Assert.Equal("", TakeLog());
     }
 
     [Fact]
-    public void A_later_move_of_the_same_value_takes_over_at_its_start()
+    public void A_second_move_of_the_same_value_in_a_clip_takes_over_when_it_starts()
     {
         void Set(float x) => _x = x;
         var clip = new Clip(1).Move(Set, 0, 10, end: 0.5f).Move(Set, 10, 8, start: 0.5f);
@@ -133,9 +133,9 @@ public class AnimatorTests : GameTest
     [Theory]
     [InlineData("OpenIdel", "isOpen", "\"OpenIdel\", which is not there")]
     [InlineData("OpenIdle", "isOpne", "no parameter isOpne, only: isOpen")]
-    public void A_misspelt_exit_is_told_at_creation(string state, string parameter, string fault)
+    public void A_misspelt_state_or_parameter_is_reported_when_the_animator_is_created(string state, string parameter, string fault)
     {
-        Live(new Animator("isOpen").With(new State("Open", new Clip(0)).While(parameter, state), new State("OpenIdle", new Clip(0))));
+        AddToScene(new Animator("isOpen").With(new State("Open", new Clip(0)).While(parameter, state), new State("OpenIdle", new Clip(0))));
         ExpectFault(fault);
         Frame();
     }

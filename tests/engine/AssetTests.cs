@@ -4,8 +4,8 @@ public class AssetTests() : GameTest(typeof(AssetTests).Assembly)
 {
     abstract class Fruit : DataAsset
     {
-        protected internal override void OnLoaded() => Said.Value.Add("+" + Name);
-        protected internal override void OnRunEnded() => Said.Value.Add("-" + Name);
+        protected internal override void OnLoaded() => Calls.Value.Add("+" + Name);
+        protected internal override void OnRunEnded() => Calls.Value.Add("-" + Name);
     }
 
     sealed class Apple : Fruit
@@ -27,10 +27,10 @@ public class AssetTests() : GameTest(typeof(AssetTests).Assembly)
         [Ripe] public static readonly Asset<Pear> Second = new(() => new());
     }
 
-    static readonly PerRun<List<string>> Said = new(() => []);
+    static readonly PerRun<List<string>> Calls = new(() => []);
 
     [Fact]
-    public void Data_is_found_by_its_type_made_once_a_run_and_told_of_its_end()
+    public void Data_assets_are_found_by_type_and_notified_when_they_are_loaded_and_the_run_ends()
     {
         Assert.Null(Assets.First<Nut>());
         Assert.Same(Garden.First.Value, Assets.First<Apple>());
@@ -38,8 +38,8 @@ public class AssetTests() : GameTest(typeof(AssetTests).Assembly)
         Assert.Equal([typeof(Pear)], Assets.Marked<RipeAttribute>().Select(asset => asset.Type));
         Assert.Equal(["red", "juice", "cake", "First"], Assets.Named<string>(Garden.First));
 
-        var said = Said.Value;
+        var calls = Calls.Value;
         Close();
-        Assert.Equal(["+First", "+Second", "-First", "-Second"], said);
+        Assert.Equal(["+First", "+Second", "-First", "-Second"], calls);
     }
 }

@@ -4,13 +4,13 @@ namespace Tests;
 
 public class ButtonTests : GameTest
 {
-    static Sprite Picture() => new(Texture.Clear, new(0, 0, 1, 1), Vector2.One);
+    static Sprite CreateSprite() => new(Texture.Clear, new(0, 0, 1, 1), Vector2.One);
 
     [Fact]
-    public void A_button_gives_way_while_it_is_held_and_pales_when_it_is_locked()
+    public void A_held_button_moves_down_and_a_locked_button_changes_its_colours()
     {
         var (button, face, shadow, label) = (new Button(), new Image(), new Image(), new Label { Text = "Buy" });
-        var appearance = new ButtonAppearance(Picture(), Picture(), Picture()) { LockedLetters = Color.Clear, LockedInk = Color.Clear };
+        var appearance = new ButtonAppearance(CreateSprite(), CreateSprite(), CreateSprite()) { LockedLetters = Color.Clear, LockedInk = Color.Clear };
         var contents = new SceneObject("contents", Rect.Fill()) { label };
         var group = new CanvasGroup();
         var screen = Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
@@ -37,7 +37,7 @@ public class ButtonTests : GameTest
         Expect(appearance.Normal, 0, true);
         Pointer.Feed(new(50), true);
         Expect(appearance.Pressed!, 7, false);
-        group.Interactable = false; // a window on its way
+        group.Interactable = false; // as while a window opens
         Expect(appearance.Normal, 0, true);
         group.Interactable = true;
         Expect(appearance.Pressed!, 7, false);

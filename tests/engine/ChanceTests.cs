@@ -3,7 +3,7 @@ namespace Tests;
 public class ChanceTests : GameTest
 {
     [Fact]
-    public void The_same_state_gives_the_same_numbers()
+    public void Restoring_the_state_of_the_random_number_generator_repeats_its_numbers()
     {
         ulong state = Chance.State;
         int[] first = [.. Enumerable.Range(0, 20).Select(_ => Chance.Range(0, 1000))];
@@ -16,7 +16,7 @@ public class ChanceTests : GameTest
     [InlineData(-2, 3)]
     [InlineData(int.MinValue, int.MaxValue)]
     [InlineData(5, 5)]
-    public void Whole_numbers_stay_below_the_upper_end(int from, int below)
+    public void Random_integers_include_the_lower_limit_but_not_the_upper_one(int from, int below)
     {
         var seen = new HashSet<int>();
         for (int i = 0; i < 1000; i++) seen.Add(Chance.Range(from, below));

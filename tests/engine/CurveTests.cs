@@ -12,9 +12,9 @@ public class CurveTests
     [InlineData(2, 5)]
     [InlineData(3, 6)]
     [InlineData(9, 6)]
-    public void A_curve_runs_through_its_keys_and_is_flat_beyond_them(float time, float value)
+    public void A_curve_runs_through_its_keys_and_is_constant_before_the_first_and_after_the_last(float time, float value)
     {
-        var curve = new Curve(new(0, 2), new(1, 4, SlopeOut: 1), new(3, 6, SlopeIn: 1)); // smooth, then straight
+        var curve = new Curve(new(0, 2), new(1, 4, SlopeOut: 1), new(3, 6, SlopeIn: 1)); // a smooth segment, then a straight one
         Assert.Equal(value, curve.At(time), 5);
     }
 
@@ -23,14 +23,14 @@ public class CurveTests
     [InlineData(0.5f, 1, 0.5f)]
     [InlineData(0.75f, 0.5f, 0.75f)]
     [InlineData(2, 0, 1)]
-    public void Colour_and_alpha_of_a_gradient_change_on_their_own(float time, float red, float alpha)
+    public void The_colour_and_the_opacity_of_a_gradient_change_independently(float time, float red, float alpha)
     {
         var gradient = new Gradient([(0.5f, Color.White), (1, Color.Black)], [(0, 0), (1, 1)]);
         Assert.Equal(new Color(red, red, red, alpha), gradient.At(time));
     }
 
     [Fact]
-    public void A_follower_trails_a_moving_goal_and_comes_to_rest_without_swinging_past()
+    public void Smooth_following_lags_behind_a_moving_goal_and_stops_without_overshooting()
     {
         var (value, velocity, goal) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
         for (int i = 0; i < 300; i++) value = Smooth.Follow(value, goal += new Vector2(1, 0), ref velocity, 0.2f, 0.01f);

@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>What the game keeps on the player's machine beside the saves.</summary>
+/// <summary>Tests what the game stores on the player's computer apart from the saves, such as preferences and the log.</summary>
 public class DeviceTests : GameTest
 {
-    string Preferred => Path.Combine(Folder, "preferences.json");
+    string PreferencesFile => Path.Combine(Folder, "preferences.json");
 
     [Fact]
-    public void Preferences_outlive_a_killed_game()
+    public void Preferences_are_still_there_after_the_game_was_killed()
     {
         Assert.False(Preferences.Has("fps"));
         Assert.Equal(60, Preferences.Get("fps", otherwise: 60));
@@ -14,7 +14,7 @@ public class DeviceTests : GameTest
         Preferences.Set("zero", 0);
         Preferences.Set("hero", "Zoë \"7\"");
         Restart(killed: true);
-        var held = File.Open(Preferred, FileMode.Open, FileAccess.Read, FileShare.None); // by a virus scanner
+        var held = File.Open(PreferencesFile, FileMode.Open, FileAccess.Read, FileShare.None); // locked, as by a virus scanner
         Soon(held.Dispose);
         Assert.Equal("Zoë \"7\"", Preferences.Get("hero", otherwise: "nobody"));
         Assert.Equal(("nobody", 7), (Preferences.Get("fps", otherwise: "nobody"), Preferences.Get("hero", otherwise: 7)));
@@ -23,18 +23,18 @@ public class DeviceTests : GameTest
     }
 
     [Theory, InlineData("rubbish"), InlineData(""), InlineData("[30]")]
-    public void Unreadable_preferences_start_anew_and_are_kept(string rubbish)
+    public void Unreadable_preferences_are_replaced_by_new_ones_and_kept_as_a_copy(string rubbish)
     {
         Directory.CreateDirectory(Folder);
-        File.WriteAllText(Preferred, rubbish);
+        File.WriteAllText(PreferencesFile, rubbish);
         Assert.Equal(60, Preferences.Get("fps", otherwise: 60));
         Preferences.Set("fps", 30);
-        Assert.Contains("30", File.ReadAllText(Preferred));
-        Assert.Equal(rubbish, File.ReadAllText(Preferred + ".unreadable"));
+        Assert.Contains("30", File.ReadAllText(PreferencesFile));
+        Assert.Equal(rubbish, File.ReadAllText(PreferencesFile + ".unreadable"));
     }
 
     [Fact]
-    public void Without_a_place_to_write_the_game_goes_on()
+    public void Preferences_and_the_log_still_work_in_memory_if_the_data_folder_cannot_be_created()
     {
         File.WriteAllText(Folder, "a file where the folder should be");
         Preferences.Set("fps", 30);
@@ -54,40 +54,40 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void A_machine_without_a_number_gets_one_that_stays_with_the_saves()
+    public void A_computer_without_a_system_number_gets_a_device_id_that_stays_with_its_saves()
     {
         string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
         string own = Path.Combine(Folder, "own"), saves = Path.Combine(Folder, "saves");
-        string drawn = Read(own, saves);
-        Assert.NotEqual(drawn, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
-        Directory.Delete(own, recursive: true); // a new system, or a cleaning tool
-        Assert.Equal(drawn, Read(own, saves));
-        Directory.Delete(saves, recursive: true); // or an older game, which kept it only there
-        Assert.Equal(drawn, Read(own, saves));
-        Assert.Equal(drawn, Read(Path.Combine(Folder, "second computer"), saves));
+        string id = Read(own, saves);
+        Assert.NotEqual(id, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
+        Directory.Delete(own, recursive: true); // the configuration folder is lost when the system is installed anew
+        Assert.Equal(id, Read(own, saves));
+        Directory.Delete(saves, recursive: true); // older versions of the game stored the id only in the configuration folder
+        Assert.Equal(id, Read(own, saves));
+        Assert.Equal(id, Read(Path.Combine(Folder, "second computer"), saves));
         using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
-            Assert.NotEqual(drawn, Read(Path.Combine(Folder, "third computer"), saves)); // it cannot know better, and leaves the file alone
-        Assert.Equal(drawn, Read(Path.Combine(Folder, "third computer"), saves));
-        var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // only for a moment
+            Assert.NotEqual(id, Read(Path.Combine(Folder, "third computer"), saves)); // another id is used while the file is locked
+        Assert.Equal(id, Read(Path.Combine(Folder, "third computer"), saves));
+        var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // locked for a moment
         Soon(held.Dispose);
-        Assert.Equal(drawn, Read(Path.Combine(Folder, "patient computer"), saves));
-        File.Delete(Path.Combine(saves, "device-id")); // or the saves reach a computer before it does
+        Assert.Equal(id, Read(Path.Combine(Folder, "patient computer"), saves));
+        File.Delete(Path.Combine(saves, "device-id")); // as if the saves were copied to another computer before this file
         File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");
-        for (int start = 0; start < 2; start++) Assert.NotEqual(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
-        Assert.Equal(drawn, Read(own, saves));
-        Assert.Equal(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
+        for (int start = 0; start < 2; start++) Assert.NotEqual(id, Read(Path.Combine(Folder, "fourth computer"), saves));
+        Assert.Equal(id, Read(own, saves));
+        Assert.Equal(id, Read(Path.Combine(Folder, "fourth computer"), saves));
 
         string unwritable = Path.Combine(own, "device-id");
-        string named = Read(unwritable, unwritable);
-        Assert.Equal(named, Read(unwritable, unwritable));
+        string idFromName = Read(unwritable, unwritable);
+        Assert.Equal(idFromName, Read(unwritable, unwritable));
         File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
-        Assert.Equal(named, Read(Path.Combine(Folder, "writable by now"), Folder));
-        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(named))); // the game was played
-        Assert.Equal(named, Read(Path.Combine(Folder, "writable by now"), Folder));
+        Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
+        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName))); // exists once the game was played
+        Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
         Assert.True(File.Exists(Path.Combine(Folder, "device-id")));
 
         File.WriteAllText(system, "1234\n");
-        Assert.Equal(drawn, Read(own, saves));
+        Assert.Equal(id, Read(own, saves));
 
         string Read(string configuration, string data) => DeviceId.Read([system], configuration, data);
     }
@@ -107,7 +107,7 @@ public class DeviceTests : GameTest
         File.WriteAllText(Path.Combine(Folder, saves, "curr.dat"), id);
     }
 
-    /// <summary>The ids that older versions made from the system numbers 1234 and 5678.</summary>
+    /// <summary>The device ids that older versions of the game made from the computers' system numbers 1234 and 5678.</summary>
     const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
     /// <param name="number">The content of the file next to the saves, which older versions for Linux ignored.</param>
@@ -115,7 +115,7 @@ public class DeviceTests : GameTest
     [InlineData(null)]
     [InlineData("\0\0\0\0")]
     [InlineData("fedcba9876543210fedcba9876543210")]
-    public void The_id_from_a_system_number_stays_with_the_saves_on_another_computer(string? number)
+    public void A_device_id_made_from_a_system_number_stays_with_saves_on_another_computer(string? number)
     {
         Play(Old1234);
         string file = Path.Combine(Folder, "saves", "device-id");
@@ -128,7 +128,7 @@ public class DeviceTests : GameTest
     }
 
     [Theory, InlineData("first", "second"), InlineData("shared", "shared")]
-    public void Linux_computers_that_already_had_a_game_each_in_one_folder_keep_them(string firstConfiguration, string secondConfiguration)
+    public void Two_Linux_computers_with_a_game_each_in_a_shared_folder_keep_their_device_ids(string firstConfiguration, string secondConfiguration)
     {
         Play(Old5678);
         Play(Old1234);
@@ -141,7 +141,7 @@ public class DeviceTests : GameTest
 
     /// <param name="isUpdated">Whether the new version has been started on the second computer before.</param>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_copied_game_replaces_that_of_the_other_computer(bool isUpdated)
+    public void A_game_copied_over_that_of_another_computer_keeps_its_device_id_there(bool isUpdated)
     {
         Play(Old1234, "saves");
         Play(Old5678, "other saves");
@@ -156,7 +156,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void A_game_that_began_over_unreadable_saves_can_be_copied_and_leaves_the_other_game_its_id()
+    public void Starting_a_new_game_over_unreadable_saves_does_not_change_the_id_of_the_old_game()
     {
         string first = ReadId("1234", "first");
         Play(first);
@@ -170,7 +170,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void The_desktop_leaves_the_screen_bright_while_the_game_can_be_seen()
+    public void The_screen_saver_is_blocked_only_while_the_game_is_visible()
     {
         using var desktop = new ToyDesktop();
         DesktopBus.Address = desktop.Address;
@@ -183,7 +183,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void The_log_counts_a_fault_that_comes_again_and_keeps_the_file_before()
+    public void The_log_counts_repeated_errors_and_keeps_the_log_of_the_previous_run()
     {
         Directory.CreateDirectory(Folder);
         File.WriteAllText(Path.Combine(Folder, "game.log"), "the run before");

@@ -3,32 +3,32 @@ using System.Runtime.CompilerServices;
 
 namespace Tests;
 
-/// <summary>Each picture is a plain square, and its colour is the letter that it shows up with.</summary>
+/// <summary>Each image in these tests is a square whose colour stands for a letter, so that strings can show the drawing order.</summary>
 public class DrawingOrderTests : GameTest
 {
     const float Side = 100;
 
-    static SceneObject Place(params ReadOnlySpan<Component> components)
+    static SceneObject Square(params ReadOnlySpan<Component> components)
     {
         var sceneObject = new SceneObject("place", Rect.Centre(Side, Side));
         foreach (var component in components) sceneObject.Add(component);
         return sceneObject;
     }
 
-    static SceneObject Show(char letter, params ReadOnlySpan<Component> components)
+    static SceneObject Letter(char letter, params ReadOnlySpan<Component> components)
     {
-        var sceneObject = Place(components);
+        var sceneObject = Square(components);
         sceneObject.Add(new Image { Color = Color.FromRgb(letter) });
         return sceneObject;
     }
 
-    static SceneObject Under(SceneObject parent, params ReadOnlySpan<SceneObject> children)
+    static SceneObject Nest(SceneObject parent, params ReadOnlySpan<SceneObject> children)
     {
         foreach (var child in children) parent.Add(child);
         return parent;
     }
 
-    /// <summary>What the next frame shows, from back to front.</summary>
+    /// <summary>Runs a frame and returns the letters of the drawn images, from back to front.</summary>
     string Drawn()
     {
         Frame();
@@ -37,7 +37,9 @@ public class DrawingOrderTests : GameTest
         return drawn;
     }
 
-    /// <summary>What catches the pointer there, from front to back. Counted from the middle of the screen.</summary>
+    /// <summary>
+    /// Returns the letters of the images that the pointer hits, from front to back. The position is relative to the middle of the screen.
+    /// </summary>
     static string Hit(float x = 0, float y = 0)
     {
         var found = new List<Graphic>();
@@ -46,29 +48,29 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Canvases_are_drawn_by_layer_then_order_then_place_and_hit_the_other_way_round()
+    public void Canvases_are_drawn_by_layer_then_order_then_tree_position_and_hit_in_reverse()
     {
-        Scenes.Active.Add(Under(Show('e', new Canvas { SortingLayer = 1 }),
-            Under(Show('f', new Canvas()), Show('g')),
-            Show('i', new Canvas { SortingOrder = 3 }), // keeps the layer of the canvas round it
-            Show('h')));
-        Scenes.Active.Add(Under(Show('c', new Canvas { SortingOrder = 2 }), Show('d'), Show('a', new Canvas { SortingOrder = -1 })));
-        Scenes.Active.Add(Show('b', new Canvas()));
-        Scenes.Active.Add(Show('?')); // without a canvas
+        Scenes.Active.Add(Nest(Letter('e', new Canvas { SortingLayer = 1 }),
+            Nest(Letter('f', new Canvas()), Letter('g')),
+            Letter('i', new Canvas { SortingOrder = 3 }), // keeps the layer of its parent canvas
+            Letter('h')));
+        Scenes.Active.Add(Nest(Letter('c', new Canvas { SortingOrder = 2 }), Letter('d'), Letter('a', new Canvas { SortingOrder = -1 })));
+        Scenes.Active.Add(Letter('b', new Canvas()));
+        Scenes.Active.Add(Letter('?')); // not drawn, since it is not inside a canvas
 
         Assert.Equal("abcdefghi", Drawn());
         Assert.Equal("ihgfedcba", Hit());
-        Assert.Equal("ecb", Hit(x: 51)); // the outermost fill the screen
+        Assert.Equal("ecb", Hit(x: 51)); // these images fill the screen, since they are on outermost canvases
         Assert.Equal("", Hit(x: 361));
     }
 
     [Fact]
-    public void The_order_follows_every_change_of_the_tree()
+    public void The_drawing_order_is_updated_when_objects_or_canvases_change()
     {
-        SceneObject a = Show('a'), b = Show('b'), c = Show('c');
-        var root = Under(Place(new Canvas().Assign(out var canvas)), a, b, c);
+        SceneObject a = Letter('a'), b = Letter('b'), c = Letter('c');
+        var root = Nest(Square(new Canvas().Assign(out var canvas)), a, b, c);
         Scenes.Active.Add(root);
-        var other = Place(new Canvas { SortingOrder = 1 });
+        var other = Square(new Canvas { SortingOrder = 1 });
         Scenes.Active.Add(other);
 
         var seen = new List<string> { Drawn() };
@@ -81,7 +83,7 @@ public class DrawingOrderTests : GameTest
         See(() => b.SetParent(other));
         See(() => canvas.SortingOrder = 2);
         See(() => c.Active = false);
-        See(() => Under(b, Show('d')));
+        See(() => Nest(b, Letter('d')));
         See(a.Destroy);
         See(() => other.Add(new CanvasGroup { Alpha = 0 }));
         See(() => c.Active = true);
@@ -90,19 +92,19 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Groups_fade_and_open_what_lies_below_and_clip_areas_cut_it()
+    public void Canvas_groups_fade_their_children_or_let_clicks_through_and_clip_areas_crop_them()
     {
         CanvasGroup unseen = new() { Alpha = 0 }, open = new() { BlocksPointer = false };
-        var clipped = Place(new ClipArea());
+        var clipped = Square(new ClipArea());
         clipped.LocalAngles = new(0, 0, 90);
         clipped.SizeDelta = new(20, 60);
-        var inner = Place(new ClipArea(), new CanvasGroup { Alpha = 0.5f });
-        inner.AnchoredPosition = new(0, 45, 0); // to the left, since all of it is turned
-        Scenes.Active.Add(Under(Place(new Canvas(), new CanvasGroup { Alpha = 0.5f }),
-            Under(Place(unseen), Show('a')),
-            Under(Place(open), Under(Place(new CanvasGroup()), Show('b'))),
-            Under(clipped, Under(inner, Show('c'))),
-            Under(Place(new ClipArea { Enabled = false }, new CanvasGroup { Enabled = false, Alpha = 0 }), Show('d'))));
+        var inner = Square(new ClipArea(), new CanvasGroup { Alpha = 0.5f });
+        inner.AnchoredPosition = new(0, 45, 0); // to the left, since its parent is rotated
+        Scenes.Active.Add(Nest(Square(new Canvas(), new CanvasGroup { Alpha = 0.5f }),
+            Nest(Square(unseen), Letter('a')),
+            Nest(Square(open), Nest(Square(new CanvasGroup()), Letter('b'))),
+            Nest(clipped, Nest(inner, Letter('c'))),
+            Nest(Square(new ClipArea { Enabled = false }, new CanvasGroup { Enabled = false, Alpha = 0 }), Letter('d'))));
 
         Assert.Equal("bcd", Drawn());
         Assert.Equal([128, 64, 128], new[] { 0, 4, 8 }.Select(i => (int)Canvas.Frame.Vertices[i].Color.A));
@@ -113,11 +115,11 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_place_without_width_draws_and_catches_nothing()
+    public void An_object_that_is_scaled_to_zero_width_is_not_drawn_and_catches_no_clicks()
     {
-        var flat = Under(Place(), Under(Place(new ClipArea()), Show('a')), Show('b'));
+        var flat = Nest(Square(), Nest(Square(new ClipArea()), Letter('a')), Letter('b'));
         flat.LocalScale = new(0, 1, 1);
-        var canvas = Under(Place(new Canvas()), flat, Show('c'));
+        var canvas = Nest(Square(new Canvas()), flat, Letter('c'));
         Scenes.Active.Add(canvas);
         Assert.Equal("c", Drawn());
         Assert.Equal("c", Hit());
@@ -140,10 +142,10 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_graphic_that_fails_is_left_out_alone()
+    public void A_graphic_that_fails_to_draw_is_left_out_while_the_others_are_drawn()
     {
         var broken = new Broken();
-        Scenes.Active.Add(Under(Place(new Canvas()), Show('a'), Place(broken), Show('b')));
+        Scenes.Active.Add(Nest(Square(new Canvas()), Letter('a'), Square(broken), Letter('b')));
         Assert.Equal("ab", Drawn());
         ExpectFault("[Broken] drawing: InvalidOperationException: no such look");
         broken.Enabled = false;
@@ -151,7 +153,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void The_outermost_canvas_fills_the_screen_wherever_it_stands()
+    public void The_outermost_canvas_fills_the_screen_wherever_its_parent_is()
     {
         var inner = new SceneObject("inner", Rect.Fill(10)) { new Canvas().Assign(out var innerCanvas) };
         var outer = new SceneObject("outer") { new Canvas(), inner };
@@ -167,22 +169,22 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_frame_without_changes_makes_no_garbage()
+    public void A_frame_without_changes_allocates_no_memory()
     {
-        var canvas = Place(new Canvas());
-        for (int i = 0; i < 50; i++) Under(canvas, Under(Place(new CanvasGroup(), new ClipArea()), Show('a')));
+        var canvas = Square(new Canvas());
+        for (int i = 0; i < 50; i++) Nest(canvas, Nest(Square(new CanvasGroup(), new ClipArea()), Letter('a')));
         Scenes.Active.Add(canvas);
         Frame(3);
         Assert.Equal(0, Garbage.Of(100, _ => Run.Step()));
     }
 
     [Fact]
-    public void A_picture_of_the_screen_shows_this_moment_and_leaves_layers_out()
+    public void A_screen_capture_shows_the_present_state_and_can_leave_out_layers()
     {
-        var hidden = Under(Place(new Canvas()), Show('b', new Canvas { SortingOrder = 5 }), Show('c'));
+        var hidden = Nest(Square(new Canvas()), Letter('b', new Canvas { SortingOrder = 5 }), Letter('c'));
         hidden.Layer = 3;
-        var late = Show('a');
-        Scenes.Active.Add(Under(Place(new Canvas()), late));
+        var late = Letter('a');
+        Scenes.Active.Add(Nest(Square(new Canvas()), late));
         Scenes.Active.Add(hidden);
         late.GetInChildren<Image>()!.Color = Color.FromRgb('d');
         Assert.Equal("dcb", Captured(Canvas.AllLayers));
@@ -199,17 +201,17 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_camera_shows_its_canvases_in_its_part_of_the_screen_and_the_pointer_meets_them_there()
+    public void A_camera_shows_its_canvases_in_its_viewport_and_the_pointer_hits_them_there()
     {
         var camera = new Camera { Position = new(1000, 0), Size = new(720, 1280), Viewport = new(0.5f, 0, 1, 0.5f) };
-        var seen = Show('b');
+        var seen = Letter('b');
         seen.LocalPosition = new(1000, 0, 0);
-        var own = Under(Place(new Canvas { WorldCamera = camera }), seen, Show('c', new Canvas { SortingOrder = 1 }));
+        var own = Nest(Square(new Canvas { WorldCamera = camera }), seen, Letter('c', new Canvas { SortingOrder = 1 }));
         own.Layer = 2;
-        Scenes.Active.Add(Under(Place(new Canvas()), Show('a')));
+        Scenes.Active.Add(Nest(Square(new Canvas()), Letter('a')));
         Scenes.Active.Add(own);
 
-        Assert.Equal("abc", Drawn()); // the last one lies outside, and is cut off
+        Assert.Equal("abc", Drawn()); // the image c is outside of the camera's view and will be cut off
         Assert.Equal(new(155, -345), Canvas.Frame.Vertices[4].Position);
         Assert.Equal(("b", "a", ""), (Hit(180, -320), Hit(), Hit(180, 320)));
         Assert.Equal(new(540, 320, 7), camera.WorldToScreen(new(1000, 0, 7)));
@@ -218,25 +220,27 @@ public class DrawingOrderTests : GameTest
 
         camera.Layers = ~(1 << 2);
         Assert.Equal(("a", ""), (Drawn(), Hit(180, -320)));
-        (camera.Layers, camera.Viewport) = (Canvas.AllLayers, new(1, 0, 0.9999f, 1)); // as at the end of a swipe
+        camera.Layers = Canvas.AllLayers;
+        camera.Viewport = new(1, 0, 0.9999f, 1); // an empty viewport, as at the end of a swipe
         Assert.Equal(("a", ""), (Drawn(), Hit(359, 0)));
-        (camera.Enabled, camera.Viewport) = (false, new(0, 0, 1, 1));
+        camera.Enabled = false;
+        camera.Viewport = new(0, 0, 1, 1);
         Assert.Equal("a", Drawn());
     }
 
     [Fact]
-    public void What_is_destroyed_is_forgotten()
+    public void A_destroyed_window_is_no_longer_drawn_and_does_not_stay_in_memory()
     {
-        Scenes.Active.Add(Under(Place(new Canvas()), Show('a')));
-        var gone = ShowForAFrame();
+        Scenes.Active.Add(Nest(Square(new Canvas()), Letter('a')));
+        var gone = ShowWindowForAFrame();
         Assert.Equal("a", Drawn());
         GC.Collect();
         Assert.False(gone.IsAlive);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        WeakReference ShowForAFrame()
+        WeakReference ShowWindowForAFrame()
         {
-            var window = Under(Place(new Canvas()), Show('b'), Show('c'));
+            var window = Nest(Square(new Canvas()), Letter('b'), Letter('c'));
             Scenes.Active.Add(window);
             Assert.Equal("abc", Drawn());
             window.DestroyNow();

@@ -4,7 +4,7 @@ namespace Tests;
 
 public class EffectTests : GameTest
 {
-    static SceneObject Place(Component effect)
+    static SceneObject AddToCanvas(Component effect)
     {
         var sceneObject = new SceneObject("effect", Rect.Centre(0, 0)) { effect };
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), sceneObject });
@@ -12,10 +12,10 @@ public class EffectTests : GameTest
     }
 
     [Fact]
-    public void Particles_start_on_demand_or_by_themselves_up_to_a_limit()
+    public void Particles_are_emitted_on_request_or_continuously_up_to_a_limit()
     {
         var particles = new Particles { Limit = 25, Life = (2, 2), Rate = 10 };
-        var sceneObject = Place(particles);
+        var sceneObject = AddToCanvas(particles);
         var counts = new List<int>();
         void Count(Action change, int frames = 1)
         {
@@ -39,7 +39,7 @@ public class EffectTests : GameTest
     }
 
     [Fact]
-    public void Particles_fall_shrink_and_stay_behind_when_their_object_moves_on()
+    public void Particles_fall_and_shrink_and_do_not_follow_their_object_when_it_moves()
     {
         var particles = new Particles
         {
@@ -53,7 +53,7 @@ public class EffectTests : GameTest
             SizeOverLife = new Curve(new CurveKey(0, 1, 0, -1), new CurveKey(1, 0, -1)),
             StartColors = new Gradient(Color.Black),
         };
-        var sceneObject = Place(particles);
+        var sceneObject = AddToCanvas(particles);
         sceneObject.LocalScale = new(2, 2, 1);
         Frame();
         particles.Emit(1);
@@ -61,15 +61,15 @@ public class EffectTests : GameTest
         Frame(10);
         var corners = Canvas.Frame.Vertices;
         Assert.Equal((4, (Rgba)Color.Black), (corners.Length, corners[0].Color));
-        Assert.Equal(new Vector2(-5, 145), Round(corners[0].Position)); // thrown twice as far from twice the size
+        Assert.Equal(new Vector2(-5, 145), Round(corners[0].Position)); // the object's scale doubles the particle's speed and size, but not the gravity
         Assert.Equal(new Vector2(5, 155), Round(corners[2].Position));
     }
 
     [Fact]
-    public void A_trail_is_as_long_as_the_way_of_its_time_and_runs_out_at_rest()
+    public void A_trail_covers_the_latest_part_of_the_path_and_disappears_when_the_object_rests()
     {
         var trail = new Trail { Seconds = 0.35f, Width = 10 };
-        var sceneObject = Place(trail);
+        var sceneObject = AddToCanvas(trail);
         void Move(int frames)
         {
             for (int i = 0; i < frames; i++)

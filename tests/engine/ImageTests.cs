@@ -5,7 +5,7 @@ namespace Tests;
 
 public class ImageTests : GameTest
 {
-    /// <summary>Only its left half has anything in it.</summary>
+    /// <summary>A sprite whose right half is empty, so that only its left half is stored.</summary>
     static readonly Sprite Half = new(Texture.White, new(0, 1, 1, 0), new(40, 40)) { Trim = new(0, 0, 20, 40) };
     static readonly Sprite Framed = new(Texture.White, new(0, 1, 1, 0), new(40, 40)) { Border = new(10, 10, 10, 10) };
     static readonly Sprite InAtlas = new(Texture.White, new(0.2f, 0.8f, 0.6f, 0.4f), new(40, 40));
@@ -16,7 +16,9 @@ public class ImageTests : GameTest
         return image;
     }
 
-    /// <summary>The number of quads, then each column and each row of corners with its place in the texture.</summary>
+    /// <summary>
+    /// Describes a mesh by the number of its quads, then by its columns and rows of vertices, each as "position:texture coordinate".
+    /// </summary>
     static string Describe(Mesh mesh)
     {
         var corners = mesh.Vertices.ToArray();
@@ -27,7 +29,7 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void A_small_file_with_many_pictures_takes_little_memory()
+    public void Decoding_a_small_animation_with_many_frames_allocates_at_most_80_megabytes()
     {
         byte[] clip = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data", "pictures", "shark-reef-clip.webp"));
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -65,24 +67,23 @@ public class ImageTests : GameTest
 
     [Theory]
     [MemberData(nameof(Kinds), DisableDiscoveryEnumeration = true)]
-    public void Each_kind_of_image_takes_its_part_of_the_sprite(string name, Image image, string expected)
+    public void Images_stretch_slice_repeat_or_crop_their_sprite_according_to_their_kind(string name, Image image, string expected)
     {
         Assert.Equal(name + ": " + expected, name + ": " + Describe(Show(image).Mesh));
     }
 
     [Theory]
-    [InlineData(10, 60, "9 | -5:0 0:0.25 0:0.75 5:1 | -30:1 -25:0.75 25:0.25 30:0")]
+    [InlineData(10, 60, "6 | -5:0 0:0.25 0:0.75 5:1 | -30:1 -25:0.75 25:0.25 30:0")] // the middle column has no width and is left out
     [InlineData(0, 60, "0 |  | ")]
-    public void Borders_of_small_slices_shrink_alike(float width, float height, string expected)
+    public void The_borders_of_a_sliced_image_shrink_equally_if_the_image_is_too_narrow(float width, float height, string expected)
     {
         var image = Show(new Image { Sprite = Framed, Kind = ImageKind.Sliced }, width, height);
-        // The middle column has no width and is left out.
-        Assert.Equal(expected.Replace("9 |", "6 |"), Describe(image.Mesh));
+        Assert.Equal(expected, Describe(image.Mesh));
         image.SetNativeSize();
         Assert.Equal(new Vector2(40, 40), image.Object.Size);
     }
 
-    sealed class Faint : Image
+    sealed class FadedImage : Image
     {
         protected override void Build(Mesh mesh, Area area)
         {
@@ -91,7 +92,7 @@ public class ImageTests : GameTest
         }
     }
 
-    sealed class Lacquer(List<string> log, string name, float shift) : Component, IMeshModifier
+    sealed class LoggedModifier(List<string> log, string name, float shift) : Component, IMeshModifier
     {
         public void ModifyMesh(Span<MeshVertex> mesh)
         {
@@ -105,19 +106,19 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void Modifiers_change_the_finished_mesh_in_their_order_and_only_when_it_is_made()
+    public void Mesh_modifiers_are_called_in_order_and_only_when_the_mesh_is_rebuilt()
     {
-        var image = Show(new Faint { IsAdditive = true });
-        image.Object.Add(new Lacquer(Log, "a", 10));
-        image.Object.Add(new Lacquer(Log, "off", 0) { Enabled = false });
-        image.Object.Add(new Lacquer(Log, "b", 5));
+        var image = Show(new FadedImage { IsAdditive = true });
+        image.Object.Add(new LoggedModifier(Log, "a", 10));
+        image.Object.Add(new LoggedModifier(Log, "off", 0) { Enabled = false });
+        image.Object.Add(new LoggedModifier(Log, "b", 5));
         Frame(3);
         Assert.Equal("a:0.5:0:0 b:0.5:0.5:10", TakeLog());
         var corner = Canvas.Frame.Vertices[0];
         Assert.Equal((-35, 0.5f, 0.8f, 0.25f, true),
             (corner.Position.X, MathF.Round(corner.Effect.X, 2), corner.Effect.Y, MathF.Round(corner.Effect.Z, 2), corner.Effect.IsAdditive));
 
-        image.Fill = 1; // as it was
+        image.Fill = 1; // the same value as before, so the mesh stays
         Frame();
         Assert.Equal("", TakeLog());
         image.Rebuild();
@@ -126,7 +127,7 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void Materials_copy_their_values_and_ignore_unknown_ones()
+    public void A_copied_material_has_its_own_values_and_unknown_values_are_ignored()
     {
         var material = Material.PaintReveal();
         (material["_BlendParam"], material["_Other"]) = (0.5f, 1);
@@ -134,12 +135,12 @@ public class ImageTests : GameTest
         material["_BlendParam"] = 0.7f;
         Assert.Equal((0.5f, 0, 0.7f), (copy["_BlendParam"], copy["_Other"], material["_BlendParam"]));
         Assert.NotEqual(material, copy);
-        Material.Colorize["_BlendParam"] = 1; // shared by all, so it must not keep it
+        Material.Colorize["_BlendParam"] = 1; // ignored, because all images share this material and its shader does not know the value
         Assert.Equal(0, Material.Colorize["_BlendParam"]);
     }
 
     [Fact]
-    public void Paint_maps_are_spread_over_the_whole_unit()
+    public void A_paint_map_covers_the_whole_unit_instead_of_each_part()
     {
         var image = new Image { Material = Material.PaintReveal() };
         var part = new SceneObject("part", Rect.At(Anchor.TopRight, 0, 0, 50, 100)) { image };
@@ -152,7 +153,7 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void A_picture_of_an_object_shows_it_by_itself()
+    public void Drawing_an_object_into_a_texture_ignores_its_parents_and_its_rotation()
     {
         var thing = new SceneObject("thing", Rect.Centre(40, 20, 300, 200)) { new Image { Color = Color.Black } };
         thing.Add(new SceneObject("badge", Rect.At(Anchor.TopRight, 0, 0, 10, 10)) { new Canvas { SortingOrder = -1 }, new Image() });
@@ -167,7 +168,7 @@ public class ImageTests : GameTest
         Assert.Equal([(-20, -10, 0, 255), (10, 0, 255, 255)], new[] { 0, 4 }.Select(i =>
             (MathF.Round(frame.Vertices[i].Position.X), MathF.Round(frame.Vertices[i].Position.Y), frame.Vertices[i].Color.R, frame.Vertices[i].Color.A)));
 
-        // Without a window nothing is drawn.
+        // without a window, nothing is drawn into the texture
         Assert.Equal(new Vector2(64, 32), target.Sprite.Size);
         Assert.All(target.Read(), pixel => Assert.Equal(default, pixel));
     }

@@ -29,7 +29,9 @@ public class InputFieldTests : GameTest
         Frame(2);
     }
 
-    /// <summary>Letters are typed. &lt; and &gt; move by one, [ and ] to the ends, - is Backspace, * is Delete, ! is Enter.</summary>
+    /// <summary>
+    /// Types these characters. Some stand for keys: &lt; Left, &gt; Right, [ Home, ] End, - Backspace, * Delete, ! Enter.
+    /// </summary>
     void Type(string keys)
     {
         foreach (char key in keys)
@@ -50,15 +52,15 @@ public class InputFieldTests : GameTest
     [InlineData("Ann", "Ann")]
     [InlineData("Ann-a", "Ana")]
     [InlineData("Ann<<xy", "Axynn")]
-    [InlineData("Annabella", "Annab")] // no more than five
+    [InlineData("Annabella", "Annab")] // the field accepts at most five characters
     [InlineData("abc[*]-", "b")]
-    [InlineData("[-ab>>>*c", "abc")] // nothing beyond the ends
-    [InlineData("a7_b", "a b")] // refused and changed by the hook
+    [InlineData("[-ab>>>*c", "abc")] // keys such as > have no effect beyond the ends of the text
+    [InlineData("a7_b", "a b")] // Validate removes digits and replaces underscores
     [InlineData("ab!c", "ab")]
-    public void Typing(string keys, string text)
+    public void Letters_and_editing_keys_change_the_text_of_a_clicked_input_field(string keys, string text)
     {
         _field.Validate = (_, _, character) => char.IsDigit(character) ? '\0' : character == '_' ? ' ' : character;
-        Type("x"); // nobody listens yet
+        Type("x"); // ignored, because the input field was not clicked yet
         Click(100);
         Type(keys);
         Assert.Equal((text, text, false), (_field.Text, _label.Text, _placeholder.Enabled));
@@ -70,7 +72,7 @@ public class InputFieldTests : GameTest
     [InlineData(1, "<Z", "ZAnn")]
     [InlineData(1, ">Z", "AnnZ")]
     [InlineData(2, "Z", "AnnZ")]
-    public void The_first_letter_replaces_the_old_text_unless_that_was_kept(int clicks, string keys, string text)
+    public void Typing_replaces_the_selected_text_unless_a_click_or_arrow_key_has_deselected_it(int clicks, string keys, string text)
     {
         _field.Text = "Ann";
         _field.Submitted += () => Log.Add(_field.Text);
@@ -81,7 +83,7 @@ public class InputFieldTests : GameTest
     }
 
     [Fact]
-    public void The_caret_goes_to_the_click_and_blinks_until_the_player_turns_away()
+    public void The_caret_moves_to_the_click_and_blinks_until_a_click_outside_of_the_field()
     {
         _field.Text = "WWi WW";
         Assert.Equal("WWi W", _field.Text);
@@ -92,7 +94,7 @@ public class InputFieldTests : GameTest
         Assert.True(_caret.Enabled && _caret.Object.Position.X < end);
         Frame(4);
         Assert.False(_caret.Enabled);
-        Click(1); // still typing
+        Click(1); // inside the input field, so typing continues
         Type("a");
         Assert.Equal("aWWi ", _field.Text);
         Click(150, y: 500);

@@ -3,9 +3,9 @@ namespace Tests;
 public class KeyTests : GameTest
 {
     [Fact]
-    public void A_tap_within_one_frame_takes_two_and_a_held_key_is_typed_again()
+    public void A_key_tapped_within_one_frame_is_released_in_the_next_and_a_held_key_repeats()
     {
-        void Look()
+        void LogKey()
         {
             Frame();
             string change = Keys.WentDown(Key.Left) ? "v" : Keys.WentUp(Key.Left) ? "^" : "";
@@ -13,9 +13,9 @@ public class KeyTests : GameTest
         }
 
         foreach (bool isDown in new[] { true, false, true }) Keys.Feed(Key.Left, isDown);
-        for (int i = 0; i < 8; i++) Look();
+        for (int i = 0; i < 8; i++) LogKey();
         Keys.Feed(Key.Left, false);
-        Look();
+        LogKey();
         Assert.Equal("v_! ^ v_! _ _ _ _! _! ^", TakeLog());
     }
 }

@@ -5,9 +5,9 @@ namespace Tests;
 
 public class LayoutTests : GameTest
 {
-    static Vector2 Both(string number) => new(float.Parse(number, CultureInfo.InvariantCulture));
+    static Vector2 ToVector(string number) => new(float.Parse(number, CultureInfo.InvariantCulture));
 
-    /// <summary>Children are given as least/preferred/flexible size. Each comes out as start+size along the line.</summary>
+    /// <summary>Each child is given by its minimum/preferred/flexible size. The result is its start+size along the row or column.</summary>
     [Theory]
     [InlineData("less room than they need", 80, "40/60/0 40/60/0", "10+40 55+40")]
     [InlineData("half way to the preferred sizes", 115, "40/60/0 40/60/0", "10+50 65+50")]
@@ -15,7 +15,7 @@ public class LayoutTests : GameTest
     [InlineData("one takes all that is left", 185, "40/60/0 40/60/1", "10+60 75+110")]
     [InlineData("shares of what is left", 185, "0/60/1 0/60/3", "10+72.5 87.5+97.5")]
     [InlineData("nobody there", 185, "", "")]
-    public void Children_share_the_room_of_their_line(string name, float room, string children, string places)
+    public void A_row_or_column_divides_its_space_by_the_sizes_that_its_children_request(string name, float room, string children, string results)
     {
         var groups = new LayoutGroup[] { new Row(), new Column(), new Column { IsReversed = true } };
         foreach (var group in groups)
@@ -28,7 +28,7 @@ public class LayoutTests : GameTest
             foreach (string child in group.IsReversed ? sizes.Reverse() : sizes)
             {
                 var size = child.Split('/');
-                var element = new LayoutElement { MinSize = Both(size[0]), PreferredSize = Both(size[1]), FlexibleSize = Both(size[2]) };
+                var element = new LayoutElement { MinSize = ToVector(size[0]), PreferredSize = ToVector(size[1]), FlexibleSize = ToVector(size[2]) };
                 sceneObject.Add(new SceneObject(child, Rect.Fill()) { element });
             }
             Scenes.Active.Add(sceneObject);
@@ -37,15 +37,15 @@ public class LayoutTests : GameTest
             var found = Enumerable.Range(0, sceneObject.ChildCount).Select(sceneObject.Child).Select(child => isRow
                 ? FormattableString.Invariant($"{child.OffsetMin.X}+{child.Size.X}")
                 : FormattableString.Invariant($"{-child.OffsetMax.Y}+{child.Size.Y}"));
-            Assert.Equal(places, string.Join(" ", group.IsReversed ? found.Reverse() : found));
+            Assert.Equal(results, string.Join(" ", group.IsReversed ? found.Reverse() : found));
         }
     }
 
     [Theory]
-    [InlineData(false, 0, 30, 50, 30)] // as high as it likes, in the middle
-    [InlineData(true, 0, 30, 15, 100)] // all the height
-    [InlineData(true, 120, 30, 5, 120)] // never less than its least
-    public void Across_the_line_children_are_clamped_and_aligned(bool expands, float min, float preferred, float start, float size)
+    [InlineData(false, 0, 30, 50, 30)] // the child has its preferred height and is centred
+    [InlineData(true, 0, 30, 15, 100)] // the child fills the height inside the padding
+    [InlineData(true, 120, 30, 5, 120)] // the child has its minimum height, although there is less space
+    public void A_child_of_a_row_has_its_preferred_or_full_height_but_at_least_the_minimum(bool expands, float min, float preferred, float start, float size)
     {
         var child = new SceneObject("child") { new LayoutElement { MinSize = new(min), PreferredSize = new(preferred) } };
         Scenes.Active.Add(new SceneObject("row", Rect.Centre(300, 130))
@@ -57,7 +57,7 @@ public class LayoutTests : GameTest
     }
 
     [Fact]
-    public void A_change_deep_inside_moves_all_that_stand_after_it()
+    public void When_a_nested_child_grows_its_columns_grow_and_later_objects_move_down()
     {
         var element = new LayoutElement { PreferredSize = new(100, 20) };
         var last = new SceneObject("last", Rect.Centre(10, 30));
@@ -74,7 +74,7 @@ public class LayoutTests : GameTest
         Assert.Equal(new Vector2(100, 64), outer.Size);
 
         element.PreferredSize = new(120, 40);
-        last.AnchoredPosition += new Vector3(7, 0, 0); // moved by somebody else, until the next change
+        last.AnchoredPosition += new Vector3(7, 0, 0); // other code may move the object until the layout changes again
         Layout.Rebuild(outer);
         Assert.Equal((new Vector2(120, 84), -54), (outer.Size, last.OffsetMax.Y));
         Assert.Equal(0, last.OffsetMin.X);
@@ -88,7 +88,7 @@ public class LayoutTests : GameTest
     }
 
     [Fact]
-    public void A_text_that_wraps_is_as_high_as_its_width_makes_it()
+    public void The_height_of_a_wrapped_text_depends_on_its_width_and_length()
     {
         var label = new Label { Text = "Two equal cars make", Size = 20, Wraps = true };
         var bubble = Scenes.Active.Add(new SceneObject("bubble", Rect.Centre(1000, 0))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tests;
 
-/// <summary>Pausing, sleeping and the way out.</summary>
+/// <summary>Tests how the game pauses when it is minimised or the computer sleeps, and how it ends.</summary>
 public class LeavingTests : GameTest
 {
     readonly Probe _probe;
@@ -12,7 +12,7 @@ public class LeavingTests : GameTest
         _probe = Scenes.Active.Add(new SceneObject("a") { new Probe("a", Log) }).Get<Probe>()!;
         _probe.StartRoutine(SaveEachFrame());
         Step(minimised: false);
-        _probe.Enabled = false; // hears of it all the same
+        _probe.Enabled = false; // disabled components are notified of pauses and of the end, too
         TakeLog();
     }
 
@@ -32,7 +32,7 @@ public class LeavingTests : GameTest
     }
 
     [Fact]
-    public void Minimised_it_ends_the_frame_and_then_stands_still()
+    public void A_minimised_game_runs_one_more_frame_and_then_pauses_until_it_is_restored()
     {
         double now = Run.Clock.Now;
         Step(minimised: true);
@@ -48,19 +48,19 @@ public class LeavingTests : GameTest
     }
 
     [Theory, InlineData(60), InlineData(-60)]
-    public void An_hour_of_sleep_is_a_pause_from_the_last_frame_on_and_so_is_a_clock_that_is_set_back(int minutes)
+    public void The_game_pauses_and_resumes_if_the_computer_slept_or_its_clock_was_set_back(int minutes)
     {
         var (before, now) = (Run.Clock.UtcNow, Run.Clock.UnscaledNow);
         _probe.Also = said => Log.Add($"{(Run.Clock.UtcNow - before).TotalMinutes:0}");
         Step(minimised: false, seconds: 60 * minutes);
         Assert.Equal($"a.paused 0 save a.resumed {minutes} save", TakeLog());
-        Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the game was away, it did not stall
+        Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the time of the sleep does not count as a long frame
         Step(minimised: false);
         Assert.Equal("save", TakeLog());
     }
 
     [Theory, InlineData(false, "a.paused save a.quit save a.destroyed"), InlineData(true, "save a.quit save a.destroyed")]
-    public void Leaving_saves_twice_before_all_ends(bool minimised, string hooks)
+    public void Quitting_saves_before_and_after_OnQuit_and_then_destroys_all_objects(bool minimised, string hooks)
     {
         if (minimised) Step(minimised: true);
         TakeLog();

@@ -4,12 +4,12 @@ namespace Tests;
 
 public class LifeCycleTests : GameTest
 {
-    /// <summary>An object with a probe of the same name.</summary>
-    SceneObject Place(string name, bool active = true) => new(name, active: active) { new Probe(name, Log) };
+    /// <summary>Creates an object with a <see cref="Probe"/>, which logs its hooks with the object's name.</summary>
+    SceneObject CreateProbe(string name, bool active = true) => new(name, active: active) { new Probe(name, Log) };
 
-    SceneObject Live(SceneObject root) => Scenes.Active.Add(root);
+    SceneObject AddToScene(SceneObject root) => Scenes.Active.Add(root);
 
-    /// <summary>Does something the first time that a probe's hook is called.</summary>
+    /// <summary>Runs an action the first time that this hook of the object's <see cref="Probe"/> is called.</summary>
     static void Once(SceneObject sceneObject, string hook, Action action)
     {
         var probe = sceneObject.Get<Probe>()!;
@@ -22,20 +22,20 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void All_are_created_before_any_is_enabled_and_start_waits_for_the_next_frame()
+    public void All_components_are_created_before_any_is_enabled_and_start_in_the_next_frame()
     {
-        var root = Place("a");
-        root.Add(Place("b"));
-        Live(root);
+        var root = CreateProbe("a");
+        root.Add(CreateProbe("b"));
+        AddToScene(root);
         Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
         Frame();
         Assert.Equal("a.started b.started a.frame b.frame a.late b.late", TakeLog());
     }
 
     [Fact]
-    public void Inactive_objects_are_created_at_their_first_activation()
+    public void OnCreated_is_called_when_an_inactive_object_is_activated_for_the_first_time()
     {
-        var sceneObject = Live(Place("a", active: false));
+        var sceneObject = AddToScene(CreateProbe("a", active: false));
         Frame();
         Assert.Equal("", TakeLog());
         sceneObject.Active = true;
@@ -45,12 +45,12 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void One_that_switches_itself_off_in_its_creation_is_not_enabled()
+    public void An_object_that_deactivates_itself_in_OnCreated_is_enabled_only_once_reactivated()
     {
-        var sceneObject = Place("a");
-        sceneObject.Add(Place("b"));
+        var sceneObject = CreateProbe("a");
+        sceneObject.Add(CreateProbe("b"));
         Once(sceneObject, "created", () => sceneObject.Active = false);
-        Live(sceneObject);
+        AddToScene(sceneObject);
         Frame();
         Assert.Equal("a.created", TakeLog());
         sceneObject.Active = true;
@@ -58,26 +58,26 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Neither_moves_nor_ends_during_the_creation_make_it_skip_anyone()
+    public void Moving_or_destroying_objects_in_OnCreated_does_not_skip_any_of_the_others()
     {
         var root = new SceneObject("root");
-        foreach (string name in (string[])["a", "b", "c", "d"]) root.Add(Place(name));
+        foreach (string name in (string[])["a", "b", "c", "d"]) root.Add(CreateProbe(name));
         Once(root.Child(0), "created", () => Scenes.KeepAcrossScenes(root.Child(0)));
         Once(root.Child(1), "created", () => root.Child(0).DestroyNow());
         Once(root.Child(2), "created", () => root.Child(0).Get<Probe>()!.Enabled = false);
-        Live(root);
+        AddToScene(root);
         Assert.Equal("a.created a.moved b.created b.destroyed c.created d.created a.enabled d.enabled", TakeLog());
     }
 
     [Fact]
-    public void A_component_switched_in_its_creation_waits_for_its_turn()
+    public void A_component_that_enables_itself_in_OnCreated_is_enabled_after_all_are_created()
     {
-        var sceneObject = Place("a");
+        var sceneObject = CreateProbe("a");
         var probe = sceneObject.Get<Probe>()!;
         probe.Enabled = false;
-        sceneObject.Add(Place("b"));
+        sceneObject.Add(CreateProbe("b"));
         Once(sceneObject, "created", () => probe.Enabled = true);
-        Live(sceneObject);
+        AddToScene(sceneObject);
         Assert.Equal("a.created b.created a.enabled b.enabled", TakeLog());
     }
 
@@ -86,10 +86,10 @@ public class LifeCycleTests : GameTest
     sealed class Service : Component, IService;
 
     [Fact]
-    public void Destroyed_reads_as_none_at_once_and_ends_with_the_frame()
+    public void A_destroyed_object_keeps_its_components_until_the_frame_ends_and_then_equals_null()
     {
-        var parent = Live(new SceneObject("parent"));
-        var sceneObject = Place("a");
+        var parent = AddToScene(new SceneObject("parent"));
+        var sceneObject = CreateProbe("a");
         IService service = sceneObject.Add(new Service());
         parent.Add(sceneObject);
         Frame();
@@ -97,7 +97,7 @@ public class LifeCycleTests : GameTest
         Once(sceneObject, "frame", () =>
         {
             sceneObject.Destroy();
-            Log.Add(sceneObject.Get<Service>() is null ? "lost" : "found"); // it still knows itself
+            Log.Add(sceneObject.Get<Service>() is null ? "lost" : "found"); // a destroyed object still finds its own components
         });
         Frame();
         Assert.Equal("a.frame found a.disabled a.destroyed", TakeLog());
@@ -107,28 +107,28 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void What_is_destroyed_is_not_found_before_its_successor()
+    public void Searches_skip_destroyed_objects_unless_they_begin_at_a_destroyed_one()
     {
-        var (top, old, next) = (new SceneObject("top"), Place("old"), Place("next"));
+        var (top, old, next) = (new SceneObject("top"), CreateProbe("old"), CreateProbe("next"));
         top.Add(old);
         top.Add(next);
-        Live(top);
+        AddToScene(top);
         old.Destroy();
         Assert.Same(next, top.GetInChildren<Probe>()!.Object);
         Assert.Single(SceneObject.FindAll<Probe>());
         Assert.Same(old, old.GetInChildren<Probe>()!.Object);
 
         next.SetParent(null);
-        top.Add(Place("third"));
+        top.Add(CreateProbe("third"));
         top.Destroy();
         Assert.Same(next, SceneObject.FindFirst<Probe>()!.Object);
         Assert.Single(SceneObject.FindAll<Probe>());
     }
 
     [Fact]
-    public void A_component_ends_alone_and_at_once_when_asked()
+    public void DestroyNow_removes_a_component_or_a_whole_object_at_once()
     {
-        var sceneObject = Live(Place("a"));
+        var sceneObject = AddToScene(CreateProbe("a"));
         sceneObject.Add(new Probe("b", Log));
         Frame();
         TakeLog();
@@ -144,11 +144,11 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Another_parent_is_told_to_all_below_and_may_lie_outside_the_game()
+    public void Components_are_notified_of_a_new_parent_and_disabled_if_it_is_not_active_in_a_scene()
     {
-        var (shelf, off) = (Live(new SceneObject("shelf")), Live(new SceneObject("off", active: false)));
-        var sceneObject = Live(Place("a"));
-        sceneObject.Add(Place("b"));
+        var (shelf, off) = (AddToScene(new SceneObject("shelf")), AddToScene(new SceneObject("off", active: false)));
+        var sceneObject = AddToScene(CreateProbe("a"));
+        sceneObject.Add(CreateProbe("b"));
         TakeLog();
         sceneObject.SetParent(shelf);
         Assert.Equal("a.moved b.moved", TakeLog());
@@ -157,20 +157,20 @@ public class LifeCycleTests : GameTest
         sceneObject.SetParent(null);
         Assert.Equal("a.moved b.moved a.enabled b.enabled", TakeLog());
 
-        var unborn = new SceneObject("unborn");
-        sceneObject.SetParent(unborn);
+        var outside = new SceneObject("unborn");
+        sceneObject.SetParent(outside);
         Assert.Equal("a.moved b.moved a.disabled b.disabled", TakeLog());
         Frame();
-        Live(unborn);
+        AddToScene(outside);
         Assert.Equal("a.enabled b.enabled", TakeLog());
         Assert.Throws<InvalidOperationException>(() => sceneObject.SetParent(sceneObject.Child(0)));
     }
 
     [Fact]
-    public void Siblings_and_roots_keep_the_order_they_are_given()
+    public void Root_objects_keep_the_order_of_their_indices_and_a_former_child_comes_last()
     {
         var roots = Scenes.Active.Roots;
-        var (a, b, c) = (Live(new SceneObject("a")), Live(new SceneObject("b")), Live(new SceneObject("c")));
+        var (a, b, c) = (AddToScene(new SceneObject("a")), AddToScene(new SceneObject("b")), AddToScene(new SceneObject("c")));
         c.Index = 0;
         a.Index = 99;
         Assert.Equal([c, b, a], roots);
@@ -181,12 +181,12 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Look_ups_go_up_from_the_parent_on_and_through_inactive_objects()
+    public void Searches_for_components_skip_inactive_objects_unless_these_are_to_be_included()
     {
-        var (top, middle, low) = (Place("top"), Place("middle"), Place("low"));
+        var (top, middle, low) = (CreateProbe("top"), CreateProbe("middle"), CreateProbe("low"));
         top.Add(middle);
         middle.Add(low);
-        Live(top);
+        AddToScene(top);
         Assert.Same(low, low.GetComponentInParent<Probe>()!.Object);
         var lowest = low.Get<Probe>()!;
         Assert.Same(middle, lowest.GetComponentInParentExclusive<Probe>()!.Object);
@@ -198,12 +198,12 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void What_is_enabled_during_the_frame_waits_for_the_next()
+    public void A_component_added_during_a_frame_is_enabled_at_once_but_starts_in_the_next_frame()
     {
-        var first = Live(Place("a"));
+        var first = AddToScene(CreateProbe("a"));
         Frame();
         TakeLog();
-        Once(first, "frame", () => Live(Place("b")));
+        Once(first, "frame", () => AddToScene(CreateProbe("b")));
         Frame();
         Assert.Equal("a.frame b.created b.enabled a.late", TakeLog());
         Frame();
@@ -211,15 +211,15 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void A_fault_ends_only_the_hook_that_threw()
+    public void An_exception_in_a_hook_does_not_prevent_any_other_hook()
     {
-        var sceneObject = Place("bad");
-        sceneObject.Add(Place("ok"));
+        var sceneObject = CreateProbe("bad");
+        sceneObject.Add(CreateProbe("ok"));
         sceneObject.Get<Probe>()!.Also = said =>
         {
             if (said is "created" or "frame") throw new InvalidOperationException(said);
         };
-        Live(sceneObject);
+        AddToScene(sceneObject);
         Frame();
         Assert.Equal("bad.created ok.created bad.enabled ok.enabled bad.started ok.started bad.frame ok.frame bad.late ok.late", TakeLog());
         ExpectFault("bad [Probe] creation: InvalidOperationException: created");
@@ -227,15 +227,15 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void One_frame_runs_its_phases_in_order()
+    public void A_frame_runs_posted_actions_hooks_routines_tweens_and_animations_in_this_order()
     {
-        var sceneObject = Place("a");
+        var sceneObject = CreateProbe("a");
         sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));
-        Live(sceneObject);
+        AddToScene(sceneObject);
         sceneObject.Get<Probe>()!.StartRoutine(Steps());
         Tween.To(() => 0, _ => Log.Add("tween"), 1, 10);
         Run.Post(() => Log.Add("posted"));
-        Live(Place("gone")).Destroy();
+        AddToScene(CreateProbe("gone")).Destroy();
         TakeLog();
         Frame();
         Assert.Equal("posted a.started a.frame routine tween clip a.late gone.disabled gone.destroyed end", TakeLog());

@@ -5,7 +5,7 @@ namespace Tests;
 public class PlacementTests : GameTest
 {
     [Fact]
-    public void A_rectangle_follows_its_parent_at_once()
+    public void A_child_that_fills_its_parent_is_resized_together_with_it()
     {
         var parent = new SceneObject("parent", Rect.Centre(200, 100, 10, 20));
         var child = new SceneObject("child", Rect.Fill(10, 20, 30, 40));
@@ -22,7 +22,7 @@ public class PlacementTests : GameTest
     }
 
     [Fact]
-    public void Another_parent_keeps_values_or_place_as_asked()
+    public void An_object_with_a_new_parent_keeps_its_local_values_or_its_place_on_the_screen()
     {
         var (a, b) = (new SceneObject("a", Rect.Centre(0, 0, 100, 0)), new SceneObject("b", Rect.Centre(0, 0, 0, 50)));
         b.LocalScale = new(2, 2, 1);

@@ -43,8 +43,8 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Six places, 100 wide, side by side: a slot that can be pressed and dragged, a button in a list, a locked button over an open
-    /// one, a button under the shade of a window, one under a banner that goes at a click, and one that makes room for another.
+    /// Builds a row of six areas, each 100 units wide: a slot that can be clicked and dragged, a button in a list, a locked button above an
+    /// unlocked one, a button covered by a window, and two buttons below others that disappear when they are clicked.
     /// </summary>
     void Build()
     {
@@ -76,7 +76,8 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// A number moves the pointer there, v presses, ^ releases, / takes the focus away. A + joins two in one frame, 60^ in one look.
+    /// Each word of <paramref name="steps"/> is a frame: a number moves the pointer to this x position, v presses, ^ releases, / takes the
+    /// focus from the window. A + joins two reports of the mouse in one frame, while 60^ is a single report.
     /// </summary>
     [Theory]
     [InlineData("tap", "50 v ^", "slot-down slot-up slot!")]
@@ -96,7 +97,7 @@ public class PointerTests : GameTest
     [InlineData("double click on what makes room", "550 v ^ 550 v ^", "free-down free-up free!")]
     [InlineData("double click on what stays", "50 v ^ 50 v ^", "slot-down slot-up slot! slot-down slot-up slot!")]
     [InlineData("lost focus", "50 v 60 / 70 ^ v ^", "slot-down begin drag slot-up-used end-used slot-down slot-up slot!")]
-    public void A_gesture_tells_who_it_concerns(string gesture, string steps, string told)
+    public void Clicks_and_drags_go_to_the_topmost_object_or_its_nearest_parent_that_handles_them(string gesture, string steps, string events)
     {
         Build();
         var (position, isDown) = (new Vector2(50, 50), false);
@@ -106,50 +107,55 @@ public class PointerTests : GameTest
             {
                 if (step == "/") Run.SetFocus(false);
                 else if (step is "v" or "^") isDown = step == "v";
-                else (position.X, isDown) = (int.Parse(step.TrimEnd('^'), CultureInfo.InvariantCulture), isDown && !step.EndsWith('^'));
+                else
+                {
+                    position.X = int.Parse(step.TrimEnd('^'), CultureInfo.InvariantCulture);
+                    isDown &= !step.EndsWith('^');
+                }
                 Pointer.Feed(position, isDown);
             }
             Frame();
         }
-        Assert.Equal($"{gesture}: {told}", $"{gesture}: {TakeLog()}");
+        Assert.Equal($"{gesture}: {events}", $"{gesture}: {TakeLog()}");
     }
 
-    sealed class Clamp : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
+    sealed class EventChanger : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
     {
         public readonly List<PointerEvent> Events = [];
-        public readonly List<string> Told = [];
+        public readonly List<string> Calls = [];
 
         public void OnPointerDown(PointerEvent e) => Events.Add(e);
 
         public void OnDrag(PointerEvent e)
         {
             Events.Add(e);
-            Told.Add($"{e.Position.X:0} {e.Movement.X:0} {e.Hovered.FirstOrDefault()?.Name}{(e.Used ? " used" : "")}");
-            (e.Position, e.Hovered) = (new(7, 7), [Object]);
+            Calls.Add($"{e.Position.X:0} {e.Movement.X:0} {e.Hovered.FirstOrDefault()?.Name}{(e.Used ? " used" : "")}");
+            e.Position = new(7, 7);
+            e.Hovered = [Object];
             e.Use();
         }
 
-        public void OnPointerUp(PointerEvent e) => Told.Add($"{e.Position.X:0} {e.Hovered[0].Name}");
+        public void OnPointerUp(PointerEvent e) => Calls.Add($"{e.Position.X:0} {e.Hovered[0].Name}");
     }
 
-    /// <summary>The release comes with a movement: up then sees what the drag before it made of the event.</summary>
+    /// <summary>In the last frame, the pointer moves and is released, so OnPointerUp gets the event as OnDrag has changed it.</summary>
     [Fact]
-    public void Handlers_may_change_the_event_until_it_is_renewed_in_the_next_frame()
+    public void A_handler_can_change_the_pointer_event_for_later_handlers_of_the_same_frame()
     {
         Build();
-        var clamp = new Clamp();
-        Scenes.Active.Roots[1].Add(Area("place", Rect.At(default, 500, 0, 100, 100), clamp));
+        var changer = new EventChanger();
+        Scenes.Active.Roots[1].Add(Area("place", Rect.At(default, 500, 0, 100, 100), changer));
         foreach (var (x, isDown) in new[] { (550, true), (560, true), (50, true), (250, false) })
         {
             Pointer.Feed(new(x, 50), isDown: true);
             Pointer.Feed(new(x, 50), isDown);
             Frame();
         }
-        Assert.Equal(["560 10 place", "50 -510 slot", "250 200 locked", "7 place"], clamp.Told);
-        Assert.Single(clamp.Events.Distinct());
+        Assert.Equal(["560 10 place", "50 -510 slot", "250 200 locked", "7 place"], changer.Calls);
+        Assert.Single(changer.Events.Distinct());
     }
 
-    sealed class Picky(string name) : UiRaycaster
+    sealed class NameRaycaster(string name) : UiRaycaster
     {
         public override void Raycast(PointerEvent e, List<SceneObject> hits)
         {
@@ -159,12 +165,12 @@ public class PointerTests : GameTest
     }
 
     [Fact]
-    public void A_raycaster_decides_for_the_graphics_nearest_to_it()
+    public void The_nearest_raycaster_above_a_graphic_decides_whether_the_pointer_hits_it()
     {
         var (inner, button) = (new UiRaycaster { Enabled = false }, new LoggedButton(Log));
         Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
         {
-            new Canvas(), new Picky("below"), Area("below", Rect.Fill(), button), Area("refused", Rect.Fill()),
+            new Canvas(), new NameRaycaster("below"), Area("below", Rect.Fill(), button), Area("refused", Rect.Fill()),
             new SceneObject("inner", Rect.Fill()) { inner, Area("front", Rect.Fill()) },
         });
         Pointer.Feed(new(50), false);

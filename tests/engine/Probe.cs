@@ -1,26 +1,26 @@
 namespace Tests;
 
-/// <summary>Writes down every hook that it hears.</summary>
+/// <summary>A component that logs each call of its hooks, for example as "a.created".</summary>
 public sealed class Probe(string id, List<string> log) : Component
 {
-    /// <summary>What a hook does besides.</summary>
+    /// <summary>Called in each hook after the hook was logged, with the hook's name, such as "created".</summary>
     public Action<string>? Also { get; set; }
 
-    void Say(string what)
+    void LogHook(string hook)
     {
-        log.Add(id + "." + what);
-        Also?.Invoke(what);
+        log.Add(id + "." + hook);
+        Also?.Invoke(hook);
     }
 
-    protected internal override void OnCreated() => Say("created");
-    protected internal override void OnEnabled() => Say("enabled");
-    protected internal override void OnStarted() => Say("started");
-    protected internal override void OnFrame() => Say("frame");
-    protected internal override void OnLateFrame() => Say("late");
-    protected internal override void OnDisabled() => Say("disabled");
-    protected internal override void OnDestroyed() => Say("destroyed");
-    protected internal override void OnPause(bool paused) => Say(paused ? "paused" : "resumed");
-    protected internal override void OnFocus(bool focused) => Say(focused ? "focused" : "unfocused");
-    protected internal override void OnQuit() => Say("quit");
-    protected internal override void OnParentChanged() => Say("moved");
+    protected internal override void OnCreated() => LogHook("created");
+    protected internal override void OnEnabled() => LogHook("enabled");
+    protected internal override void OnStarted() => LogHook("started");
+    protected internal override void OnFrame() => LogHook("frame");
+    protected internal override void OnLateFrame() => LogHook("late");
+    protected internal override void OnDisabled() => LogHook("disabled");
+    protected internal override void OnDestroyed() => LogHook("destroyed");
+    protected internal override void OnPause(bool paused) => LogHook(paused ? "paused" : "resumed");
+    protected internal override void OnFocus(bool focused) => LogHook(focused ? "focused" : "unfocused");
+    protected internal override void OnQuit() => LogHook("quit");
+    protected internal override void OnParentChanged() => LogHook("moved");
 }

@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Tests;
 
-/// <summary>Whatever is wrong outside, the game hears it and plays on.</summary>
+/// <summary>Tests requests to the game server, also if it is slow, broken or cannot be reached.</summary>
 public sealed class RequestTests : GameTest, IDisposable
 {
-    const string Answered = "HTTP/1.1 200 OK\r\nConnection: close\r\n";
+    const string OkHeader = "HTTP/1.1 200 OK\r\nConnection: close\r\n";
 
     readonly TcpListener _server = new(IPAddress.Loopback, 0);
 
@@ -34,10 +34,10 @@ public sealed class RequestTests : GameTest, IDisposable
             if (path == "/slow") continue;
             await stream.WriteAsync(Encoding.ASCII.GetBytes(path switch
             {
-                "/large" => $"{Answered}\r\n{new string('x', 9 << 20)}",
-                "/broken" => $"{Answered}Content-Length: 100\r\n\r\nhello",
+                "/large" => $"{OkHeader}\r\n{new string('x', 9 << 20)}",
+                "/broken" => $"{OkHeader}Content-Length: 100\r\n\r\nhello",
                 "/elsewhere" => "HTTP/1.1 302 Found\r\nLocation: /good\r\nContent-Length: 0\r\nConnection: close\r\n\r\n",
-                _ => $"{Answered}Content-Length: 5\r\n\r\nhello",
+                _ => $"{OkHeader}Content-Length: 5\r\n\r\nhello",
             }));
             caller.Dispose();
         }
@@ -54,14 +54,14 @@ public sealed class RequestTests : GameTest, IDisposable
     [InlineData("http://example.org/open", "0 ", "no https address")]
     [InlineData("file:///etc/hostname", "0 ", "no https address")]
     [InlineData("good", "0 ", "offline", false)]
-    public void Each_request_is_answered_once_and_trouble_is_told_once(string path, string answer, string? trouble, bool isOnline = true)
+    public void Each_request_gets_one_answer_and_a_repeated_failure_is_logged_only_once(string path, string answer, string? trouble, bool isOnline = true)
     {
         WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}", "online": {{(isOnline ? "true" : "false")}}}""");
         for (int i = 0; i < 2; i++)
         {
             double seconds = path switch { "slow" => 0.2, "impossible" => -1, _ => 10 };
-            GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds);
-            Assert.Empty(Log); // never inside the call
+            GameServer.Get($"{path}?player=7", received => Log.Add($"{received.Status} {received.Text}"), seconds);
+            Assert.Empty(Log); // the answer to a request never arrives before Get returns
             Frame();
             Assert.Equal(answer, TakeLog());
         }
@@ -73,7 +73,7 @@ public sealed class RequestTests : GameTest, IDisposable
     [Theory]
     [InlineData(true, "True hel")]
     [InlineData(false, "False ")]
-    public void Whether_the_server_answers_can_be_asked(bool isThere, string expected)
+    public void The_game_can_check_whether_the_server_answers_and_read_the_first_letters_of_a_page(bool isThere, string expected)
     {
         if (isThere) WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}"}""");
         WebHelper.CheckInternetReachability(isReachable => Log.Add($"{isReachable}"));
@@ -87,7 +87,7 @@ public sealed class RequestTests : GameTest, IDisposable
     [InlineData("null", "")]
     [InlineData("{}", "")]
     [InlineData("[{\"id\": \"planes\"}, {\"id\": 5}, {\"id\": \"\\ud83d\"}, {\"id\": \"tanks\"}]", "planes tanks")]
-    [InlineData("\u00ef\u00bb\u00bf[{\"id\": \"planes\", \"title\": \"\u00fc\"}]", "planes")] // a mark at its begin, and an old encoding
-    public void Of_a_list_all_is_read_that_can_be(string answer, string ids) =>
+    [InlineData("\u00ef\u00bb\u00bf[{\"id\": \"planes\", \"title\": \"\u00fc\"}]", "planes")] // a byte order mark, and text in Latin-1 instead of UTF-8
+    public void Entries_that_cannot_be_read_are_left_out_of_a_list_from_the_server(string answer, string ids) =>
         Assert.Equal(ids, string.Join(' ', new ServerAnswer(200, Encoding.Latin1.GetBytes(answer)).ReadList<Offer>().Select(offer => offer.Id)));
 }

@@ -24,7 +24,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void They_run_to_the_first_wait_and_go_on_in_the_order_of_their_start()
+    public void Routines_run_to_their_first_wait_and_continue_in_the_order_of_their_start()
     {
         _host.StartRoutine(Steps("a", null, new Frames(1), Steps("n"), null));
         var b = _host.StartRoutine(Steps("b", null, null));
@@ -38,11 +38,10 @@ public class RoutineTests : GameTest
         Assert.Equal("a4", TakeLog());
     }
 
-    /// <summary>As at a click, for instance.</summary>
     [Fact]
-    public void What_a_frame_begins_goes_on_in_the_next_one()
+    public void A_routine_that_is_started_during_a_frame_continues_in_the_next_frame()
     {
-        Run.Post(() => _host.StartRoutine(Steps("a", [null])));
+        Run.Post(() => _host.StartRoutine(Steps("a", [null]))); // starts the routine during the frame, as a click does
         Frame();
         Assert.Equal("a0", TakeLog());
         Frame();
@@ -50,7 +49,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void The_end_of_the_frame_comes_once_a_frame()
+    public void A_routine_that_waits_for_the_end_of_the_frame_continues_once_per_frame()
     {
         _host.StartRoutine(Steps("e", Wait.EndOfFrame, Wait.EndOfFrame));
         Frame();
@@ -60,7 +59,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Game_time_stands_still_at_scale_0_and_real_time_does_not()
+    public void At_time_scale_0_a_wait_for_game_time_pauses_and_a_wait_for_real_time_ends()
     {
         _host.StartRoutine(Steps("s", Wait.Seconds(0.2)));
         _host.StartRoutine(Steps("r", Wait.RealSeconds(0.2)));
@@ -75,7 +74,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void They_end_with_their_object_but_not_with_the_component_switch()
+    public void Routines_end_when_their_object_is_deactivated_but_not_when_their_component_is_disabled()
     {
         _host.StartRoutine(Steps("a", null, null, null));
         _host.Enabled = false;
@@ -92,7 +91,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void On_an_inactive_object_there_is_a_fault_and_an_ended_handle()
+    public void Starting_a_routine_on_an_inactive_object_is_an_error_and_does_not_run_it()
     {
         _host.Object.Active = false;
         Assert.True(_host.StartRoutine(Steps("a")).IsDone);
@@ -101,7 +100,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void A_fault_ends_only_that_routine()
+    public void An_exception_in_a_routine_does_not_end_other_routines()
     {
         _host.StartRoutine(Bad());
         _host.StartRoutine(Steps("b", null, null));
@@ -117,7 +116,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Its_last_words_may_fail_or_begin_another_one()
+    public void The_finally_block_of_a_stopped_routine_can_throw_or_start_another_routine()
     {
         var other = Scenes.Active.Add(new SceneObject("other") { new Probe("other", []) }).Get<Probe>()!;
         _host.StartRoutine(Ending(() => throw new InvalidOperationException("bad")));
@@ -128,7 +127,7 @@ public class RoutineTests : GameTest
         Assert.Equal("a0 b", TakeLog());
         ExpectFault("bad");
 
-        static IEnumerator Ending(Action lastWords)
+        static IEnumerator Ending(Action cleanUp)
         {
             try
             {
@@ -136,7 +135,7 @@ public class RoutineTests : GameTest
             }
             finally
             {
-                lastWords();
+                cleanUp();
             }
         }
     }

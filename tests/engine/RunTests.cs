@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>Several games in one process.</summary>
+/// <summary>Tests that several games in one process have separate static variables, see <see cref="PerRun{T}"/>.</summary>
 public class RunTests : GameTest
 {
     static readonly PerRun<int> Count = new(() => 1);
 
     [Fact]
-    public void Each_run_has_statics_of_its_own()
+    public void Each_run_of_the_game_has_its_own_static_variables()
     {
         Count.Value++;
         using (new Run(new RunOptions { DataFolder = Folder })) Assert.Equal(1, Count.Value++);
@@ -15,7 +15,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public async Task Workers_see_the_game_that_started_them()
+    public async Task Worker_threads_use_the_static_variables_of_the_game_that_started_them()
     {
         Count.Value = 7;
         Assert.Equal(7, await Task.Run(() => Count.Value, TestContext.Current.CancellationToken));
@@ -33,7 +33,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public void Variables_that_workers_ask_for_at_once_are_all_kept()
+    public void Static_variables_that_several_threads_create_at_the_same_time_are_all_kept()
     {
         var many = Enumerable.Range(0, 2_000).Select(_ => new PerRun<int>()).ToArray();
         Parallel.For(0, many.Length, i => many[i].Value = i);
@@ -46,7 +46,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public void A_first_value_is_made_once_and_others_wait_until_it_is_whole()
+    public void An_initial_value_is_created_only_once_if_several_threads_read_it_at_the_same_time()
     {
         var values = new PerRun<string>[2];
         int made = 0;
@@ -57,7 +57,7 @@ public class RunTests : GameTest
             {
                 Interlocked.Increment(ref made);
                 Thread.Sleep(20);
-                return values[other].Value == null ? "inner" : "outer"; // a circle
+                return values[other].Value == null ? "inner" : "outer"; // each of the two initial values needs the other one
             });
         }
         var seen = new string[8];

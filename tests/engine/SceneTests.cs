@@ -4,7 +4,7 @@ namespace Tests;
 
 public class SceneTests : GameTest
 {
-    sealed class Voice(List<string> log) : Component
+    sealed class HookLogger(List<string> log) : Component
     {
         protected internal override void OnCreated() => log.Add(Name + ".created");
         protected internal override void OnEnabled() => log.Add(Name + ".enabled");
@@ -19,15 +19,15 @@ public class SceneTests : GameTest
 
     public SceneTests() : base(new RunOptions { IsInteractive = true }) { }
 
-    SceneObject Speaker(string name) => new(name) { new Voice(Log) };
+    SceneObject CreateLogged(string name) => new(name) { new HookLogger(Log) };
 
-    SceneTemplate Town => new("Town", () => [Speaker("a"), Speaker("b")]);
+    SceneTemplate Town => new("Town", () => [CreateLogged("a"), CreateLogged("b")]);
 
     [Fact]
-    public void A_scene_opens_in_a_later_frame_once_all_it_needs_is_read()
+    public void A_scene_reports_its_loading_progress_and_opens_once_all_resources_are_loaded()
     {
         var (big, small) = (new TaskCompletionSource(), new TaskCompletionSource());
-        var town = new SceneTemplate("Town", () => [Speaker("a"), Speaker("b")])
+        var town = new SceneTemplate("Town", () => [CreateLogged("a"), CreateLogged("b")])
         {
             Resources = () =>
             [
@@ -51,7 +51,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public async Task What_a_scene_needs_is_read_with_its_priority_and_all_else_with_the_usual_one()
+    public async Task Only_the_resources_of_a_scene_are_loaded_with_the_chosen_thread_priority()
     {
         Task<ThreadPriority>? reading = null;
         Scenes.LoadPriority = ThreadPriority.BelowNormal;
@@ -61,11 +61,11 @@ public class SceneTests : GameTest
         static Task<ThreadPriority> Read() => Resource.Read(static () => Thread.CurrentThread.Priority);
     }
 
-    /// <summary>Half of it would be invisible.</summary>
+    /// <summary>The scene must stay closed, since parts of it would be invisible.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_scene_that_lacks_something_does_not_open_and_the_window_hears_what(bool waits)
+    public void A_scene_with_unreadable_resources_does_not_open_and_the_first_of_them_is_reported(bool waits)
     {
-        var load = Scenes.Load(new SceneTemplate("Town", () => [Speaker("a")])
+        var load = Scenes.Load(new SceneTemplate("Town", () => [CreateLogged("a")])
         {
             WaitsForResources = waits,
             Resources = () => [new("sound", 1, () => Task.CompletedTask), Resource.Unreadable("letters.ttf"), Resource.Unreadable("pages.json")],
@@ -77,15 +77,15 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void A_scene_that_fails_leaves_nothing_behind_and_the_next_load_works()
+    public void A_scene_that_fails_to_load_leaves_no_objects_behind_and_the_next_one_opens()
     {
         IEnumerable<SceneObject> Half()
         {
-            yield return Speaker("half");
+            yield return CreateLogged("half");
             throw new InvalidOperationException("no second half");
         }
 
-        var waiting = new Voice(Log);
+        var waiting = new HookLogger(Log);
         Scenes.Active.Add(new SceneObject("waiting") { waiting });
         TakeLog();
         int opened = Scenes.Opened.Count;
@@ -102,7 +102,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void Two_copies_live_apart_and_what_is_kept_outlives_them()
+    public void Two_copies_of_a_scene_are_unloaded_separately_and_kept_objects_survive()
     {
         var (first, second) = (Scenes.Load(Town), Scenes.Load(Town));
         Assert.False(first.IsDone);

@@ -7,7 +7,9 @@ public class ScrollTests : GameTest
     readonly SceneObject _content = new("content", Rect.Top(500));
     readonly ScrollView _view;
 
-    /// <summary>A view 200 high on a content of 500: 300 are hidden. Its lower left corner is that of the screen.</summary>
+    /// <summary>
+    /// Creates a view that is 200 units high, in the lower left corner of the screen. Its content is 500 high, so 300 are hidden.
+    /// </summary>
     public ScrollTests()
     {
         _view = new ScrollView { Content = _content };
@@ -23,7 +25,7 @@ public class ScrollTests : GameTest
 
     float Scrolled => _content.AnchoredPosition.Y;
 
-    void Hand(float y, bool isDown = true, float wheel = 0)
+    void MoveMouse(float y, bool isDown = true, float wheel = 0)
     {
         Pointer.Feed(new Vector2(100, y), isDown, wheel);
         Frame(seconds: 1 / 60f);
@@ -31,33 +33,33 @@ public class ScrollTests : GameTest
 
     void Drag(params ReadOnlySpan<float> heights)
     {
-        foreach (float y in heights) Hand(y);
-        Hand(heights[^1], isDown: false);
+        foreach (float y in heights) MoveMouse(y);
+        MoveMouse(heights[^1], isDown: false);
     }
 
     [Fact]
-    public void The_content_follows_the_hand_and_stays_when_it_is_put_down()
+    public void Dragged_content_follows_the_mouse_and_stays_if_the_mouse_rests_before_the_release()
     {
         Drag(20, 30, 60, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90);
-        Assert.Equal(60, Scrolled, tolerance: 0.5f); // the first 10 only made it a drag
+        Assert.Equal(60, Scrolled, tolerance: 0.5f); // the first 10 units of the movement only begin the drag
         Assert.Equal(0.8f, _view.NormalisedPosition.Y, tolerance: 0.005f);
     }
 
     [Fact]
-    public void A_throw_glides_on_until_somebody_takes_hold()
+    public void After_a_quick_drag_the_content_scrolls_on_until_the_player_presses_again()
     {
         Drag(20, 40, 60, 80);
         float thrown = Scrolled;
         Frame(10, 1 / 60f);
         Assert.InRange(Scrolled, thrown + 20, 290);
-        Hand(100);
+        MoveMouse(100);
         float held = Scrolled;
         Frame(10, 1 / 60f);
         Assert.Equal(held, Scrolled);
     }
 
     [Fact]
-    public void Beyond_its_ends_it_follows_less_and_comes_back()
+    public void Content_that_is_dragged_beyond_its_end_moves_less_and_returns()
     {
         Drag(190, 180, 80);
         Assert.InRange(Scrolled, -60, -10);
@@ -67,18 +69,18 @@ public class ScrollTests : GameTest
     }
 
     [Fact]
-    public void The_wheel_stops_at_the_end()
+    public void The_mouse_wheel_scrolls_only_to_the_end_of_the_content()
     {
-        Hand(100, isDown: false, wheel: -1);
+        MoveMouse(100, isDown: false, wheel: -1);
         Frame(60, 1 / 60f);
         Assert.InRange(Scrolled, 100, 150);
-        Hand(100, isDown: false, wheel: -5);
+        MoveMouse(100, isDown: false, wheel: -5);
         Frame(60, 1 / 60f);
         Assert.Equal(300, Scrolled, tolerance: 0.001f);
     }
 
     [Fact]
-    public void Others_may_move_the_content()
+    public void A_scroll_view_reports_its_new_position_when_other_code_moves_the_content()
     {
         _content.TweenAnchoredY(150, 0.2f).WithEase(Eases.Linear);
         Frame(3);
@@ -115,7 +117,7 @@ public class ScrollTests : GameTest
     }
 
     [Fact]
-    public void A_list_has_cells_for_the_rows_in_sight_only()
+    public void A_recycling_list_has_cells_only_for_the_visible_rows()
     {
         var rows = new Rows { Names = [.. Enumerable.Range(0, 1000).Select(i => "r" + i)] };
         var list = new RecyclingList { Scroll = _view, Source = rows, Spacing = 10, Padding = new(0, 10, 0, 10) };
@@ -134,7 +136,7 @@ public class ScrollTests : GameTest
         Assert.Equal(5000 / list.ScrollSize, list.NormalisedPosition, 4);
         Assert.True(first.ActiveInHierarchy);
 
-        _content.AnchoredPosition += new Vector3(0, 70, 0); // by hand
+        _content.AnchoredPosition += new Vector3(0, 70, 0); // moves the content as a drag does
         Frame();
         rows.Names[100] = "new";
         list.RefreshCells();

@@ -1,15 +1,15 @@
 namespace Tests;
 
-/// <summary>Without speakers all goes on as it would with them.</summary>
+/// <summary>Tests that sounds and music take their usual time even if the computer cannot play them.</summary>
 public class SoundTests : GameTest
 {
     static readonly SoundClip Coin = new("coin-splash"), Star = new("level-up-star");
     static readonly SoundClip Calm = new("music-calm"), Turbo = new("music-turbo"), Cave = new("music-gems");
 
     [Fact]
-    public void A_sound_lasts_as_long_as_its_file_and_can_play_beside_itself()
+    public void A_sound_plays_as_long_as_its_file_and_can_play_several_times_at_once()
     {
-        var usual = Sound.Play(Coin)!; // 0.2 seconds
+        var usual = Sound.Play(Coin)!; // the file is 0.2 seconds long
         var slow = Sound.Play(Coin, pitch: 0.5f)!;
         var late = Sound.Play(Coin, delay: 0.35f)!;
         var endless = Sound.Play(Coin, loop: true)!;
@@ -41,9 +41,9 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void Songs_follow_each_other_and_begin_anew()
+    public void Songs_play_one_after_another_and_start_over_after_the_last()
     {
-        Music.Play([Calm, Turbo]); // 100 and 75 seconds
+        Music.Play([Calm, Turbo]); // the songs last 100 and 75 seconds
         Assert.Equal(Calm, Music.Song);
         Frame(count: 99, seconds: 1);
         Assert.Equal(Calm, Music.Song);
@@ -54,7 +54,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void A_new_list_goes_on_with_the_song_that_plays_if_it_has_it()
+    public void A_new_list_of_songs_continues_with_the_present_song_if_it_contains_that_song()
     {
         Music.Play([Calm, Turbo]);
         Music.Play([Cave, Calm]);
@@ -68,11 +68,11 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void The_music_makes_room_for_a_sound_and_comes_back()
+    public void Music_is_silent_during_a_sound_that_asks_for_it_and_returns_afterwards()
     {
         Music.Play([Calm]);
         Music.Volume = 0.8f;
-        Sound.Play(Star, music: 0, delay: 0.5f); // 1.8 seconds
+        Sound.Play(Star, music: 0, delay: 0.5f); // the sound lasts 1.8 seconds
         Frame(count: 4);
         Assert.Equal(0.8f, Music.Loudness);
         Frame(count: 4);
@@ -86,7 +86,7 @@ public class SoundTests : GameTest
     }
 
     [Theory, InlineData(null), InlineData("OggS and then nothing that makes sense")]
-    public void What_cannot_be_read_is_named_in_the_log(string? content)
+    public void An_unreadable_sound_file_is_reported_as_an_error_and_skipped_by_the_music(string? content)
     {
         string broken = Path.Combine(Directory.CreateDirectory(Folder).FullName, "broken");
         if (content != null) File.WriteAllText(broken + ".ogg", content);

@@ -24,7 +24,7 @@ public class SpawnPoolTests : GameTest
     }
 
     [Fact]
-    public void A_copy_comes_back_as_the_template_was()
+    public void A_reused_copy_gets_the_position_size_and_rotation_of_its_template_back()
     {
         var coin = _pool.Spawn(_coin, _board);
         Assert.Equal("on spawned in board", TakeLog());
@@ -46,7 +46,7 @@ public class SpawnPoolTests : GameTest
     }
 
     [Fact]
-    public void Copies_made_ahead_wait_asleep_and_destroyed_ones_are_forgotten()
+    public void Copies_created_in_advance_are_inactive_and_destroyed_copies_are_not_reused()
     {
         _pool.Prepare(_coin, copies: 2);
         Assert.Equal((2, ""), (_pool.Object.ChildCount, TakeLog()));

@@ -4,8 +4,8 @@ namespace Tests;
 
 public class SplineTests : GameTest
 {
-    /// <summary>A closed road: straight sides, round corners, no handles where it begins.</summary>
-    static Spline Road()
+    /// <summary>Creates a closed road with straight sides and round corners. The node at which it starts and ends has no handles.</summary>
+    static Spline CreateRoad()
     {
         var road = new Spline();
         void Add(float x, float y, float toX, float toY) => road.Add(new(new(x, y, 0), new(toX, toY, 0)));
@@ -23,9 +23,9 @@ public class SplineTests : GameTest
     }
 
     [Fact]
-    public void Equal_distances_are_equally_far_apart_all_the_way()
+    public void Points_at_regular_distances_along_a_spline_are_equally_far_apart()
     {
-        var road = Road();
+        var road = CreateRoad();
         const int steps = 800;
         float step = road.Length / steps;
         var last = road.At(0).Position;
@@ -44,16 +44,16 @@ public class SplineTests : GameTest
     [InlineData(0.5f, 0, 1)]
     [InlineData(0.75f, 1, 0)]
     [InlineData(0.95f, 0, -1)]
-    public void A_top_view_lies_flat_with_its_lower_edge_ahead(float fraction, float x, float y)
+    public void An_image_seen_from_above_lies_flat_on_the_path_with_its_lower_edge_ahead(float fraction, float x, float y)
     {
-        var road = Road();
+        var road = CreateRoad();
         var turn = road.At(fraction * road.Length).Orientation * Angles.ToRotation(new(90, 0, 180));
         Assert.Equal(0, Vector3.Distance(new(x, y, 0), Vector3.Transform(-Vector3.UnitY, turn)), 0.01f);
         Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, turn)), 0.01f);
     }
 
     [Fact]
-    public void A_moved_node_moves_the_path()
+    public void Moving_a_node_of_a_spline_changes_its_path()
     {
         var line = new Spline();
         line.Add(new(default, default));

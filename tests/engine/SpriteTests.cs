@@ -5,7 +5,7 @@ namespace Tests;
 public class SpriteTests : GameTest
 {
     [Fact]
-    public void Pictures_are_found_by_name_and_know_their_size_without_a_window()
+    public void Sprites_are_found_by_name_with_their_size_and_border_even_without_a_window()
     {
         var coin = Sprite.Of("icons/coin");
         Assert.Equal(new Vector2(96, 96), coin.Size);
@@ -13,7 +13,7 @@ public class SpriteTests : GameTest
     }
 
     [Fact]
-    public void A_name_without_a_picture_is_one_error_and_an_empty_picture()
+    public void An_unknown_sprite_name_gives_an_empty_sprite_and_is_reported_once()
     {
         Assert.Same(Sprite.Empty, Sprite.Of("icons/coinn"));
         Assert.Same(Sprite.Empty, Sprite.Of("icons/coinn"));
@@ -21,7 +21,7 @@ public class SpriteTests : GameTest
     }
 
     [Fact]
-    public async Task A_page_that_cannot_be_read_is_known_by_its_list_and_refuses_whoever_needs_it()
+    public async Task Sprites_in_an_unreadable_image_file_have_a_size_but_loading_the_file_fails()
     {
         Directory.CreateDirectory(Folder);
         File.Copy(Path.Combine(AppContext.BaseDirectory, "art", Atlas.List), Path.Combine(Folder, Atlas.List));

@@ -5,7 +5,7 @@ public class TermTests : GameTest
     const string Hint = "Two cars of a kind make a better one.";
 
     [Fact]
-    public void A_text_comes_in_the_language_else_in_English_else_as_its_term()
+    public void A_term_without_a_translation_is_shown_in_English_and_an_unknown_one_as_it_is()
     {
         Assert.Equal(["English", "Pirate", "Sailor"], Terms.Languages.Intersect(["English", "Pirate", "Sailor"]));
         Assert.Equal(Hint, Terms.Translate("hint.merge"));
@@ -16,15 +16,15 @@ public class TermTests : GameTest
     }
 
     [Theory]
-    [InlineData("{[A]} and {[B]}", "one and {[B]}")] // nobody answers for B
+    [InlineData("{[A]} and {[B]}", "one and {[B]}")] // {[B]} stays, because parameter B has no value
     [InlineData("{[A]}{[A]}", "oneone")]
     [InlineData("{[C]}", "Two cars of a kind make a better one.")]
     [InlineData("{A} {[A", "{A} {[A")]
-    public void Parameters_are_filled_and_unanswered_ones_stay(string text, string expected) =>
+    public void Parameters_in_a_text_are_replaced_by_their_values_and_unknown_ones_stay(string text, string expected) =>
         Assert.Equal(expected, Terms.Fill(text, name => name switch { "A" => "one", "C" => "hint.merge", _ => null }, translates: true));
 
     [Fact]
-    public void A_label_follows_the_language()
+    public void The_text_of_a_label_changes_with_the_language()
     {
         Terms.Language = "Sailor";
         var label = new Label();
@@ -37,7 +37,7 @@ public class TermTests : GameTest
     }
 
     [Fact]
-    public void Providers_beside_a_label_fill_its_parameters_until_they_are_switched_off()
+    public void A_component_can_fill_the_parameters_in_a_label_until_it_is_disabled()
     {
         Terms.Language = "Sailor";
         var (label, text, values) = (new Label(), new Localize { Term = "test.greeting" }, new TermParameters());

@@ -14,7 +14,7 @@ public class TextTests : GameTest
     static float WidthOf(string text) => Show(text).PreferredSize.X;
 
     [Fact]
-    public void Letters_are_kerned_across_colours_and_digits_are_equally_wide()
+    public void Letters_of_different_colours_are_kerned_and_all_digits_are_equally_wide()
     {
         Assert.InRange(WidthOf("AV"), 10, WidthOf("A") + WidthOf("V") - 3);
         Assert.Equal(WidthOf("AV"), WidthOf("<color=#FF0000>A</color>V"), 2);
@@ -29,31 +29,31 @@ public class TextTests : GameTest
     [InlineData("+5 <sprite name=\"icons/coin\">", "+5 |coin")]
     [InlineData("<sprite name=\"icons/coin\" color=#0000FF>", "coin{0000FFFF}")]
     [InlineData("<sprite name=\"icons/coinn\"><color=red>", "<sprite name=\"icons/coinn\"><color=red>")]
-    public void Tags_are_understood_and_unknown_ones_stay(string text, string expected)
+    public void Tags_for_bold_text_colours_and_sprites_are_applied_and_unknown_tags_stay_visible(string text, string expected)
     {
         var rich = new TaggedText();
         rich.Read(text, literal: false);
-        var said = new StringBuilder();
+        var result = new StringBuilder();
         Color? last = null;
         foreach (var run in rich.Runs)
         {
-            if (said.Length > 0) said.Append('|');
-            if (run.Bold) said.Append('*');
-            if (run.Sprite != null) said.Append(run.Sprite == Sprite.Of("icons/coin") ? "coin" : "?").Append(run.Tint is { } tint ? Name(tint) : "");
+            if (result.Length > 0) result.Append('|');
+            if (run.Bold) result.Append('*');
+            if (run.Sprite != null) result.Append(run.Sprite == Sprite.Of("icons/coin") ? "coin" : "?").Append(run.Tint is { } tint ? Name(tint) : "");
             for (int i = run.First; i < run.End; i++)
             {
-                if (rich.ColorAt(i) != last) said.Append(Name(last = rich.ColorAt(i)));
-                said.Append(rich.Characters[i]);
+                if (rich.ColorAt(i) != last) result.Append(Name(last = rich.ColorAt(i)));
+                result.Append(rich.Characters[i]);
             }
         }
-        Assert.Equal(expected, said.ToString());
+        Assert.Equal(expected, result.ToString());
 
         static string Name(Color? color) => color is { } c ? $"{{{Convert.ToHexString([Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A)])}}}" : "{}";
         static byte Byte(float fraction) => (byte)MathF.Round(fraction * 255);
     }
 
     [Fact]
-    public void What_a_player_typed_is_shown_as_it_is()
+    public void Tags_in_a_literal_text_are_shown_instead_of_applied()
     {
         var label = Show("<b>Tom</b>");
         float plain = label.PreferredSize.X;
@@ -62,7 +62,7 @@ public class TextTests : GameTest
     }
 
     [Fact]
-    public void A_character_that_the_font_lacks_shows_as_a_box_and_is_one_error()
+    public void A_character_that_the_font_lacks_takes_space_and_is_reported_once()
     {
         Assert.True(FontFace.Heavy.Has("Ąžuolų ✓"));
         Assert.False(FontFace.Heavy.Has("Tom 猫"));
@@ -71,13 +71,13 @@ public class TextTests : GameTest
     }
 
     [Theory]
-    [InlineData("Two equal cars make a better one.", 600, 0, true, 3, 100)] // as wide as its area lets it
-    [InlineData("Two equal cars make a better one.", 600, 250, true, 3, 75)] // smaller until its lines fit
+    [InlineData("Two equal cars make a better one.", 600, 0, true, 3, 100)] // three lines, because the area is only 600 wide
+    [InlineData("Two equal cars make a better one.", 600, 250, true, 3, 75)] // smaller letters, so that the lines fit the height of 250
     [InlineData("Wide\nword", 0, 0, false, 2, 100)]
     [InlineData("8888", 171, 0, false, 1, 75)]
     [InlineData("8888", 50, 0, false, 1, 60)]
     [InlineData("8888", 50, 0, true, 1, 60)]
-    public void A_text_breaks_at_blanks_and_shrinks_when_it_is_too_long(string text, float width, float height, bool wraps, int lines, float size)
+    public void A_text_wraps_at_spaces_and_shrinks_when_it_is_too_long(string text, float width, float height, bool wraps, int lines, float size)
     {
         var layout = TextLayout.Of(text, literal: false, FontFace.Heavy);
         layout.Fit(100, new(width, height), wraps);
@@ -90,7 +90,7 @@ public class TextTests : GameTest
     [InlineData("Reach the fifth shark", 500, "Reach the fifth…")]
     [InlineData("Reach the fifth shark", 2000, "Reach the fifth shark")]
     [InlineData("Shark", 20, "…")]
-    public void A_text_from_outside_never_leaves_its_room(string text, float room, string shown)
+    public void A_literal_text_that_is_too_wide_is_cut_off_with_an_ellipsis(string text, float room, string shown)
     {
         var layout = TextLayout.Of(text, literal: true, FontFace.Heavy);
         layout.Fit(100, new(room, 0), wraps: false);
@@ -98,7 +98,7 @@ public class TextTests : GameTest
     }
 
     [Fact]
-    public void A_running_number_makes_no_garbage()
+    public void A_label_with_a_changing_number_allocates_no_memory()
     {
         var label = Show("");
         string[] numbers = [.. Enumerable.Range(0, 200).Select(i => $"<sprite name=\"icons/coin\"> <color=#FFE36B>{i * 7919}</color>/s")];

@@ -9,7 +9,7 @@ public class TweenTests : GameTest
     Tween Move(float end, float seconds) => Tween.To(() => _x, x => _x = x, end, seconds).WithEase(Eases.Linear);
 
     [Fact]
-    public void A_tween_reads_its_start_when_it_starts()
+    public void A_delayed_tween_begins_with_the_value_at_the_end_of_the_delay()
     {
         Move(10, 1).After(0.5f);
         _x = 5;
@@ -20,7 +20,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void A_paused_one_waits_and_its_speed_changes_on_the_way()
+    public void A_tween_can_be_paused_and_its_speed_can_change_while_it_runs()
     {
         var tween = Move(10, 1).Pause();
         Frame(5);
@@ -34,7 +34,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void Ending_early_with_and_without_the_callbacks()
+    public void A_tween_can_be_stopped_or_completed_early_with_or_without_its_callbacks()
     {
         var owner = new SceneObject("a");
         void Done() => Log.Add("done");
@@ -52,7 +52,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void Backwards_it_ends_and_reports_at_its_start()
+    public void A_tween_played_backwards_ends_at_its_start_value_and_calls_only_its_new_callback()
     {
         Tween Back() => Move(10, 0.5f).OnComplete(() => Log.Add("end")).PlayBackwards(0.2f, () => Log.Add("start"));
         Back();
@@ -73,7 +73,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void An_ease_may_swing_past_the_end()
+    public void A_tween_with_the_ease_OutBack_goes_past_its_end_value_and_returns()
     {
         Move(10, 1).WithEase(Eases.OutBack);
         Frame(6);
@@ -83,7 +83,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void It_ends_with_its_target()
+    public void A_tween_ends_when_its_target_is_destroyed_but_its_sequence_continues()
     {
         var sceneObject = Scenes.Active.Add(new SceneObject("a"));
         sceneObject.TweenScale(5, 1);
@@ -94,7 +94,7 @@ public class TweenTests : GameTest
     }
 
     [Theory, InlineData(1, 5f), InlineData(50, 0.1f)]
-    public void A_sequence_plays_in_order_also_in_one_long_frame(int frames, float seconds)
+    public void A_tween_sequence_plays_in_order_even_within_one_long_frame(int frames, float seconds)
     {
         Run.Clock.LongestFrame = 100;
         new TweenSequence()
@@ -111,7 +111,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void Each_repetition_starts_from_the_same_values_and_calls_again()
+    public void Each_repetition_of_a_tween_sequence_starts_from_the_same_values()
     {
         _x = 1;
         var sequence = new TweenSequence().Append(Move(2, 0.5f)).Append(Move(5, 0.5f).OnStart(() => Log.Add($"{_x}")));
@@ -123,7 +123,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void Punches_add_up_and_leave_no_trace()
+    public void Overlapping_punch_tweens_add_up_and_end_at_the_original_scale()
     {
         var sceneObject = new SceneObject("a");
         float highest = 0;
@@ -144,7 +144,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void Turns_take_the_shorter_way()
+    public void A_rotation_tween_takes_the_shorter_direction()
     {
         var sceneObject = new SceneObject("a") { LocalAngles = new(0, 0, 350) };
         sceneObject.TweenAngles(new(0, 0, 20), 1).WithEase(Eases.Linear);
@@ -153,7 +153,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void A_fault_ends_one_tween_only()
+    public void An_exception_in_a_tween_does_not_end_other_tweens()
     {
         Tween.To(() => 0, _ => throw new InvalidOperationException("bad"), 1, 1);
         Move(1, 1);
@@ -166,7 +166,7 @@ public class TweenTests : GameTest
         [.. typeof(Eases).GetFields().Select(ease => ease.Name)];
 
     [Theory, MemberData(nameof(EaseNames))]
-    public void Eases_begin_at_0_end_at_1_and_are_finite_beyond(string name)
+    public void Each_easing_function_goes_from_0_to_1_and_gives_usable_values_beyond_its_end(string name)
     {
         var ease = (Ease)typeof(Eases).GetField(name)!.GetValue(null)!;
         Assert.Equal(0, ease(0), 5);

@@ -11,7 +11,7 @@ public class WebPageTests : GameTest
     [InlineData("file:///bin/sh", false)]
     [InlineData("calculator:7", false)]
     [InlineData("javascript:alert(7)", false)]
-    public void Only_pages_on_the_web_are_opened(string address, bool opens)
+    public void Only_http_and_https_addresses_are_opened_in_the_browser(string address, bool opens)
     {
         WebPage.Opened += Log.Add;
         WebPage.Open(address);
