@@ -67,7 +67,7 @@ public abstract partial class GameTest : IDisposable
         return run;
     }
 
-    /// <summary>Ends the game and starts it again with the same files. A killed game gets no chance to save before that.</summary>
+    /// <summary>Ends the game and starts it again with the same files. A killed game cannot save before it ends.</summary>
     protected void Restart(bool killed = false)
     {
         if (!killed) Run.ShutDown();
@@ -75,7 +75,7 @@ public abstract partial class GameTest : IDisposable
         Run = Begin(Run.Options);
     }
 
-    /// <summary>Starts the game, which must have ended, as if the player had clicked on this reminder.</summary>
+    /// <summary>Starts the game, which must have ended, as if the player had clicked on this reminder; null for a usual start.</summary>
     protected void Restart(Reminder? clicked) => Run = Begin(Run.Options with { Reminder = clicked });
 
     /// <summary>The folder for the files of this test's game. The game creates it when it first writes a file.</summary>
@@ -107,10 +107,12 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
-    /// <summary>Writes the file that replaces the server's remote configuration. The game reads it at the next fetch.</summary>
+    /// <summary>
+    /// Writes the file whose values replace those of the server. The game reads it after each fetch of the remote values.
+    /// </summary>
     protected void WriteRemoteValues(string json) => WriteOutside("remote-config.json", json);
 
-    /// <summary>Writes the settings of the simulated online services, which the game reads once after each start.</summary>
+    /// <summary>Writes the settings of the online services. The game reads them only once after each start.</summary>
     protected void WriteServiceSettings(string json) => WriteOutside("settings.json", json);
 
     void WriteOutside(string name, string json)

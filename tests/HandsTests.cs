@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>
-/// Checks that the methods of <see cref="GameTest"/> fail when they should. Otherwise all other tests would prove nothing.
+/// Checks that the methods of <see cref="GameTest"/> fail when they should. Otherwise tests that use them could miss errors.
 /// </summary>
 public class HandsTests : GameTest
 {

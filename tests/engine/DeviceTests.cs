@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Tests what the game stores on the player's computer apart from the saves, such as preferences and the log.</summary>
+/// <summary>Tests the preferences, the log, the device id and the blocking of the screen saver.</summary>
 public class DeviceTests : GameTest
 {
     string PreferencesFile => Path.Combine(Folder, "preferences.json");
@@ -82,7 +82,7 @@ public class DeviceTests : GameTest
         Assert.Equal(idFromName, Read(unwritable, unwritable));
         File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
         Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
-        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName))); // exists once the game was played
+        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName))); // the game creates this folder for backups
         Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
         Assert.True(File.Exists(Path.Combine(Folder, "device-id")));
 
@@ -110,7 +110,7 @@ public class DeviceTests : GameTest
     /// <summary>The device ids that older versions of the game made from the computers' system numbers 1234 and 5678.</summary>
     const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
-    /// <param name="number">The content of the file next to the saves, which older versions for Linux ignored.</param>
+    /// <param name="number">The content of "device-id" next to the saves, which older versions for Linux ignored; null for no file.</param>
     [Theory]
     [InlineData(null)]
     [InlineData("\0\0\0\0")]

@@ -118,7 +118,7 @@ public class ImageTests : GameTest
         Assert.Equal((-35, 0.5f, 0.8f, 0.25f, true),
             (corner.Position.X, MathF.Round(corner.Effect.X, 2), corner.Effect.Y, MathF.Round(corner.Effect.Z, 2), corner.Effect.IsAdditive));
 
-        image.Fill = 1; // the same value as before, so the mesh stays
+        image.Fill = 1; // the same value as before, so the mesh is not rebuilt
         Frame();
         Assert.Equal("", TakeLog());
         image.Rebuild();
@@ -135,7 +135,7 @@ public class ImageTests : GameTest
         material["_BlendParam"] = 0.7f;
         Assert.Equal((0.5f, 0, 0.7f), (copy["_BlendParam"], copy["_Other"], material["_BlendParam"]));
         Assert.NotEqual(material, copy);
-        Material.Colorize["_BlendParam"] = 1; // ignored, because all images share this material and its shader does not know the value
+        Material.Colorize["_BlendParam"] = 1; // ignored, because this shared material has no such value
         Assert.Equal(0, Material.Colorize["_BlendParam"]);
     }
 

@@ -45,7 +45,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void An_object_that_deactivates_itself_in_OnCreated_is_enabled_only_once_reactivated()
+    public void An_object_that_deactivates_itself_in_OnCreated_is_not_enabled_until_it_is_reactivated()
     {
         var sceneObject = CreateProbe("a");
         sceneObject.Add(CreateProbe("b"));
@@ -58,7 +58,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Moving_or_destroying_objects_in_OnCreated_does_not_skip_any_of_the_others()
+    public void Moving_or_destroying_objects_in_OnCreated_does_not_prevent_the_creation_of_others()
     {
         var root = new SceneObject("root");
         foreach (string name in (string[])["a", "b", "c", "d"]) root.Add(CreateProbe(name));
@@ -86,7 +86,7 @@ public class LifeCycleTests : GameTest
     sealed class Service : Component, IService;
 
     [Fact]
-    public void A_destroyed_object_keeps_its_components_until_the_frame_ends_and_then_equals_null()
+    public void A_destroyed_object_still_finds_its_components_and_is_removed_at_the_end_of_the_frame()
     {
         var parent = AddToScene(new SceneObject("parent"));
         var sceneObject = CreateProbe("a");
@@ -227,7 +227,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void A_frame_runs_posted_actions_hooks_routines_tweens_and_animations_in_this_order()
+    public void A_frame_runs_posted_actions_OnFrame_routines_tweens_animations_and_OnLateFrame_in_order()
     {
         var sceneObject = CreateProbe("a");
         sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));

@@ -165,7 +165,7 @@ public class PointerTests : GameTest
     }
 
     [Fact]
-    public void The_nearest_raycaster_above_a_graphic_decides_whether_the_pointer_hits_it()
+    public void The_nearest_raycaster_above_a_graphic_in_the_tree_decides_whether_the_pointer_hits_it()
     {
         var (inner, button) = (new UiRaycaster { Enabled = false }, new LoggedButton(Log));
         Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
