@@ -5,7 +5,7 @@ namespace Tests;
 public class BeltTests : ModeTest
 {
     [Fact]
-    public void Three_arrows_pass_in_a_second_and_six_in_turbo()
+    public void Three_arrows_on_the_conveyor_belt_pass_each_second_and_six_during_turbo()
     {
         var timers = new LocalTimerManager();
         Scenes.Active.Add(new SceneObject("timers") { timers, new TimerManager { Tm = timers } });
@@ -13,18 +13,18 @@ public class BeltTests : ModeTest
         SceneObject[] arrows = [.. SceneObject.FindAll<Image>().Select(image => image.Object.Parent!).Where(sceneObject => sceneObject.Name == "Arrow")];
         Assert.Equal(19, arrows.Length);
         Frame();
-        Assert.Equal(0.3f, Steps(0.1f), 0.01f);
+        Assert.Equal(0.3f, GetPassedArrows(0.1f), 0.01f);
         mode.EarningArea.DoubleSpeed.RestartController();
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
-        Assert.Equal(0.3f, Steps(0.05f), 0.01f);
+        Assert.Equal(0.3f, GetPassedArrows(0.05f), 0.01f);
 
-        // On the straights, where the way is as long as it seems.
-        float Steps(float seconds)
+        // Measured at the arrow that moves farthest, because that one is on a straight part of the belt.
+        float GetPassedArrows(float seconds)
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];
             Frame(seconds: seconds);
-            float way = arrows.Zip(before, (arrow, position) => Vector3.Distance(arrow.Position, position)).Max();
-            return way * arrows.Length / Find<Spline>().Length;
+            float distance = arrows.Zip(before, (arrow, position) => Vector3.Distance(arrow.Position, position)).Max();
+            return distance * arrows.Length / Find<Spline>().Length;
         }
     }
 }

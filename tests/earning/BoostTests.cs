@@ -12,7 +12,7 @@ public class BoostTests : BoardTest
         _turbo.RestartController();
     }
 
-    double Left => Math.Round(_turbo.GetRemainingTimeInSeconds());
+    double RemainingSeconds => Math.Round(_turbo.GetRemainingTimeInSeconds());
 
     [Theory]
     [InlineData(0, 150, 0, 152)]
@@ -27,7 +27,7 @@ public class BoostTests : BoardTest
         if (before > 0) _turbo.StartTimer(before);
         SaveData.TownState.SetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime, bonus);
         _turbo.AddTimeOrStart(added);
-        Assert.Equal(left, Left);
+        Assert.Equal(left, RemainingSeconds);
     }
 
     [Theory]
@@ -35,7 +35,7 @@ public class BoostTests : BoardTest
     [InlineData(1, 750)]
     [InlineData(4, 300)]
     [InlineData(9, 300)]
-    public void Nitro_lasts_while_much_turbo_is_left_and_its_end_is_told(int upgrade, double threshold)
+    public void Nitro_ends_when_the_turbo_time_falls_below_the_threshold_of_the_nitro_upgrade(int upgrade, double threshold)
     {
         Mode.Economy.State.SetUpgradeLevel(UpgradeType.Nitro, upgrade);
         _turbo.StartTimer(threshold + 1);
@@ -48,16 +48,16 @@ public class BoostTests : BoardTest
     }
 
     [Fact]
-    public void Turbo_that_has_run_out_unnoticed_gives_all_of_the_new_time()
+    public void Added_turbo_time_counts_in_full_if_the_old_time_ran_out_between_two_frames()
     {
         _turbo.StartTimer(5);
         Time.Move(100);
         _turbo.AddTimeOrStart(150);
-        Assert.Equal(152, Left);
+        Assert.Equal(152, RemainingSeconds);
     }
 
     [Fact]
-    public void Each_mode_has_a_turbo_of_its_own()
+    public void Each_game_mode_has_its_own_turbo_time()
     {
         _turbo.AddTimeOrStart(150);
         Play(Mine.GemsLook, CurrencyID.EventCoins);

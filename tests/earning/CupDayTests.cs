@@ -22,7 +22,7 @@ public class CupDayTests : WholeGameTest
     }
 
     [Fact]
-    public void A_lap_pays_when_its_ball_hits_the_goal_and_not_again_at_its_end()
+    public void A_football_players_lap_is_paid_when_the_ball_hits_the_goal_and_not_again_at_its_end()
     {
         Enter();
         Until(() => Log.Contains("shot"));
@@ -34,9 +34,9 @@ public class CupDayTests : WholeGameTest
         Assert.Single(Paid);
     }
 
-    /// <summary>Not even when another one runs in his stead.</summary>
+    /// <summary>Also checks the case that another football player takes his place on the track at once.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void The_ball_of_a_player_who_was_called_home_flies_on_but_neither_sounds_nor_pays(bool isReplaced)
+    public void The_ball_of_a_football_player_who_was_called_back_flies_on_without_sound_or_payment(bool isReplaced)
     {
         var players = Enter(players: 2);
         Until(() => Log.Contains("shot"));
@@ -54,7 +54,7 @@ public class CupDayTests : WholeGameTest
     }
 
     [Theory, InlineData(0), InlineData(99)]
-    public void However_far_a_player_runs_in_a_frame_each_lap_pays_once(float speed)
+    public void Each_lap_of_a_football_player_is_paid_once_however_fast_he_runs(float speed)
     {
         const int frames = 300;
         Enter();
@@ -64,9 +64,9 @@ public class CupDayTests : WholeGameTest
         Assert.InRange(Paid.Count, laps - 1, laps + 2);
     }
 
-    /// <summary>Of the keeper, whose left is the right of the screen.</summary>
+    /// <summary>Left is seen from the goalkeeper, so the left wall is at the right of the screen.</summary>
     [Fact]
-    public void Most_balls_hit_the_net_some_the_left_wall_and_few_the_bar_and_all_come_to_lie_on_the_ground_before_the_left_wall()
+    public void Most_balls_hit_the_net_some_the_left_wall_few_the_bar_and_all_come_to_rest_in_the_goal()
     {
         const int shots = 6500, high = 50, back = 10;
         var goal = new SoccerGoal(new(new(100, 0), new(0, 0), new(100, high), new(0, high),
@@ -84,6 +84,6 @@ public class CupDayTests : WholeGameTest
             Assert.InRange(target.BounceCoordinates.Y, 0, back);
         });
 
-        static bool IsAt(float value, float place) => MathF.Abs(value - place) < 0.001f;
+        static bool IsAt(float value, float expected) => MathF.Abs(value - expected) < 0.001f;
     }
 }

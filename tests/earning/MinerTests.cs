@@ -2,9 +2,8 @@ namespace Tests;
 
 public class MinerTests : ModeTest
 {
-    /// <summary>In the speed of his work.</summary>
     [Fact]
-    public void The_miner_works_while_gems_are_out_faster_with_each_deed_and_calms_down_between_them()
+    public void The_dwarf_works_while_a_unit_is_on_the_track_and_faster_for_a_while_after_merges()
     {
         var mode = Play(Mine.GemsLook, CurrencyID.EventCoins);
         var animator = Find<DwarfMiner>().Get<Animator>()!;
@@ -14,7 +13,7 @@ public class MinerTests : ModeTest
         mode.SlotContentManager.AddUnitToSlot(1, mode.SlotManager.Slots[0])!.IsEarning = true;
         Advance(0.1);
         Assert.Equal("Work", animator.StateName);
-        for (int deed = 0; deed < 6; deed++) mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
+        for (int merge = 0; merge < 6; merge++) mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Frame();
         Assert.Equal(1, animator.Value(DwarfMiner.SpeedParameter));
         Advance(60);

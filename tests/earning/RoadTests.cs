@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>In the small economy a unit earns its level in a second, and a lap takes five.</summary>
+/// <summary>In the economy of these tests, a unit earns as many coins per second as its level, and takes five seconds for a lap.</summary>
 public class RoadTests : BoardTest
 {
     public RoadTests()
@@ -33,12 +33,12 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void A_unit_that_is_sent_out_pays_each_lap_and_comes_back_when_it_is_called()
+    public void A_unit_on_the_road_pays_after_each_lap_until_a_tap_calls_it_back()
     {
         Board = "3 . . .";
         Drag(Slots[0].Object, Road.InteractableZones[0].Object);
         Assert.Equal(("3* . . .", "1/2"), (Board, Sign));
-        Advance(1.2); // half a lap, at double speed
+        Advance(1.2); // the first half lap takes 1.25 s at double speed
         Assert.Empty(Paid);
         Advance(0.1);
         Assert.Equal([15], Paid);
@@ -56,7 +56,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void The_sign_is_part_of_the_road()
+    public void A_unit_that_is_dropped_on_the_road_sign_is_sent_to_the_road()
     {
         SetRemotely("allow_send_to_earn_tolerance_assist", "false");
         Board = "3 . . .";
@@ -67,13 +67,13 @@ public class RoadTests : BoardTest
     [Theory]
     [InlineData("1 2* . .", "1* 2* . .", "put-car-on-track")]
     [InlineData("1 2* 3* .", "1 2* 3* .", "insufficient-funds")]
-    public void A_unit_that_is_dropped_on_another_one_there_is_dropped_on_the_road(string board, string then, string heard)
+    public void A_unit_dropped_on_another_unit_on_the_road_counts_as_dropped_on_the_road(string board, string result, string expectedSound)
     {
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Run.Clock.Scale = 0;
         Drag(Slots[0].Object, PictureOf(SceneObject.FindAll<UnitOnTrack>().First()));
-        Assert.Equal((then, heard), (Board, Log.Single(sound => sound != "highlight-slot")));
+        Assert.Equal((result, expectedSound), (Board, Log.Single(sound => sound != "highlight-slot")));
     }
 
     [Theory]
@@ -81,14 +81,14 @@ public class RoadTests : BoardTest
     [InlineData(0.5f, false, false, 4.5)]
     [InlineData(0.5f, true, false, 9)]
     [InlineData(0.5f, true, true, 18)]
-    public void A_minute_brings_what_the_rate_promises(float upgrade, bool turbo, bool multiplier, double rate)
+    public void Units_earn_as_much_in_a_minute_as_the_displayed_earnings_per_second_promise(float upgrade, bool turbo, bool multiplier, double rate)
     {
         Board = "1 2* 1* .";
         SpeedUp(upgrade);
         if (turbo) Road.DoubleSpeed.AddTimeOrStart(150);
         if (multiplier) Road.ActivateEarningsMultiplier(150);
         Assert.Equal((3, rate), (Road.GetEarningsPerSec(includeMultipliers: false), Road.GetEarningsPerSec(includeMultipliers: true)));
-        Advance(5); // first laps are shorter
+        Advance(5); // the first laps are shorter
         double before = Coins;
         Advance(60);
         Assert.Equal(60 * rate, Coins - before, tolerance: rate * 5);
@@ -96,11 +96,11 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void However_far_a_step_goes_no_lap_is_lost()
+    public void All_laps_are_paid_even_if_a_unit_finishes_several_in_one_frame()
     {
         Board = "1* . . .";
         SpeedUp(99);
-        Frame(1, seconds: 0.2f); // four laps, twice as fast until the first one ends
+        Frame(1, seconds: 0.2f); // the start boost turns four laps into eight
         Assert.Equal(8, Paid.Count);
         Frame(1, seconds: 0.2f);
         Assert.Equal(12, Paid.Count);
@@ -108,8 +108,8 @@ public class RoadTests : BoardTest
 
     [Theory]
     [InlineData(false, 2)]
-    [InlineData(true, 4)] // on top of turbo
-    public void A_tap_spurs_a_unit_on_until_its_lap_ends(bool turbo, float speed)
+    [InlineData(true, 4)] // a tap also doubles the speed of turbo
+    public void A_tap_on_a_unit_on_the_road_doubles_its_speed_until_the_lap_ends(bool turbo, float speed)
     {
         Board = "1* . . .";
         if (turbo) Road.DoubleSpeed.AddTimeOrStart(150);
@@ -130,7 +130,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void Units_of_one_level_that_go_out_together_do_not_stay_on_top_of_each_other()
+    public void Units_of_the_same_level_that_start_together_spread_out_on_the_road()
     {
         Board = "1* 1* 1* 1*";
         Until(() => Paid.Count == 4);
@@ -145,7 +145,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void Turbo_takes_the_place_of_the_first_spurt_and_brings_its_own_music()
+    public void Turbo_replaces_the_start_boost_of_a_unit_and_plays_its_own_music()
     {
         string[] calm = [.. Mode.GameModeSkin.Music.Select(song => song.SongAudioClip.Name)];
         Board = "1* . . .";
@@ -160,7 +160,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void Units_that_are_out_drive_on_in_their_own_mode_only()
+    public void Units_on_the_road_earn_only_while_their_own_game_mode_is_played()
     {
         Board = "1* 2* . .";
         Advance(3);
@@ -168,7 +168,7 @@ public class RoadTests : BoardTest
         Play(Mine.GemsLook, CurrencyID.EventCoins);
         Assert.Equal(("0/2", 0), (Sign, Road.GetNumberOfUnitsOnRoad()));
         Advance(10);
-        Assert.Equal(coins, Coins, tolerance: 10); // laps that ended on the way out
+        Assert.Equal(coins, Coins, tolerance: 10); // the tolerance is for laps that ended while the game mode changed
         coins = Coins;
         Play(Skins.Cars);
         Assert.Equal(("2/2", 2), (Sign, SceneObject.FindAll<UnitOnTrack>().Count()));
@@ -178,7 +178,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void A_window_that_changes_its_shape_does_not_shake_anyone_off_the_road()
+    public void Units_move_smoothly_along_the_road_while_the_window_changes_its_shape()
     {
         Board = "1* . . .";
         var before = Runner.Object.Position;
@@ -194,7 +194,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void A_level_brings_more_lamps()
+    public void A_new_player_level_adds_lamps_to_the_road_sign()
     {
         Board = "1* 2* 3* .";
         Assert.Equal(("3/2", "on on"), (Sign, Lamps()));
@@ -207,7 +207,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void A_level_that_comes_while_the_first_lamps_do_brings_none_too_many()
+    public void A_level_up_while_the_road_sign_creates_its_lamps_does_not_add_too_many()
     {
         var sign = Find<RoadSlotManager>();
         sign.RequestResetState();
@@ -222,12 +222,12 @@ public class RoadTests : BoardTest
         SceneObject.FindAll<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
 
     [Fact]
-    public void Driving_and_dragging_take_no_memory()
+    public void Driving_units_and_dragging_a_unit_allocate_no_memory()
     {
         Board = "1* 2* 3* 4";
         Road.DoubleSpeed.AddTimeOrStart(500);
         Until(() => Paid.Count == 18, seconds: 20);
-        Advance(1.25); // the amounts have faded, and the wallet is saved
+        Advance(1.25); // until the displayed amounts have faded and the wallet is saved
         Vector2 from = MiddleOf(Slots[3].Object), to = MiddleOf(Slots[1].Object);
         for (int i = 0; i < 10; i++) Move(Vector2.Lerp(from, to, i / 9f));
         Assert.Equal(0, Garbage.Of(50, i => Move(to + new Vector2(i, -i))));

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>With the game's own adverts, and the first video loaded.</summary>
+/// <summary>The base class of tests with rewarded videos. The first video is already loaded when a test begins.</summary>
 public abstract class AdvertTest : GameTest
 {
     protected AdvertTest() : base(GameStart.Assembly)
@@ -28,26 +28,29 @@ public class AdvertTests : AdvertTest
 
     void Note(string what) => Log.Add(what + (Sound.Muted && Music.Muted ? " (silent)" : ""));
 
-    /// <summary>Nothing is told inside the call, the result comes before the end of the playing, and the next video is loaded.</summary>
+    /// <summary>
+    /// No listener is notified before the call that shows the video has returned. The result is reported before the end of playback, and
+    /// then the next video is loaded.
+    /// </summary>
     [Theory]
     [InlineData("watched", "none (silent) plays (silent) none shop True ends ready")]
     [InlineData("closed", "none (silent) plays (silent) none shop False ends ready")]
     [InlineData("failed", "none shop False ends ready")]
-    public void A_video_has_one_result_and_one_end(string end, string told)
+    public void Each_rewarded_video_reports_one_result_and_ends_once(string end, string notifications)
     {
         if (end == "failed") AdvertNetwork.Next = Outcome.Failed;
         Assert.True(Ads.ShowRewardedVideoIfReady("shop"));
         Assert.Equal((0, true), (Log.Count, Sound.Muted));
-        Assert.False(Ads.ShowRewardedVideoIfReady("wheel")); // one at a time
+        Assert.False(Ads.ShowRewardedVideoIfReady("wheel")); // only one video can be shown at a time
         Frame();
         if (end == "closed") Tap(SceneObject.FindFirst<AdvertScreen>()!.Object.GetInChildren<Button>()!);
         Advance(10);
-        Assert.Equal(told, TakeLog());
+        Assert.Equal(notifications, TakeLog());
         Assert.Null(SceneObject.FindFirst<AdvertScreen>());
     }
 
     [Fact]
-    public void The_game_beneath_an_advert_hears_nothing_of_the_hands_and_is_as_loud_afterwards_as_the_player_likes()
+    public void The_game_gets_no_input_during_an_advert_and_restores_the_players_sound_settings_after_it()
     {
         SaveData.AppData.SoundsEnabled = false;
         var button = new Button();
@@ -77,7 +80,7 @@ public class AdvertTests : AdvertTest
     }
 
     [Fact]
-    public void A_blocker_takes_the_clicks_where_it_lies()
+    public void A_blocking_overlay_catches_clicks_only_in_its_own_area()
     {
         Scenes.Active.Add(new SceneObject("game", Rect.Fill()) { new Canvas(), new UiRaycaster(), new Image() });
         var corner = MockUtils.ShowBlockingOverlay(Color.Black, AnchorPresets.TopLeft, PivotPresets.TopLeft, 50, 40);
@@ -95,7 +98,7 @@ public class AdvertTests : AdvertTest
     }
 
     [Fact]
-    public void Adverts_run_out_and_come_back_also_while_the_game_is_closed()
+    public void Videos_run_out_and_are_refilled_over_time_even_while_the_game_is_closed()
     {
         var settings = ServiceSettings.Current;
         Assert.Equal(settings.VideoSupply, WatchAll());

@@ -21,11 +21,11 @@ public class AlertHintTests : ModeTest
     public AlertHintTests()
     {
         var panel = new CanvasGroup();
-        var rollOut = new Flyout { Button = _more, Panel = panel };
-        _group = new() { Flyout = rollOut, Badges = _summary };
+        var flyout = new Flyout { Button = _more, Panel = panel };
+        _group = new() { Flyout = flyout, Badges = _summary };
         _ = new SceneObject("features", Rect.Fill())
         {
-            rollOut, _group, new SceneObject("more", Rect.Centre(100, 100)) { _more, new Image() }, new SceneObject("panel") { panel },
+            flyout, _group, new SceneObject("more", Rect.Centre(100, 100)) { _more, new Image() }, new SceneObject("panel") { panel },
         };
     }
 
@@ -56,7 +56,7 @@ public class AlertHintTests : ModeTest
         badges.RecommendedHighlight!.Active ? "!" : "");
 
     [Fact]
-    public void Of_two_new_features_the_one_that_opened_first_is_shown()
+    public void Of_two_new_features_only_the_one_with_the_lower_unlock_level_is_marked_as_new()
     {
         Play(Skins.Cars);
         var wheel = Add("LuckyWheel");
@@ -79,17 +79,18 @@ public class AlertHintTests : ModeTest
     [InlineData(13, 20, "!", "")]
     [InlineData(11, 20, "", "!")]
     [InlineData(11, 2, "", "")]
-    public void Who_has_not_been_somewhere_for_long_is_reminded_of_what_he_knows_best(double first, double second, string seen, string beside)
+    public void Of_the_features_unvisited_for_12_hours_the_last_visited_one_is_recommended(
+        double questsHours, double wheelHours, string questsBadge, string wheelBadge)
     {
         Play(Skins.Cars);
-        var quests = Add("Quests", first);
-        var wheel = Add("LuckyWheel", second);
+        var quests = Add("Quests", questsHours);
+        var wheel = Add("LuckyWheel", wheelHours);
         Frame();
-        Assert.Equal((seen, beside), (Seen(quests.Badges), Seen(wheel.Badges)));
+        Assert.Equal((questsBadge, wheelBadge), (Seen(quests.Badges), Seen(wheel.Badges)));
     }
 
     [Fact]
-    public void What_has_come_is_unseen_until_the_player_looks()
+    public void New_alerts_of_a_feature_are_unseen_until_the_panel_with_its_button_is_opened()
     {
         Play(Skins.Cars);
         var hint = Add("Quests", 1).Hint;
@@ -113,7 +114,7 @@ public class AlertHintTests : ModeTest
     }
 
     [Fact]
-    public void The_button_of_a_roll_out_tells_what_has_come_in_it_until_it_is_opened()
+    public void The_button_of_a_flyout_shows_new_alerts_inside_until_the_flyout_is_opened()
     {
         Play(Skins.Cars);
         var quests = Add("Quests", 1).Hint;

@@ -13,33 +13,33 @@ public class ConditionalRewardTests() : GameTest([])
 
     static List<List<CurrencyAmount>> DrawOften(ConditionalReward reward) => [.. Enumerable.Range(0, Times).Select(_ => Draw(reward))];
 
-    /// <summary>Within four times what chance scatters.</summary>
-    static void AssertShare(double expected, int count)
+    /// <summary>Asserts that a reward was drawn with the expected frequency, within four standard deviations.</summary>
+    static void AssertFraction(double expected, int count)
     {
-        double mean = Times * expected, scatter = 4 * Math.Sqrt(mean * (1 - expected));
-        Assert.InRange(count, mean - scatter, mean + scatter);
+        double mean = Times * expected, tolerance = 4 * Math.Sqrt(mean * (1 - expected));
+        Assert.InRange(count, mean - tolerance, mean + tolerance);
     }
 
     [Fact]
-    public void One_of_several_comes_as_often_as_it_weighs()
+    public void One_of_several_rewards_is_drawn_as_often_as_its_weight_says()
     {
         var drawn = DrawOften(Presents.Few.Value.ConditionalReward).Select(amounts => Assert.Single(amounts)).ToList();
         var coins = drawn.Where(amount => amount.ID == CurrencyID.Coins).Select(amount => amount.Value).ToList();
         Assert.Equal(Enumerable.Range(5, 11).Select(hundreds => 100.0 * hundreds), coins.Distinct().Order());
-        AssertShare(0.6, coins.Count);
+        AssertFraction(0.6, coins.Count);
         Assert.All(drawn, amount => Assert.True(amount.ID == CurrencyID.Coins || amount == new CurrencyAmount(CurrencyID.Diamonds, 5)));
     }
 
     [Fact]
-    public void Each_part_has_its_own_luck()
+    public void Each_part_of_a_combined_reward_is_drawn_with_its_own_probability()
     {
         var drawn = DrawOften(Presents.Many.Value.ConditionalReward);
         Assert.All(drawn, amounts => Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, 10), amounts[0]));
-        AssertShare(0.5, drawn.Count(amounts => amounts.Contains(new(CurrencyID.Coins, 5000))));
+        AssertFraction(0.5, drawn.Count(amounts => amounts.Contains(new(CurrencyID.Coins, 5000))));
     }
 
     [Fact]
-    public void Equal_currencies_are_one_amount_and_nothing_is_none()
+    public void A_reward_adds_up_amounts_of_the_same_currency_and_omits_empty_ones()
     {
         ConditionalReward five = new() { CurAmnt = new(CurrencyID.Coins, 5) }, none = new() { CurAmnt = new(CurrencyID.XP, 0) };
         var never = new ConditionalReward { Probability = 0, CurAmnt = new(CurrencyID.Diamonds, 1) };

@@ -4,7 +4,10 @@ namespace Tests;
 
 public class CooldownTests : GameTest
 {
-    /// <summary>Numbers ask for a cooldown, "+" lets seconds pass, "(" and ")" pause and resume.</summary>
+    /// <summary>
+    /// In the first argument, a number requests a cooldown of that many seconds, "+" lets that many seconds pass, "(" pauses the cooldown,
+    /// and ")" resumes it.
+    /// </summary>
     [Theory]
     [InlineData("90 +30 30", 60.0)]
     [InlineData("90 +30 120", 120.0)]
@@ -14,7 +17,7 @@ public class CooldownTests : GameTest
     [InlineData("( )", null)]
     [InlineData("( 5 )", 5.0)]
     [InlineData("10 +20 ( +5 )", 0.0)]
-    public void It_is_never_shortened_and_stands_still_while_anybody_holds_it(string story, double? left)
+    public void A_cooldown_is_never_shortened_and_stands_still_until_every_pause_has_ended(string story, double? left)
     {
         var timer = new CooldownTimer();
         Run.Clock.Scale = 0;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tests;
 
-/// <summary>The economy of the main mode, as the player meets it.</summary>
+/// <summary>Tests prices, rewards and upgrades, mostly with the tables of the main game mode.</summary>
 public class EconomyTests : ModeTest
 {
     readonly EconomyStateSO _state = new();
@@ -21,7 +21,7 @@ public class EconomyTests : ModeTest
     [InlineData(6, 5, 3, 2)]
     [InlineData(10, 9, 7, 6)]
     [InlineData(30, 29, 27, 20)]
-    public void The_shop_sells_more_with_each_unit_discovered(int best, int locked, int diamonds, int instant)
+    public void The_shop_sells_higher_unit_levels_after_better_units_are_discovered(int best, int locked, int diamonds, int instant)
     {
         var economy = Open(best);
         Assert.Equal((locked, diamonds, instant),
@@ -37,7 +37,7 @@ public class EconomyTests : ModeTest
     [InlineData(1, 0, 660)]
     [InlineData(10, 0, 1556)]
     [InlineData(10, 10, 1244.8)]
-    public void Units_get_dearer_with_each_purchase_and_cheaper_with_a_discount(int bought, int discounts, double price)
+    public void A_unit_costs_more_after_each_purchase_and_less_with_discount_upgrades(int bought, int discounts, double price)
     {
         var economy = Open();
         for (int i = 0; i < discounts; i++) economy.ClaimShopUpgrade(UpgradeType.Discount);
@@ -53,7 +53,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void Units_for_diamonds_get_dearer_together()
+    public void Buying_units_with_diamonds_raises_the_prices_of_all_units_sold_for_diamonds()
     {
         var economy = Open(10);
         for (int level = 6; level <= 9; level++)
@@ -64,11 +64,11 @@ public class EconomyTests : ModeTest
         economy.IncrementNumUnitsBoughtWithDiamonds();
         Assert.Equal("7 8", TakeLog());
         for (int i = 1; i < 25; i++) economy.IncrementNumUnitsBoughtWithDiamonds();
-        Assert.Equal((14, 15), (economy.GetUnitShopPrice(7).Value, economy.GetUnitShopPrice(8).Value)); // 13.75 and 15
+        Assert.Equal((14, 15), (economy.GetUnitShopPrice(7).Value, economy.GetUnitShopPrice(8).Value)); // rounded from 13.75 and 15
     }
 
     [Fact]
-    public void A_new_price_is_told_whatever_has_changed_it()
+    public void Price_listeners_are_notified_after_discounts_and_new_unit_discoveries()
     {
         var economy = Open(10);
         economy.GetUnitDefinition(7).OnPriceChanged.AddListener(() => Log.Add($"{economy.GetUnitShopPrice(7).ID}"));
@@ -82,18 +82,18 @@ public class EconomyTests : ModeTest
     [Theory]
     [InlineData(PrestigeUpgradeType.Speed, 0.4f, 1, "0.4 0.8 1 max 0 max")]
     [InlineData(PrestigeUpgradeType.Speed, 0.5f, 0, "0.5 1")]
-    [InlineData(PrestigeUpgradeType.Autoplay, 0.6f, 1, "1 max 0 max 0 max")] // hands come whole
-    public void A_town_gives_its_bonus_up_to_its_limit(PrestigeUpgradeType type, float step, float limit, string told)
+    [InlineData(PrestigeUpgradeType.Autoplay, 0.6f, 1, "1 max 0 max 0 max")] // this bonus is rounded to whole numbers
+    public void A_town_raises_its_bonus_step_by_step_up_to_its_limit(PrestigeUpgradeType type, float step, float limit, string reported)
     {
         var economy = Open();
         var town = new TownDefinition { ID = 0, UpgradeType = type, UpgradeValueToAdd = step, UpgradeAmountLimit = limit, HasUpgradeLimit = limit > 0 };
         UnitorGame.EventAggregator!.Register<EventOnPrestigeUpgradeValueChanged>(e => Log.Add($"{e.NewValue:0.#}{(e.UpgradeReachedMaxAmount ? " max" : "")}"));
-        for (int i = 0; i < told.Split(' ').Count(static word => word != "max"); i++) economy.AddToPrestigeUpgradeValue(town);
-        Assert.Equal((told, 1), (TakeLog(), economy.GetPrestigeUpgradeValue(type)));
+        for (int i = 0; i < reported.Split(' ').Count(static word => word != "max"); i++) economy.AddToPrestigeUpgradeValue(town);
+        Assert.Equal((reported, 1), (TakeLog(), economy.GetPrestigeUpgradeValue(type)));
     }
 
     [Fact]
-    public void Much_experience_at_once_brings_one_level_after_the_other()
+    public void A_large_gain_of_experience_raises_the_player_level_several_times()
     {
         var economy = Open();
         economy.SignalOnPlayerLevelReached.AddListener(level => Log.Add($"{level}:{economy.PlayerLevelXP}"));
@@ -106,23 +106,24 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void A_save_that_has_the_experience_for_a_level_by_now_begins_with_it()
+    public void A_loaded_player_with_enough_experience_for_the_next_level_reaches_it_at_once()
     {
         (_state.PlayerLevel, _state.PlayerXP) = (3, 17);
         var economy = Open();
         Assert.Equal((4, 5), (economy.GetPlayerLevel(), economy.PlayerLevelXP));
     }
 
-    /// <summary>Diamonds come with the levels 3, 6, 10, 14, 15 and all from 17 on.</summary>
+    /// <summary>The player gets diamonds at the levels 3, 6, 10, 14 and 15, and at all levels from 17 on.</summary>
     [Theory]
     [InlineData(1, "1 3 6 10")]
     [InlineData(10, "1 3 6 10")]
     [InlineData(11, "10 14 15 17")]
-    [InlineData(64, "62 63 64 65")] // beyond the last car
-    public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels) => Assert.Equal(levels, Bar(playerLevel));
+    [InlineData(64, "62 63 64 65")] // a player level above the number of cars
+    public void Each_progress_bar_of_the_level_up_pop_up_leads_to_three_levels_with_diamonds(int playerLevel, string levels) =>
+        Assert.Equal(levels, Bar(playerLevel));
 
     [Fact]
-    public void The_last_bar_ends_with_the_last_level() => Assert.Equal("998 999 1000 1000", Bar(1000));
+    public void The_last_progress_bar_of_the_level_up_pop_up_ends_with_the_last_player_level() => Assert.Equal("998 999 1000 1000", Bar(1000));
 
     string Bar(int playerLevel)
     {
@@ -131,7 +132,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void Tables_are_read_with_their_powers_of_a_thousand()
+    public void Economy_tables_multiply_their_numbers_by_the_given_power_of_a_thousand()
     {
         var unit = Read<UnitLevelData>("""{"BasePriceOffset": 3, "BasePrice": 2.5, "EarningsPerSec": 4, "EarningsPerSecOffset": 1}""");
         Assert.Equal((2.5e9, 4_000), (unit.BasePrice.Value, unit.EarningsPerSec.Value));
@@ -143,7 +144,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void Upgrades_are_paid_count_at_once_and_outlive_a_shorter_table()
+    public void A_bought_upgrade_applies_at_once_and_levels_above_the_last_one_count_as_the_last()
     {
         var economy = Open();
         economy.SignalOnUpdateEarnings.AddListener(() => Log.Add("earnings"));
@@ -156,7 +157,7 @@ public class EconomyTests : ModeTest
         Wallet.SetCurrency(new(CurrencyID.Coins, 135_000));
         Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 135_000));
         Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(135_000));
-        Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000))); // asked with every coin
+        Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000))); // called whenever the player gets coins
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
         Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", TakeLog());
@@ -169,7 +170,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void Lasting_bonuses_add_to_the_upgrades()
+    public void Permanent_bonuses_are_added_to_the_effects_of_shop_upgrades()
     {
         var (economy, town) = (Open(), SaveData.TownState);
         town.SetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount, 0.5f);
@@ -182,11 +183,11 @@ public class EconomyTests : ModeTest
         economy.PurchaseShopUpgrade(UpgradeType.Discount);
         Assert.Equal(0, Wallet.GetCurrency(CurrencyID.Coins));
         Assert.Equal(5.2, economy.GetUnitEarnings(1), 6);
-        Assert.Equal(20, economy.GetUnitCoinPrice(1).Value, 3); // never less than a tenth
+        Assert.Equal(20, economy.GetUnitCoinPrice(1).Value, 3); // the total discount is limited to 90 %
     }
 
     [Fact]
-    public void A_new_beginning_takes_upgrades_and_prices_back_but_leaves_lasting_bonuses()
+    public void A_reset_of_shop_upgrades_and_unit_prices_keeps_permanent_bonuses()
     {
         var economy = Open();
         economy.SetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage, 0.25f);
@@ -206,7 +207,7 @@ public class EconomyTests : ModeTest
     [InlineData(10, 8, 5, 9)]
     [InlineData(10, 6, 15, 8)]
     [InlineData(10, 3, -1, -1)]
-    public void Good_units_may_come_out_better_than_they_were_bought(int best, int level, int chance, int better)
+    public void Only_the_best_units_for_sale_have_a_chance_of_a_free_upgrade_to_a_higher_level(int best, int level, int chance, int better)
     {
         var economy = Open(best);
         Assert.Equal((chance, better), (economy.GetFreeUpgradeChance(level), economy.GetFreeUpgradeLvl(level)));
@@ -216,11 +217,11 @@ public class EconomyTests : ModeTest
     [InlineData(1, 1)]
     [InlineData(14, 12 + 2 * 0.5)]
     [InlineData(100, 12 + 12 * 0.5)]
-    public void The_longer_the_player_is_away_the_less_an_hour_counts(double hours, double worth) =>
+    public void Hours_of_absence_earn_half_after_the_first_12_and_nothing_after_24(double hours, double worth) =>
         Assert.Equal(worth * 3600, Open().GetOfflineEarningsSimulatedSecondsLegacy(hours * 3600));
 
     [Fact]
-    public void Boxes_hold_what_suits_the_best_unit()
+    public void The_units_in_boxes_depend_on_the_best_unit_that_the_player_has_discovered()
     {
         var economy = Open(5);
         int[] free = [.. Enumerable.Range(0, 200).Select(_ => economy.GetFreeUnitBoxLevel())];
@@ -234,27 +235,29 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void What_is_left_of_the_upgrade_currency_becomes_coins()
+    public void Leftover_upgrade_currency_is_exchanged_for_coins_when_the_economy_is_created()
     {
         Wallet.AddCurrency(new(CurrencyID.UpgCoins, 3));
         Open();
         Assert.Equal((31_000, 0), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.UpgCoins)));
     }
 
-    /// <summary>In a remote record: a number for each car, from 1 on.</summary>
+    /// <summary>A placeholder in remote records for the numbers 1, 2, 3 and so on, one for each car.</summary>
     const string Each = "EACH";
 
     void SetRemoteEconomy(string record) =>
         SetRemotely("economy_definition", record.Replace(Each, string.Join(",", Enumerable.Range(1, CarLevels.All.Count))));
 
-    /// <summary>Prices and growth of the levels 1, 2 and 10.</summary>
+    /// <summary>
+    /// The second argument lists the resulting prices of the unit levels 1, 2 and 10, and then the factors by which these prices grow.
+    /// </summary>
     [Theory]
     [InlineData("""{"DiamondPrices": [9]}""", "200 600 3000000000, 1.1 1.1 1")]
     [InlineData("""{"BasePriceOverrides": null, "PriceGrowCoeffs": [1.2]}""", "200 600 3000000000, 1.2 1.2 1.2")]
     [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 3000000000, 1.1 1.1 1")]
     [InlineData($$"""{"BasePriceOverrides": [{{Each}}, 99], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 10, 1.2 1.3 1.3")]
     [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 3000000000, 1.1 1.1 1")]
-    public void Remote_records_change_what_they_name(string record, string result)
+    public void A_remote_record_changes_only_the_unit_prices_and_growth_factors_that_it_contains(string record, string result)
     {
         SetRemoteEconomy(record);
         UnitLevelData[] units = [.. new[] { 1, 2, 10 }.Select(Economies.Main.Value.GetUnitDefinition)];
@@ -263,12 +266,12 @@ public class EconomyTests : ModeTest
         Assert.Equal(600, Economies.Event.Value.GetUnitDefinition(2).BasePrice.Value);
     }
 
-    /// <summary>What a record leaves out has the value of a new record, not that of the table.</summary>
+    /// <summary>Settings that the remote record leaves out get their default values instead of those of the table.</summary>
     [Theory]
-    [InlineData(null, 2, 9)] // the game's own
+    [InlineData(null, 2, 9)] // with the record that the game uses by default
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
-    public void A_record_replaces_the_settings_of_a_table(string? record, int locked, int rating)
+    public void A_remote_record_replaces_all_settings_of_an_economy_table(string? record, int locked, int rating)
     {
         if (record != null) SetRemotely("economy_definition_event", record);
         var table = SmallEconomy();
@@ -282,7 +285,7 @@ public class EconomyTests : ModeTest
     [InlineData("", 16_000, 5)]
     [InlineData("", 0, 1)]
     [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Each}}]""", 1e9, 9)]
-    public void The_instant_buy_button_may_offer_the_best_that_the_coins_pay(string limit, double coins, int level)
+    public void The_instant_buy_button_can_offer_the_best_unit_that_the_player_can_afford(string limit, double coins, int level)
     {
         SetRemoteEconomy($"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
         Assert.Equal(level, Open(10).GetInstantBuyUnitLevel(coins));
@@ -296,7 +299,7 @@ public class EconomyTests : ModeTest
     [InlineData("[-1, 3]", 13)]
     [InlineData("[-1, -1, 2, 7]", 13)]
     [InlineData("\"x\"", 5)]
-    public void Features_open_with_a_unit_level_that_can_come_from_outside(string levels, int level)
+    public void A_remote_value_can_change_the_unit_level_that_unlocks_a_feature(string levels, int level)
     {
         SetRemotely("unlock_lvls", $"{{\"Quests\": {levels}}}");
         var features = Economies.Features.Value;
@@ -304,9 +307,9 @@ public class EconomyTests : ModeTest
         Assert.False(features.IsFeatureUnlocked("Quests", level - 1) || features.IsFeatureUnlocked("Unheard", 30));
     }
 
-    /// <summary>An update or a remote value may have changed it since.</summary>
+    /// <summary>The values of an upgrade can have changed since the player bought it, through an update or a remote value.</summary>
     [Fact]
-    public void Whoever_comes_back_owns_upgrades_as_good_as_their_table_is_now()
+    public void Owned_upgrades_use_the_new_values_after_the_upgrade_table_has_changed()
     {
         var economy = Play(Skins.Cars, economy: Economies.Main).Economy;
         foreach (var upgrade in economy.GetDefinedShopUpgrades())
@@ -318,13 +321,13 @@ public class EconomyTests : ModeTest
         Assert.Equal((6, 100), (economy.GetUnitEarnings(1), economy.GetUnitShopPrice(1).Value));
     }
 
-    /// <summary>What each upgrade is worth from level 1 on, and the price of the first.</summary>
+    /// <summary>The second argument lists the values of the upgrade's levels from 1 on. The third one is the price of level 1.</summary>
     [Theory]
     [InlineData("""[{"Value": 0.5, "PriceBase": 2.5, "PriceUnit": 2}, {"Value": 0.7}]""", "0.5 0.7", 2.5e6)]
     [InlineData("[]", "", 0)]
     [InlineData("""[{"Value": 0.5, "PriceBase": 1}, {"Value": -1}]""", null, 5_000)]
     [InlineData("7", null, 5_000)]
-    public void The_levels_of_an_upgrade_can_come_from_outside(string levels, string? values, double price)
+    public void A_valid_remote_value_replaces_the_levels_of_a_shop_upgrade(string levels, string? values, double price)
     {
         SetRemotely("shopupgrade_levels", $"{{\"Track\": {levels}}}");
         var economy = Open();

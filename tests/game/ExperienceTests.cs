@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// In the economy of these tests level n takes 5 n experience and brings 100 n coins, with level 3 also 5 diamonds. Only level 4 brings
-/// no money.
+/// Tests experience and player levels. In the economy of these tests, the player needs 5 n experience points to leave level n, and gets 100
+/// n coins for reaching it. Level 3 also brings 5 diamonds, and level 4 brings no money.
 /// </summary>
 public class ExperienceTests : ModeTest
 {
@@ -31,7 +31,7 @@ public class ExperienceTests : ModeTest
     [InlineData(25, 8, "3 10/15", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3")]
     [InlineData(30, 10, "4 0/20",
         "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3, tapped 4, paid 4:, now 4")]
-    public void Stars_fill_the_bar_and_each_level_is_celebrated_before_it_is_paid(int gain, int stars, string bar, string told)
+    public void The_level_up_pop_up_appears_for_each_new_level_before_its_reward_is_paid(int gain, int stars, string bar, string log)
     {
         var mode = Begin();
         mode.Economy.AddPlayerXP(gain, Somewhere);
@@ -47,13 +47,13 @@ public class ExperienceTests : ModeTest
             Assert.Equal(before + (next == 4 ? 0 : 100 * next), Coins);
         }
         Advance(4);
-        Assert.Equal((bar, told), (Bar, string.Join(", ", Log)));
+        Assert.Equal((bar, log), (Bar, string.Join(", ", Log)));
         Assert.Equal(stars, Heard.Count(sound => sound.Clip == Sounds.Toys.Value.XPStarFly));
         Assert.Empty(SceneObject.FindAll<XPChunkController>());
     }
 
     [Fact]
-    public void The_bar_never_runs_backwards_while_stars_arrive()
+    public void The_experience_bar_never_moves_backwards_while_stars_arrive()
     {
         var mode = Begin();
         var view = Find<ABaseDeltaProgressBarView>();
@@ -63,7 +63,7 @@ public class ExperienceTests : ModeTest
         float last = 0;
         for (int i = 0; i < 300 && !TapControl.CanBePressed; i++)
         {
-            if (i == 60) mode.Economy.AddPlayerXP(6, Somewhere); // the economy is at level 2 at once
+            if (i == 60) mode.Economy.AddPlayerXP(6, Somewhere); // the economy reaches level 2 at once, before the stars arrive
             Frame(seconds: 1 / 60f);
             Assert.InRange(view.GetMainFill(), last, 1);
             last = view.GetMainFill();
@@ -72,7 +72,7 @@ public class ExperienceTests : ModeTest
     }
 
     [Fact]
-    public void A_second_tap_does_not_spoil_the_next_celebration()
+    public void Repeated_taps_on_a_level_up_pop_up_do_not_affect_the_next_one()
     {
         var mode = Begin();
         mode.Economy.AddPlayerXP(15);
@@ -84,10 +84,10 @@ public class ExperienceTests : ModeTest
     }
 
     [Theory, InlineData(0.3), InlineData(4)]
-    public void Who_leaves_the_mode_is_told_of_the_level_when_he_comes_back(double seconds)
+    public void A_level_reached_just_before_the_game_mode_changes_is_presented_after_the_return(double seconds)
     {
         Begin().Economy.AddPlayerXP(7, Somewhere);
-        Advance(seconds); // stars in the air, or a celebration that waits
+        Advance(seconds); // the stars are still flying, or the level-up pop-up is open
         Play(Mine.GemsLook);
         Advance(5);
         Assert.False(TapControl.CanBePressed);
@@ -101,7 +101,7 @@ public class ExperienceTests : ModeTest
     }
 
     [Fact]
-    public void A_celebration_begins_when_the_screen_is_seen_again()
+    public void The_level_up_pop_up_waits_until_the_screen_is_visible_again()
     {
         var mode = Begin();
         var view = Screen.Get<BaseParentViewBehaviour>()!;

@@ -1,13 +1,15 @@
 namespace Tests;
 
-/// <summary>Whoever runs the game can ask more of the player than a car before a feature opens.</summary>
+/// <summary>Tests remote conditions, which a feature can require in addition to its unit level.</summary>
 public class FeatureConditionTests() : GameTest(GameStart.Assembly)
 {
     const string Merges = """{"$type": "MergeCountReq", "ActivationVal": 100}""";
 
     static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 9);
 
-    /// <summary>It is noon of 4 May 2031, universal time. Until the values have come every feature opens with its car.</summary>
+    /// <summary>
+    /// The time is noon (UTC) on 4 May 2031. Until the remote values have been fetched, features only require their unit level.
+    /// </summary>
     [Theory]
     [InlineData("", true)]
     [InlineData(Merges, false)]
@@ -27,7 +29,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": "season", "remoteKeyTree": ["name"], "ActivationVal": "ice"}""", false)]
     [InlineData("""
         {"$type": "ConstRemoteConfigDateTimeCondition", "remoteId": "season", "remoteKeyTree": ["end"], "useCurrentTime": true}
-        """, false)] // 13:30 is over where it is 14:00
+        """, false)] // 13:30 at UTC+2 is already over at noon UTC
     [InlineData("""
         {"$type": "ConstRemoteConfigDateTimeCondition", "remoteId": "season", "remoteKeyTree": ["end"],
             "activationValue": {"_dateTime": "2031-05-04T11:00:00Z"}}
@@ -40,7 +42,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": null, "defaultValue": true}""", true, 1)]
     [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["a["], "defaultValue": true}""", true)]
     [InlineData("""{"$type": "RemoteConfigCondition", "remoteId": "feature_conditions", "remoteKeyTree": ["LuckyWheel"]}""", true, 1)]
-    public void A_feature_opens_when_its_condition_holds(string document, bool isOpen, int lines = 0)
+    public void A_remote_condition_can_keep_a_feature_locked_but_is_ignored_if_it_is_unreadable(string document, bool isOpen, int lines = 0)
     {
         Assert.True(IsOpen);
         SetRemotely(document == "" ? "{}" : $$"""{"LuckyWheel": {{document}}}""");
@@ -50,7 +52,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Where_there_are_no_conditions_at_all_nothing_changes()
+    public void Features_stay_unlocked_if_the_remote_table_of_conditions_is_unreadable()
     {
         SetRemotely("\"abc\"");
         Assert.True(IsOpen && Economies.Features.Value.IsFeatureUnlocked("Shop", 7));

@@ -5,7 +5,7 @@ public class GameModeTermTests : ModeTest
     [Theory]
     [InlineData(false, "hint.merge hint.merge hint.bin")]
     [InlineData(true, "hint.merge hint.merge hint.merge")]
-    public void A_look_may_have_words_of_its_own(bool switchedByMainMode, string terms)
+    public void A_skin_can_replace_a_text_unless_the_text_depends_on_the_main_game_mode(bool switchedByMainMode, string terms)
     {
         var term = new GameModeTerm { DefaultTerm = "hint.merge", SwitchByMainGameMode = switchedByMainMode };
         Mine.GemsLook.Value.TermOverrides[term] = "hint.bin";

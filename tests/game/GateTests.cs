@@ -5,20 +5,20 @@ public class GateTests : ModeTest
     const string Feature = "BoostBox";
     const int OpensAt = 4;
 
-    sealed class Follower : Component, INotifyOnFeatureUnlock
+    sealed class Listener : Component, INotifyOnFeatureUnlock
     {
-        public int Told { get; private set; }
-        public void OnFeatureUnlocked() => Told++;
+        public int Notifications { get; private set; }
+        public void OnFeatureUnlocked() => Notifications++;
     }
 
-    (SceneObject Place, Follower Follower) Add(UnlockType type, CanvasGroup? group = null)
+    (SceneObject Gate, Listener Listener) Add(UnlockType type, CanvasGroup? group = null)
     {
-        var follower = new Follower();
-        var sceneObject = new SceneObject("gate", Rect.Fill()) { follower };
+        var listener = new Listener();
+        var sceneObject = new SceneObject("gate", Rect.Fill()) { listener };
         if (group != null) sceneObject.Add(group);
         sceneObject.Add(new HideUntilUnitDiscovered { FeatureID = Feature, UnlockMode = type, CanvasGroup = group });
         Screen.Add(sceneObject);
-        return (sceneObject, follower);
+        return (sceneObject, listener);
     }
 
     static void Discover(int level)
@@ -29,21 +29,21 @@ public class GateTests : ModeTest
     }
 
     [Fact]
-    public void A_gate_opens_with_its_unit_and_tells_it_once()
+    public void A_feature_appears_when_its_unit_is_discovered_and_notifies_listeners_once()
     {
         Play(Skins.Cars);
         var group = new CanvasGroup();
-        var (sceneObject, follower) = Add(UnlockType.ExclusiveToMainGameMode);
-        var (_, beside) = Add(UnlockType.ExclusiveToMainGameMode, group);
+        var (sceneObject, listener) = Add(UnlockType.ExclusiveToMainGameMode);
+        var (_, otherListener) = Add(UnlockType.ExclusiveToMainGameMode, group);
         Discover(OpensAt - 1);
-        Assert.Equal((false, 0, 0), (sceneObject.Active, group.Alpha, follower.Told));
+        Assert.Equal((false, 0, 0), (sceneObject.Active, group.Alpha, listener.Notifications));
         Discover(OpensAt);
         Discover(OpensAt + 1);
-        Assert.Equal((true, 1, 1, 1), (sceneObject.Active, group.Alpha, follower.Told, beside.Told));
+        Assert.Equal((true, 1, 1, 1), (sceneObject.Active, group.Alpha, listener.Notifications, otherListener.Notifications));
     }
 
     [Fact]
-    public void The_banner_shows_a_picture_of_the_mode_and_none_without_a_name()
+    public void An_unlock_banner_takes_its_icon_from_the_skin_and_is_invalid_without_a_name()
     {
         Play(Skins.Cars);
         var icon = ElementIds.ForCode.Value.SpeedUpIcon;
@@ -61,14 +61,14 @@ public class GateTests : ModeTest
     [InlineData(UnlockType.UnlockByMainGameMode, 1, OpensAt, false)]
     [InlineData(UnlockType.EachGameModeSeparately, OpensAt, 1, false)]
     [InlineData(UnlockType.EachGameModeSeparately, 1, OpensAt, true)]
-    public void In_an_event_it_depends_on_the_gate(UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
+    public void The_unlock_type_decides_whether_a_feature_is_visible_during_an_event(UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
     {
         Play(Skins.Cars);
-        var (sceneObject, follower) = Add(type);
+        var (sceneObject, listener) = Add(type);
         Discover(foundInMain);
-        int told = follower.Told;
+        int notifications = listener.Notifications;
         GameModeSaveData.GetSaveData(Mine.GemsLook.Value.EventGameModePrefix).Economy.CurrentLastUnitLevelDiscovered = foundInEvent;
         Play(Mine.GemsLook);
-        Assert.Equal((isOpen, told), (sceneObject.Active, follower.Told));
+        Assert.Equal((isOpen, notifications), (sceneObject.Active, listener.Notifications));
     }
 }

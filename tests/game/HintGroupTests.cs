@@ -3,7 +3,7 @@ namespace Tests;
 public class HintGroupTests : GameTest
 {
     [Fact]
-    public void Only_the_most_important_hint_is_seen()
+    public void Only_the_most_important_active_hint_is_visible()
     {
         AGame.SetRoot(() => new UnitorGame());
         MutuallyExclusiveSceneObject quest = Hint(5), gift = Hint(2), shop = Hint(9);
@@ -19,15 +19,17 @@ public class HintGroupTests : GameTest
         (bool, bool, bool) Seen() => (quest.Object.Active, gift.Object.Active, shop.Object.Active);
     }
 
-    /// <summary>Does something once when its object comes, and once when it goes.</summary>
-    sealed class Herald : Component
+    /// <summary>
+    /// Runs one action when its object is enabled for the first time, and another when it is disabled for the first time.
+    /// </summary>
+    sealed class OneTimeActions : Component
     {
-        public Action? OnCome, OnGo;
+        public Action? WhenEnabled, WhenDisabled;
 
-        protected internal override void OnEnabled() => Take(ref OnCome)?.Invoke();
-        protected internal override void OnDisabled() => Take(ref OnGo)?.Invoke();
+        protected internal override void OnEnabled() => TakeOut(ref WhenEnabled)?.Invoke();
+        protected internal override void OnDisabled() => TakeOut(ref WhenDisabled)?.Invoke();
 
-        static Action? Take(ref Action? action)
+        static Action? TakeOut(ref Action? action)
         {
             var taken = action;
             action = null;
@@ -36,14 +38,14 @@ public class HintGroupTests : GameTest
     }
 
     [Fact]
-    public void A_hint_that_comes_or_goes_may_bring_others()
+    public void A_hint_can_activate_another_hint_while_it_appears_or_disappears()
     {
         AGame.SetRoot(() => new UnitorGame());
         MutuallyExclusiveSceneObject gift = Hint(1), quest = Hint(2), shop = Hint(3), news = Hint(4);
         MutuallyExclusiveSceneObject[] all = [gift, quest, shop, news];
         foreach (var hint in all) hint.TrySetActive(false);
-        quest.Object.Add(new Herald { OnCome = () => gift.TrySetActive(true) });
-        gift.Object.Add(new Herald { OnGo = () => news.TrySetActive(true) });
+        quest.Object.Add(new OneTimeActions { WhenEnabled = () => gift.TrySetActive(true) });
+        gift.Object.Add(new OneTimeActions { WhenDisabled = () => news.TrySetActive(true) });
         shop.TrySetActive(true);
         quest.TrySetActive(true);
         Assert.Equal([gift], all.Where(hint => hint.Object.Active));
@@ -52,7 +54,7 @@ public class HintGroupTests : GameTest
     }
 
     [Fact]
-    public void A_hint_without_anything_to_say_goes_wherever_its_scene_left_it()
+    public void A_hint_that_is_initially_visible_can_be_hidden_without_being_shown_first()
     {
         var hint = Hint(1);
         hint.TrySetActive(false);

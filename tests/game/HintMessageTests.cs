@@ -18,7 +18,7 @@ public class HintMessageTests : ModeTest
     void Refuse() => HintMessagesManager.SpawnMessage(HintMessagesManager.TrackIsFullTerm, HintMessagesManager.ColorNegative, _touched);
 
     [Fact]
-    public void Every_refusal_is_heard_and_drifts_to_the_middle()
+    public void Each_hint_message_plays_a_sound_and_drifts_to_the_middle_of_the_screen()
     {
         Play(Skins.Cars);
         Sound.Played += playback => Log.Add(playback.Clip.Name);
@@ -38,9 +38,9 @@ public class HintMessageTests : ModeTest
         Assert.Empty(Seen);
     }
 
-    /// <summary>Who presses on and on reads one text, not a pile.</summary>
+    /// <summary>A player who clicks again and again should see one readable text, not a pile of them.</summary>
     [Fact]
-    public void A_refusal_soon_covers_the_one_before()
+    public void A_new_hint_message_soon_covers_the_previous_one()
     {
         Play(Skins.Cars);
         Refuse();
@@ -52,7 +52,7 @@ public class HintMessageTests : ModeTest
     }
 
     [Fact]
-    public void The_merge_button_says_why_it_does_nothing()
+    public void The_merge_button_shows_a_message_if_there_is_nothing_to_merge()
     {
         Play(Skins.Cars);
         Tap(Find<MergeButtonController>());
@@ -60,7 +60,7 @@ public class HintMessageTests : ModeTest
     }
 
     [Fact]
-    public void Messages_are_used_again()
+    public void A_new_hint_message_reuses_the_object_of_an_old_one()
     {
         for (int i = 0; i < 20; i++)
         {

@@ -6,41 +6,44 @@ public class HintTests : BoardTest
 {
     HelpHandController Hand => Find<HelpHandController>();
 
-    /// <summary>The unit that is bought costs 100.</summary>
+    /// <summary>
+    /// The arguments are the board, the player's coins, and the board after the move that the hand shows, or null if it shows none. A new
+    /// unit costs 100 coins.
+    /// </summary>
     [Theory]
-    [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair
-    [InlineData("1 1 3 .", 1000, "1 1 3* .")] // most of the income comes before a pair
-    [InlineData("1 1 3 b3", 1000, "2 . 3 b3")] // it waits for its twin
-    [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best unit that rests
+    [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair is merged
+    [InlineData("1 1 3 .", 1000, "1 1 3* .")] // the best unit earns most, so it is sent to the road before others are merged
+    [InlineData("1 1 3 b3", 1000, "2 . 3 b3")] // the best unit stays, because it can merge with the unit in the box
+    [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best idle unit is sent to the road
     [InlineData("2* 1 1* .", 1000, "2* . 2 .")]
-    [InlineData("20 20 . .", 1000, "20 20* . .")] // there is nothing better
+    [InlineData("20 20 . .", 1000, "20 20* . .")] // units of the highest level cannot merge
     [InlineData("2* 1* . .", 100, "2* 1* b1 .")]
     [InlineData("2* 1* . .", 50, null)]
     [InlineData("2* 1* 3 4", 1000, null)]
     [InlineData("b1 1* 2* .", 0, "b1 1 2* .")]
-    [InlineData("b1 1 2* .", 0, null)] // the box opens by itself
-    public void The_hand_shows_the_best_move_that_can_be_made(string board, double coins, string? then)
+    [InlineData("b1 1 2* .", 0, null)] // no hint, because the box opens by itself
+    public void The_help_hand_shows_the_best_possible_move(string board, double coins, string? result)
     {
         Board = board;
         Wallet.SetCurrency(new(CurrencyID.Coins, coins));
-        Assert.Equal(then != null, FollowHand());
-        Assert.Equal(then ?? board, Board);
+        Assert.Equal(result != null, FollowHand());
+        Assert.Equal(result ?? board, Board);
     }
 
     [Fact]
-    public void A_unit_that_cannot_be_dragged_from_the_road_is_called_home_first()
+    public void The_help_hand_first_calls_a_unit_back_if_it_cannot_be_dragged_from_the_road()
     {
         SetRemotely("allow_drag_units_on_track", "false");
         Board = "1* 3* 1* .";
-        foreach (string[] either in (string[][])[["1* 3* 1 .", "1 3* 1* ."], ["1 3* 1 ."], ["2 3* . .", ". 3* 2 ."]])
+        foreach (string[] possibleBoards in (string[][])[["1* 3* 1 .", "1 3* 1* ."], ["1 3* 1 ."], ["2 3* . .", ". 3* 2 ."]])
         {
             Assert.True(FollowHand());
-            Assert.Contains(Board, either);
+            Assert.Contains(Board, possibleBoards);
         }
     }
 
     [Fact]
-    public void The_hand_can_carry_a_picture_of_what_it_drags()
+    public void The_help_hand_can_show_the_unit_that_it_drags()
     {
         SetRemotely("use_hand_drag_preview", "true");
         Board = "1 2 . .";
@@ -57,7 +60,7 @@ public class HintTests : BoardTest
     }
 
     [Fact]
-    public void The_hand_can_drag_what_is_not_on_the_board()
+    public void The_help_hand_can_show_a_drag_that_starts_outside_the_board()
     {
         SetRemotely("use_hand_drag_preview", "true");
         var (from, to) = (Screen.GetInChildren<Button>()!.Object, Slots[0].Object.Position);
@@ -74,7 +77,7 @@ public class HintTests : BoardTest
     [InlineData("a unit comes")]
     [InlineData("a level is reached")]
     [InlineData("another mode begins")]
-    public void A_hint_ends_with_whatever_happens_and_comes_back_after_two_seconds(string begins, string? ends = null)
+    public void The_help_hand_disappears_on_any_input_or_change_and_returns_after_two_seconds(string begins, string? ends = null)
     {
         Board = "1 1 . .";
         Until(() => Hand.IsRunning);
@@ -94,7 +97,7 @@ public class HintTests : BoardTest
     }
 
     [Fact]
-    public void In_a_window_of_another_shape_the_places_move_and_the_hand_follows()
+    public void The_help_hand_follows_the_slots_when_the_window_changes_its_shape()
     {
         Board = "1 . . .";
         Until(() => Hand.IsRunning);

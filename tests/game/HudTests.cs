@@ -2,13 +2,13 @@ namespace Tests;
 
 public class HudTests : ModeTest
 {
-    static void Put(GameMode mode, params ReadOnlySpan<int> levels)
+    static void SetUnits(GameMode mode, params ReadOnlySpan<int> levels)
     {
         for (int i = 0; i < levels.Length; i++)
             mode.SaveData.Slots.GetOrCreateSlot(i, allowSave: false).Content = levels[i] == 0 ? null : new UnitSO { Level = levels[i] };
     }
 
-    string Read(string name) => SceneObject.FindAll<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text;
+    string ReadLabel(string name) => SceneObject.FindAll<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text;
 
     [Theory]
     [InlineData(1, 0, new int[0])]
@@ -18,35 +18,35 @@ public class HudTests : ModeTest
     [InlineData(5, 0, new[] { 4, 4 })]
     [InlineData(13, 4094 / 8190f, new[] { 13, 12 })]
     [InlineData(13, 4 / 8190f, new[] { 13, 2, 2 })]
-    public void The_bar_tells_how_near_the_next_unit_is(int best, float fraction, int[] units)
+    public void The_unit_progress_bar_shows_how_close_the_next_unit_level_is(int best, float fraction, int[] units)
     {
         var mode = Play(Skins.Cars);
         mode.Economy.CurrentLastUnitLevelDiscovered = best;
-        Put(mode, units);
+        SetUnits(mode, units);
         Assert.Equal(0.15f + 0.85f * fraction, Find<NextUnitLevelProgressBar>().GetCurrentProgress(), 5);
     }
 
     [Fact]
-    public void The_bar_waits_for_the_new_unit_to_be_seen_and_goes_after_the_last()
+    public void The_unit_progress_bar_stays_full_until_a_new_unit_is_shown_and_hides_at_the_last_level()
     {
         var mode = Play(Skins.Cars);
         var bar = Find<NextUnitLevelProgressBar>().Get<DeltaProgressBarController>()!;
-        Put(mode, 1, 1);
-        Assert.Equal(0.15f, bar.Progress); // at the end of the frame
+        SetUnits(mode, 1, 1);
+        Assert.Equal(0.15f, bar.Progress); // the bar is only updated at the end of the frame
         Frame();
         Assert.Equal(1, bar.Progress);
 
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelReached(2, mode.Definition));
-        Put(mode, 2, 0);
+        SetUnits(mode, 2, 0);
         Frame();
         Assert.Equal(1, bar.Progress);
         mode.Economy.CurrentLastUnitLevelDiscovered = 2;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(2, mode.Definition));
-        Assert.Equal((0.15f, "3"), (bar.Progress, Read("Unit/Level")));
+        Assert.Equal((0.15f, "3"), (bar.Progress, ReadLabel("Unit/Level")));
 
         mode.Economy.CurrentLastUnitLevelDiscovered = MaxUnitLevel - 1;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(MaxUnitLevel - 1, mode.Definition));
-        Assert.Equal(("20", 1), (Read("Unit/Level"), bar.Get<CanvasGroup>()!.Alpha));
+        Assert.Equal(("20", 1), (ReadLabel("Unit/Level"), bar.Get<CanvasGroup>()!.Alpha));
         mode.Economy.CurrentLastUnitLevelDiscovered = MaxUnitLevel;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(MaxUnitLevel, mode.Definition));
         Assert.Equal(0, bar.Get<CanvasGroup>()!.Alpha);
@@ -55,30 +55,30 @@ public class HudTests : ModeTest
     [Theory]
     [InlineData(4, 3, new[] { 1, 1, 1, 1, 2 })]
     [InlineData(4, 0, new[] { 1, 2, 3 })]
-    [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // nobody knows yet that two of level 2 can be merged
-    [InlineData(20, 1, new[] { 20, 20, 19, 19 })] // nothing comes after the best
-    public void The_merge_button_counts_on_to_the_last_merge(int best, int merges, int[] units)
+    [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // level 2 is not discovered yet, so merges of that level are not counted
+    [InlineData(20, 1, new[] { 20, 20, 19, 19 })] // units of the highest level cannot merge
+    public void The_merge_button_also_counts_merges_of_units_that_result_from_other_merges(int best, int merges, int[] units)
     {
         var mode = Play(Skins.Cars);
         mode.Economy.CurrentLastUnitLevelDiscovered = best;
-        Put(mode, units);
+        SetUnits(mode, units);
         Assert.Equal(merges, Find<MergeButtonController>().GetNumMergesAvailable());
         Assert.Equal(merges > 0, Find<MergeButtonController>().Object.GetInChildren<Label>() != null);
     }
 
     [Fact]
-    public void Counters_follow_the_wallet_and_the_currency_of_the_mode()
+    public void The_main_currency_counter_shows_the_money_and_the_icon_of_the_current_game_mode()
     {
         Play(Skins.Cars);
-        Assert.Equal("1,000", Read("Amount/Amount"));
+        Assert.Equal("1,000", ReadLabel("Amount/Amount"));
         Wallet.AddCurrency(new(CurrencyID.Coins, 1_233_567));
-        Assert.Equal("1,000", Read("Amount/Amount")); // the number rolls
+        Assert.Equal("1,000", ReadLabel("Amount/Amount")); // the displayed number counts up gradually
         Advance(0.6);
-        Assert.Equal("1,235K", Read("Amount/Amount"));
+        Assert.Equal("1,235K", ReadLabel("Amount/Amount"));
 
         Play(Mine.GemsLook, CurrencyID.EventCoins);
         Advance(0.6);
-        Assert.Equal("1,000", Read("Amount/Amount"));
+        Assert.Equal("1,000", ReadLabel("Amount/Amount"));
         Assert.Same(Mine.Money.Value.NormalSprite, Find<CurrencyController>().CurrencyImage!.Sprite);
         Assert.Same(Find<MainCurrencyDisplay>(), MainCurrencyDisplay.ActiveInstance);
         Screen.Active = false;
@@ -86,7 +86,7 @@ public class HudTests : ModeTest
     }
 
     [Fact]
-    public void A_price_can_be_unknown_or_nothing()
+    public void A_price_label_shows_amounts_unknown_prices_and_free_offers()
     {
         var (text, icon, free) = (new Label(), new Image(), new Localize());
         CurrencyDisplay display =

@@ -4,22 +4,22 @@ using System.Reflection;
 
 namespace Tests;
 
-/// <summary>Plays a game mode with any look and a small economy, on a screen without anything else.</summary>
+/// <summary>The base class of tests that play a game mode, with any skin and a small economy, on an otherwise empty screen.</summary>
 public abstract class ModeTest : GameTest
 {
     protected const int MaxUnitLevel = 20;
 
     readonly Func<CurrencyDefinitions>? _currencies;
 
-    /// <param name="currencies">None for those of the game.</param>
-    /// <param name="more">Something that a test adds to the game.</param>
+    /// <param name="currencies">Creates the currencies of the wallet; null for those of the game.</param>
+    /// <param name="more">Further assemblies with scenes and data assets for the game.</param>
     protected ModeTest(Func<CurrencyDefinitions>? currencies = null, params Assembly[] more) : base([GameStart.Assembly, .. more])
     {
         _currencies = currencies;
         Start();
     }
 
-    /// <summary>Closes the game and starts it again, without a mode.</summary>
+    /// <summary>Closes the game and starts it again with the same files. No game mode is active afterwards.</summary>
     protected void StartAgain()
     {
         Restart();
@@ -44,7 +44,7 @@ public abstract class ModeTest : GameTest
 
     protected SceneObject Screen { get; private set; }
 
-    /// <summary>Begins the first mode, or changes to another one.</summary>
+    /// <summary>Starts a game mode, or changes from the current game mode to another one.</summary>
     protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins, EconomyDefinition? economy = null) =>
         Play(new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = economy ?? SmallEconomy(), PrimaryCurrency = money });
 
@@ -63,17 +63,17 @@ public abstract class ModeTest : GameTest
         return mode;
     }
 
-    /// <summary>Covers the screen while a level is celebrated.</summary>
+    /// <summary>The button that covers the screen while the level-up pop-up is open, and closes the pop-up.</summary>
     protected Button TapControl => Find<LevelUpPopUp>().GetInChildren<Button>(inactive: true)!;
 
-    /// <summary>Waits for the celebration of a level and taps it away.</summary>
+    /// <summary>Waits for the level-up pop-up and closes it with a tap.</summary>
     protected void Celebrate()
     {
         Until(() => TapControl.CanBePressed);
         Tap(TapControl);
     }
 
-    /// <summary>The part of the screen that the mode shows now.</summary>
+    /// <summary>Returns the first active component of this type on the screen. There must be one.</summary>
     protected T Find<T>() where T : class => Screen.GetInChildren<T>()!;
 
     protected void RunToEnd(IEnumerator routine)
@@ -85,8 +85,8 @@ public abstract class ModeTest : GameTest
         }
     }
 
-    /// <param name="levels">What the player levels take and bring. None for five small ones.</param>
-    /// <param name="freeUnit">In free boxes, as long as no other one would complete a pair.</param>
+    /// <param name="levels">The experience that each player level needs, and its rewards; null for five small levels.</param>
+    /// <param name="freeUnit">The level of units in free boxes, unless a unit of a lower level would complete a pair.</param>
     protected static EconomyDefinition SmallEconomy(IReadOnlyList<UserLevelData>? levels = null, int freeUnit = 1) => new()
     {
         UnitDefinitions =

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Money on its way to the counters. Beside that of the game there is a currency that flies in single coins.</summary>
+/// <summary>
+/// Tests the currency counters and the money that flies to them. In these tests, the currency <see cref="Tokens"/> flies in single coins.
+/// </summary>
 public class MoneyTests : ModeTest
 {
     const CurrencyID Tokens = CurrencyID.Coins02;
@@ -54,7 +56,10 @@ public class MoneyTests : ModeTest
         return bar;
     }
 
-    /// <summary>"+5" flies, "+5!" does not, "-5" is spent, "1s" passes. After each step the counter is read.</summary>
+    /// <summary>
+    /// The steps: "+10" adds coins that fly to the counter, "+10!" adds coins that do not fly, "-5" spends coins, and "2s" waits two
+    /// seconds. The counter is read after each step.
+    /// </summary>
     [Theory]
     [InlineData("+10 0.3s 2s", "1000 1000 1010")]
     [InlineData("+80 0.5s 2s", "1000 1020 1080")]
@@ -62,7 +67,7 @@ public class MoneyTests : ModeTest
     [InlineData("+10 -30 +7! 2s", "1000 970 977 987")]
     [InlineData("+500 -1200 2s", "1000 0 300")]
     [InlineData("+10 +20 2s +5 2s", "1000 1000 1030 1030 1035")]
-    public void Counters_show_what_has_arrived_and_in_the_end_all(string steps, string shown)
+    public void A_currency_counter_includes_flying_coins_only_when_they_have_arrived(string steps, string shown)
     {
         Begin();
         Assert.Equal(shown, string.Join(" ", steps.Split(' ').Select(Do)));
@@ -79,7 +84,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void Single_coins_leave_one_after_another_and_show_their_counter()
+    public void Single_coins_fly_in_one_after_another_and_make_their_counter_visible()
     {
         var bar = Begin(Tokens);
         bar.SetWindowCurrencies([GameModeCurrencyID.Primary]);
@@ -100,7 +105,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void The_diamonds_slide_away_come_back_and_stay_while_more_of_them_arrive()
+    public void The_diamond_counter_is_hidden_when_not_needed_but_appears_while_diamonds_arrive()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare, GameModeCurrencyID.Special]);
@@ -118,7 +123,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_window_holds_money_back_and_brings_its_own_counter()
+    public void A_reward_window_can_delay_flying_coins_and_replaces_the_visible_currency_counters()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
@@ -133,7 +138,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_counter_reddens_and_shakes_and_is_itself_again()
+    public void A_counter_changes_colour_and_shakes_if_money_is_missing_and_then_looks_as_before()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
@@ -152,7 +157,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_plain_bar_shows_just_what_it_is_asked_for_and_no_coin_is_lost()
+    public void A_simple_currency_bar_shows_only_requested_counters_and_loses_no_flying_coin()
     {
         Play(Skins.Cars, Tokens);
         var row = new SceneObject("row");
@@ -169,7 +174,7 @@ public class MoneyTests : ModeTest
         Wallet.AddCurrency(new(Tokens, 5));
         Frame();
         Assert.Equal(1000, Wallet.GetDisplayValue(Tokens));
-        bar.SetWindowCurrencies([GameModeCurrencyID.Rare]); // the coin has nowhere to go
+        bar.SetWindowCurrencies([GameModeCurrencyID.Rare]); // removes the counter to which the coin is flying
         Frame();
         Assert.Equal(1005, Wallet.GetDisplayValue(Tokens));
         Assert.Equal([CurrencyID.Diamonds], Shown());

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>What the player got is shown in short pop-ups.</summary>
+/// <summary>Tests the pop-ups that show received rewards, and the banner for short messages.</summary>
 public class NoticeTests : ModeTest
 {
     readonly SceneObject _popUps;
@@ -21,7 +21,7 @@ public class NoticeTests : ModeTest
         }
     }
 
-    void Win(AEventRewardReceived reward, string name) =>
+    void Receive(AEventRewardReceived reward, string name) =>
         UnitorGame.EventAggregator!.Trigger(reward with { CallbackOnClaimed = () => Log.Add(name) });
 
     void Press()
@@ -33,11 +33,11 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
-    public void Rewards_are_shown_one_after_another_and_can_be_pressed_away()
+    public void Reward_pop_ups_appear_one_after_another_and_close_early_on_a_click()
     {
-        Win(new EventRewardCurrencyReceived(new(CurrencyID.Coins, 500), SpriteSize.RewardMinor), "coins");
-        Win(new EventUnitRewardReceived(3), "unit");
-        Win(new EventEarningMultiplierGained(), "multiplier");
+        Receive(new EventRewardCurrencyReceived(new(CurrencyID.Coins, 500), SpriteSize.RewardMinor), "coins");
+        Receive(new EventUnitRewardReceived(3), "unit");
+        Receive(new EventEarningMultiplierGained(), "multiplier");
         Advance(0.5);
         Assert.Equal("Currency", Shown);
         Assert.Equal("+500", _popUps.GetInChildren<CurrencyInfoPopUp>()!.GetInChildren<Label>()!.Text);
@@ -52,9 +52,9 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
-    public void Whoever_shows_rewards_himself_holds_the_others_back()
+    public void An_open_reward_pop_up_pauses_until_every_suppression_has_ended()
     {
-        Win(new EventUnitRewardReceived(2), "unit");
+        Receive(new EventUnitRewardReceived(2), "unit");
         Advance(1);
         NotificationQueueManager.Suppress();
         NotificationQueueManager.Suppress();
@@ -70,29 +70,29 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
-    public void A_tutorial_keeps_the_presses_for_itself()
+    public void During_a_tutorial_a_click_does_not_close_a_reward_pop_up()
     {
         AGame.RegisterService<ITutorialsManager>(new RunningTutorial());
-        Win(new EventUnitRewardReceived(2), "unit");
+        Receive(new EventUnitRewardReceived(2), "unit");
         Advance(0.5);
         Press();
         Assert.Equal(("", "Unit"), (TakeLog(), Shown));
     }
 
-    sealed class BadNews : APopUpNotification
+    sealed class FailingMessage : APopUpNotification
     {
         public override void ApplyTo(Localize message, TermParameters parameters) => throw new InvalidOperationException("no text");
     }
 
     [Fact]
-    public void News_that_cannot_be_told_hold_back_no_others()
+    public void The_message_banner_skips_messages_that_fail_and_shows_the_next_ones()
     {
         var news = TextBanner.Build(Screen);
         var text = Screen.Child(Screen.ChildCount - 1).GetInChildren<Label>()!;
-        news.EnqueueNotification(new BadNews());
+        news.EnqueueNotification(new FailingMessage());
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.later"));
         news.EnqueueNotification(new LocalizedPopUpNotification("refusal.slots", () => throw new InvalidOperationException("no date")));
-        news.EnqueueNotification(new BadNews());
+        news.EnqueueNotification(new FailingMessage());
         Advance(1.6);
         Assert.Equal("Try again later", text.Text);
         Advance(3.2);
@@ -103,7 +103,7 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
-    public void News_slide_by_one_at_a_time_unless_they_have_grown_old()
+    public void The_message_banner_shows_one_message_at_a_time_and_skips_outdated_ones()
     {
         bool isNews = true;
         var news = TextBanner.Build(Screen);

@@ -8,7 +8,7 @@ public class PlaneTests : ModeTest
     [InlineData(10, true, false)]
     [InlineData(12, false, true)]
     [InlineData(13, false, false)]
-    public void A_build_has_no_steps_for_what_a_plane_lacks(int level, bool propeller, bool crest)
+    public void A_plane_skin_reports_only_the_parts_that_the_plane_has(int level, bool propeller, bool crest)
     {
         var plane = (PlaneSkinDefinition)AirShow.Look.Value.UnitSkins[level - 1];
         Assert.Equal((propeller, crest, true),
@@ -16,7 +16,7 @@ public class PlaneTests : ModeTest
     }
 
     [Fact]
-    public void A_view_shows_only_what_the_plane_has()
+    public void A_reused_plane_view_shows_only_the_parts_of_its_new_skin()
     {
         var body = new UnitMaterial(Color.FromRgb(0x123456));
         var bare = new PlaneSkinDefinition
@@ -41,7 +41,7 @@ public class PlaneTests : ModeTest
 
         int Wings() => SceneObject.FindAll<PlaneWingView>().Count();
 
-        // Of propeller and tail.
+        // The colours of the propeller and the tail.
         List<Color> Painted() => [.. SceneObject.FindAll<Image>().Where(image => image.Object.Name == "Painted").Select(image => image.Color)];
     }
 }

@@ -34,7 +34,7 @@ public class PopUpTests : GameTest
     string Open => string.Join(" ", _windows.OpenedWindows.Select(window => window.RootSceneObject.Name));
 
     [Fact]
-    public void Pop_ups_wait_until_every_window_is_closed_and_come_one_at_a_time()
+    public void Queued_pop_ups_wait_until_all_windows_are_closed_and_open_one_at_a_time()
     {
         var foreign = _windows.OpenWindowOnRoot("foreign", "foreign");
         _popUps.EnqueuePopUp("note", "first", _ => _popUps.EnqueuePopUp("note", "third"));
@@ -54,26 +54,26 @@ public class PopUpTests : GameTest
     }
 
     [Fact]
-    public void A_pop_up_that_fails_does_not_keep_others_from_coming()
+    public void A_pop_up_that_fails_to_open_does_not_block_the_next_one()
     {
         WindowManager.RethrowErrorInWindows = true;
         _popUps.EnqueuePopUp("note", "careless");
         _popUps.EnqueuePopUp("note", "next");
         Frame(5);
-        ExpectFault("careless"); // of the window
-        ExpectFault("careless"); // of whoever opened it
+        ExpectFault("careless"); // logged when the window fails to open
+        ExpectFault("careless"); // logged again, because the exception is also thrown to the caller who opens the window
         Assert.Equal("next", Open);
     }
 
     [Fact]
-    public void A_window_without_its_context_closes_at_once()
+    public void A_window_closes_at_once_if_its_context_has_the_wrong_type()
     {
         Assert.Null(_windows.OpenWindowOnRoot("note", 5));
         Assert.Equal("", Open);
     }
 
     [Fact]
-    public void Each_opening_of_a_feature_counts_as_a_visit()
+    public void Each_opening_of_a_feature_window_counts_as_a_visit()
     {
         var template = new Template<Feature>(() => new SceneObject("garage").Add(new Feature { FeatureID = "garage" }));
         var garage = new WindowDefinition { ID = "garage", Template = template };
@@ -84,7 +84,7 @@ public class PopUpTests : GameTest
     }
 
     [Fact]
-    public void What_waits_for_a_window_to_be_seen_is_dropped_with_it()
+    public void An_action_that_waits_for_a_window_to_be_shown_is_dropped_if_the_window_is_destroyed()
     {
         Note ends = new(), comes = new();
         Scenes.Active.Add(new SceneObject("ends") { ends });

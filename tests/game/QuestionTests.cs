@@ -32,7 +32,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void An_answer_is_true_for_yes_on_whichever_side_it_stands()
+    public void A_confirmation_window_returns_true_for_yes_on_whichever_side_the_button_is()
     {
         var mirrored = new ConfirmationWindowSetup { YesTerm = "confirm.yes", NoTerm = "confirm.no", YesButtonPosition = Position.Left };
         var leave = ConfirmationWindows.Leave;
@@ -46,7 +46,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void Colours_and_pictures_go_with_their_question()
+    public void Each_confirmation_window_has_its_own_text_colour_and_grows_if_it_shows_an_icon()
     {
         var red = new ColoredTermSelector("confirm.yes") { Color = Color.FromRgb(0xFF0000) };
         foreach (var (setup, color, height) in new[]
@@ -66,7 +66,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_presses_the_button_that_the_question_names()
+    public void The_back_key_presses_the_button_that_the_confirmation_window_defines_for_it()
     {
         foreach (var side in new[] { Position.Left, Position.Right })
         {
@@ -79,7 +79,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void The_game_ends_only_after_a_yes()
+    public void The_quit_button_ends_the_game_only_if_the_player_confirms_it()
     {
         var button = new Button();
         Scenes.Active.Add(new SceneObject("Quit", Rect.Centre(100, 100))
@@ -101,7 +101,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void A_click_counts_only_when_the_question_stands()
+    public void A_confirmation_window_ignores_clicks_until_its_opening_animation_has_ended()
     {
         var window = _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, "Really?", answer => Log.Add($"{answer.Result}"))!;
         Frame(4, 1 / 60f);
@@ -111,7 +111,7 @@ public class QuestionTests : GameTest
         Advance(0.5);
         Assert.Equal(("", WindowState.Opened), (TakeLog(), window.State));
         Tap(yes[1]);
-        window.WindowController.HandleBackKeyPress(); // while it closes
+        window.WindowController.HandleBackKeyPress(); // ignored, because the window is already closing
         Until(() => _windows.OpenedWindows.Count == 0);
         Assert.Equal("True", TakeLog());
     }

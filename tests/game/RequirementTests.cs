@@ -2,7 +2,9 @@ namespace Tests;
 
 public class RequirementTests : ModeTest
 {
-    /// <summary>In an event, after 12 merges, 7,500 coins and a few units in the main mode.</summary>
+    /// <summary>
+    /// Checks the requirements during an event, after 12 merges, 7,500 earned coins and 4 bought units in the main game mode.
+    /// </summary>
     [Theory]
     [InlineData("""{"$type":"MergeCountReq","ActivationVal":10}""", true, 1, "10/10")]
     [InlineData("""{"$type":"MergeCountReq","ActivationVal":10,"StartVal":7}""", false, 0.5, "5/10")]
@@ -12,7 +14,7 @@ public class RequirementTests : ModeTest
     [InlineData("""{"$type":"UnitsBoughtReq","ActivationVal":4,"UnitLevel":3}""", false, 0.25, "1/4")]
     [InlineData("""{"$type":"UpgradeLvlReq","ActivationVal":2,"UpgradeType":4}""", true, 1, "2/2")]
     [InlineData("""{"$type":"ProfileLvlReq","ActivationVal":1,"ActivationRule":1}""", false, 1, "1/1")]
-    public void Things_open_by_what_was_done_in_the_main_mode(string text, bool isMet, float ratio, string? progress)
+    public void Requirements_measure_progress_in_the_main_game_mode_and_stay_met(string text, bool isMet, float ratio, string? progress)
     {
         Play(Skins.Cars);
         var main = GameModeSaveData.Main;

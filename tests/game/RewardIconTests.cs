@@ -2,9 +2,9 @@ namespace Tests;
 
 public class RewardIconTests : ModeTest
 {
-    /// <summary>The next reward has a plain picture again, and the one after it finds the same icon.</summary>
+    /// <summary>Alternates between a reward with a sprite and one with its own icon object, which has to be reused.</summary>
     [Fact]
-    public void A_reward_can_bring_an_icon_that_is_more_than_a_picture()
+    public void A_reward_can_show_its_own_icon_object_instead_of_a_sprite()
     {
         var own = new Template<RewardIconTemplate>(() =>
         {

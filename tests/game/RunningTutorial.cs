@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Stands in where it only matters that a lesson is on.</summary>
+/// <summary>A fake tutorial manager that always reports a running tutorial.</summary>
 sealed class RunningTutorial : ITutorialsManager
 {
     public bool IsTutorialActive => true;

@@ -13,7 +13,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Whoever_waits_for_the_saves_is_called_by_priority_and_whatever_the_others_do()
+    public void Callbacks_for_loaded_saves_run_in_order_of_priority_even_if_one_of_them_fails()
     {
         SaveData.DoWhenLoaded(() => Log.Add("late"), CallOrderPriority.Late);
         SaveData.DoWhenLoaded(Twice);
@@ -31,7 +31,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void A_version_that_is_new_to_the_player_gets_fresh_remote_values()
+    public void The_first_start_of_a_new_game_version_ignores_cached_remote_values()
     {
         var asked = new List<TimeSpan?>();
         foreach (int version in new[] { 0, 0, 1, 1 })
@@ -47,7 +47,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Versions_played_are_found_by_their_first_parts()
+    public void Played_versions_are_compared_only_up_to_the_requested_part_of_the_number()
     {
         var app = new AppDataSO();
         app.TryRegisterPlayedVersion(new(1, 4, 2, 7));
@@ -56,7 +56,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_app_remembers_the_player()
+    public void The_players_name_settings_and_records_are_restored_after_a_restart()
     {
         Start();
         var app = SaveData.AppData;
@@ -90,7 +90,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Names_in_older_files_are_still_read()
+    public void Save_data_with_older_field_names_can_still_be_read()
     {
         const string older = """{"RecordedTimeSeconds":90,"TrackingStartTimestamp":-1,"FirstTrackingStartTimestamp":null,"LastKnownRetentionDay":3}""";
         var time = JsonDataStorageUtils.Deserialize<EngagementTimeSO>(older)!;
@@ -104,14 +104,14 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     static JsonDataStorageDirty<T> Open<T>(string file) where T : ASaveObjectDirty, new() => new(file, "word", autoLoad: true);
 
     [Fact]
-    public void The_board_keeps_every_kind_of_thing_and_hears_of_its_changes()
+    public void The_saved_board_restores_every_kind_of_item_and_notices_changes_of_its_items()
     {
         var storage = Open<SlotsSO>("board");
         var board = storage.SaveObject;
         board.GetOrCreateSlot(6, allowSave: false);
         Assert.False(storage.IsDirty());
-        ASlotItemSO[] things = [new UnitSO { Level = 3 }, new UnitBoxSO(), new BoostBoxSO(), new RateBoxSO(), new PromoCodeBoxSO()];
-        for (int i = 0; i < things.Length; i++) board.Slots[i].Content = things[i];
+        ASlotItemSO[] items = [new UnitSO { Level = 3 }, new UnitBoxSO(), new BoostBoxSO(), new RateBoxSO(), new PromoCodeBoxSO()];
+        for (int i = 0; i < items.Length; i++) board.Slots[i].Content = items[i];
         board.EnqueueUnitBox(new() { UnitLevel = 8 });
         board.EnqueueUnitBox(new() { UnitLevel = 9 });
         Frame();
@@ -120,7 +120,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
 
         storage = Open<SlotsSO>("board");
         board = storage.SaveObject;
-        Assert.Equal([.. things.Select(thing => thing.GetType()), null, null], board.Slots.Select(slot => slot.Content?.GetType()));
+        Assert.Equal([.. items.Select(item => item.GetType()), null, null], board.Slots.Select(slot => slot.Content?.GetType()));
         Assert.Equal((8, 9), (board.DequeueUnitBox().UnitLevel, board.DequeueUnitBox().UnitLevel));
         var unit = (UnitSO)board.Slots[0].Content!;
         Assert.Equal((3, false), (unit.Level, unit.IsEarning));
@@ -134,7 +134,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Offers_of_better_units_are_forgotten_after_a_day()
+    public void Offers_of_free_better_units_are_forgotten_after_a_day()
     {
         var statistics = new StatisticsSO();
         var now = Run.Clock.UtcNow;

@@ -8,7 +8,7 @@ public class ShoalTests : GameTest
     [InlineData(false, false, "10,0 10,0 0,10", 10, 10)]
     [InlineData(true, false, "10,0 0,10", 10, 10)]
     [InlineData(true, true, "10,0 0,10 -10,-10 10,0", 5, 0)]
-    public void A_way_tells_each_new_direction(bool isSetThere, bool loops, string directions, float x, float y)
+    public void An_object_that_moves_from_point_to_point_reports_each_new_direction(bool isSetThere, bool loops, string directions, float x, float y)
     {
         SceneObject[] way = [Point(0, 0), Point(10, 0)];
         var move = new PointsMove { Positions = way, Speed = 10, FirstPositionSet = isSetThere, Loop = loops };
@@ -19,7 +19,10 @@ public class ShoalTests : GameTest
         Assert.Equal((directions, x, y), (TakeLog(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
     }
 
-    /// <summary>One frame of 0.1 s on a way round of 40. A turn is the last one when the walker is switched off by who hears of it.</summary>
+    /// <summary>
+    /// Moves an object for one frame of 0.1 s along the corners of a square with sides of 10. A listener stops the object once its
+    /// direction has been reported <paramref name="turns"/> times.
+    /// </summary>
     [Theory]
     [InlineData(4, 250, false, 9, 5, 10)]
     [InlineData(4, 1e9f, false, 9, 0, 10)]
@@ -28,7 +31,7 @@ public class ShoalTests : GameTest
     [InlineData(4, float.PositiveInfinity, true, 99, 0, 0)]
     [InlineData(4, 450, true, 3, 10, 10)]
     [InlineData(1, 250, true, 9, 0, 0)]
-    public void Who_hurries_passes_many_points_at_once(int points, float speed, bool loops, int turns, float x, float y)
+    public void A_fast_object_can_pass_many_points_of_its_path_in_one_frame(int points, float speed, bool loops, int turns, float x, float y)
     {
         SceneObject[] way = [Point(0, 0), Point(10, 0), Point(10, 10), Point(0, 10)];
         var move = new PointsMove { Positions = way[..points], Speed = speed, FirstPositionSet = true, Loop = loops };
@@ -39,7 +42,7 @@ public class ShoalTests : GameTest
     }
 
     [Fact]
-    public void Fish_look_where_they_swim_and_none_stands_on_its_head()
+    public void Fish_face_the_direction_in_which_they_swim_but_are_never_upside_down()
     {
         SceneObject[] way = [Point(0, 0), Point(100, 0), Point(100, 100), Point(0, 100)];
         SceneObject fish = new("fish", Rect.Centre(10, 10, 20)), shoal = new("shoal")

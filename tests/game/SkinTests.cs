@@ -4,24 +4,24 @@ namespace Tests;
 
 public class SkinTests : ModeTest
 {
-    static GameModeSkin Skin(int units = 1, GameModeElements? looks = null, GameModeFontPreset? font = null, Vector2 mid = default,
-        MultiTemplatesDefinition? lands = null) =>
+    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, GameModeFontPreset? font = null, Vector2 pivotOffset = default,
+        MultiTemplatesDefinition? landscapes = null) =>
         Skins.Complete(new GameModeSkin
         {
             EventGameModePrefix = "test",
-            MultiTemplatesDefinition = lands ?? Landscapes.All,
+            MultiTemplatesDefinition = landscapes ?? Landscapes.All,
             PrimaryCurrencySkin = Currencies.Coins,
-            Elements = looks ?? [],
-            UnitCenterPivotOffset = mid,
+            Elements = elements ?? [],
+            UnitCenterPivotOffset = pivotOffset,
             FontPreset = font,
             UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
         });
 
-    static GameModeSkin Look(params (GameModeColorID ID, Color Color)[] colors)
+    static GameModeSkin SkinWithColors(params (GameModeColorID ID, Color Color)[] colors)
     {
         var elements = new GameModeElements();
         foreach (var (id, color) in colors) elements.Add(id, color);
-        return Skin(looks: elements);
+        return Skin(elements: elements);
     }
 
     [Theory]
@@ -30,21 +30,21 @@ public class SkinTests : ModeTest
     [InlineData(20, 20)]
     [InlineData(21, 1)]
     [InlineData(45, 5)]
-    public void Levels_beyond_the_last_look_start_over(int level, int number) =>
+    public void Unit_levels_above_the_last_skin_start_again_with_the_first_skin(int level, int number) =>
         Assert.Equal(number, Skin(units: 20).GetUnitSkinByLevel(level).Number);
 
-    /// <summary>A new one needs no drawing: its look takes the picture from the parts.</summary>
+    /// <summary>Allows adding new units to these skins without drawing a sprite for each.</summary>
     [Theory]
     [InlineData(typeof(TanksGameModeSkin))]
     [InlineData(typeof(SharksGameModeSkin))]
     [InlineData(typeof(AnimalsGameModeSkinNew))]
-    public void A_unit_without_a_drawn_picture_gets_one_from_its_parts(Type kind)
+    public void A_unit_without_a_sprite_gets_one_that_is_rendered_from_its_parts(Type kind)
     {
         var skin = Assets.All<AGameModeSkin>().First(kind.IsInstanceOfType);
         Assert.False(skin.IsRequiresPrerendering);
         var unit = skin.UnitSkins[1];
         unit.SpriteTop = Sprite.Empty;
-        Assert.Equal(Sprite.Empty, unit.SpriteFront); // it has one for both
+        Assert.Equal(Sprite.Empty, unit.SpriteFront); // the unit uses one sprite for both views
         Assert.True(skin.IsRequiresPrerendering);
 
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);
@@ -53,29 +53,29 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void A_drawn_picture_stays_when_those_that_were_taken_go()
+    public void Unloading_the_rendered_sprites_of_units_keeps_their_drawn_sprites()
     {
-        var (skin, taker) = (Assets.All<GameModeSkin>().First(), Singleton.GetInstance<UnitSpritePrerenderer>()!);
+        var (skin, prerenderer) = (Assets.All<GameModeSkin>().First(), Singleton.GetInstance<UnitSpritePrerenderer>()!);
         var unit = skin.UnitSkins[0];
         unit.SpriteTop = Sprites.Refresh;
-        taker.Accept(skin);
+        prerenderer.Accept(skin);
         Assert.NotEqual(Sprite.Empty, unit.GetFrontSprite());
-        taker.UnloadAllExcept();
+        prerenderer.UnloadAllExcept();
         Assert.Equal((Sprite.Empty, Sprites.Refresh), (unit.GetFrontSprite(), unit.GetTopSprite()));
     }
 
     [Fact]
-    public void An_id_that_stands_twice_in_a_look_spoils_all_of_it()
+    public void A_duplicate_id_makes_all_colours_of_a_skin_unavailable()
     {
         var (sea, road) = (new GameModeColorID(), new GameModeColorID());
-        Assert.True(Look((sea, Color.White), (road, Color.Black)).Elements.TryGet(road, out var color));
+        Assert.True(SkinWithColors((sea, Color.White), (road, Color.Black)).Elements.TryGet(road, out var color));
         Assert.Equal(Color.Black, color);
-        Assert.False(Look((sea, Color.White), (road, Color.Black), (sea, Color.Black)).Elements.TryGet(road, out _));
+        Assert.False(SkinWithColors((sea, Color.White), (road, Color.Black), (sea, Color.Black)).Elements.TryGet(road, out _));
     }
 
-    /// <summary>What one lacks would keep the look of the mode before.</summary>
+    /// <summary>If a skin lacks an id, objects with that id keep the sprite or colour of the previous game mode.</summary>
     [Fact]
-    public void Every_skin_knows_every_id()
+    public void Every_skin_defines_all_sprites_and_colours()
     {
         var ids = GlobalData.Get<GameModeSkinIDs>()!;
         GameModeSpriteID?[] pictures =
@@ -91,20 +91,20 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void A_look_takes_its_remote_landscapes_although_a_window_has_shown_it_before()
+    public void A_skin_uses_its_remote_landscapes_even_if_the_default_ones_were_read_before()
     {
         SetRemotely("backgrounds_config_v2", """ "{\"presets\": {\"test\": [{\"lvl\": 1, \"id\": \"desert\"}]}}" """);
-        MultiTemplatesDefinition lands = new() { AvailablePresets = Landscapes.All.Value.AvailablePresets, DefaultConfig = [new(1, "island")] };
+        MultiTemplatesDefinition landscapes = new() { AvailablePresets = Landscapes.All.Value.AvailablePresets, DefaultConfig = [new(1, "island")] };
         Play(Skin());
-        Assert.Equal("island", lands.GetPresetByUnitLevel(1)?.ID);
-        Play(Skin(lands: lands));
-        Assert.Equal("desert", lands.GetPresetByUnitLevel(1)?.ID);
+        Assert.Equal("island", landscapes.GetPresetByUnitLevel(1)?.ID);
+        Play(Skin(landscapes: landscapes));
+        Assert.Equal("desert", landscapes.GetPresetByUnitLevel(1)?.ID);
     }
 
     [Theory]
     [InlineData(1280, 2569)]
     [InlineData(1480, 2969)]
-    public void The_path_lies_on_the_road_in_a_screen_of_any_height(float height, float lap)
+    public void The_path_of_the_units_follows_the_drawn_road_on_screens_of_any_height(float height, float lap)
     {
         var screen = new SceneObject("screen", Rect.Centre(720, 1280));
         Scenes.Active.Add(screen);
@@ -115,19 +115,20 @@ public class SkinTests : ModeTest
         Assert.Equal(lap, spline.Length, 1f);
         Assert.Equal((296, 26), (spline.At(0).Position.X, spline.At(0).Position.Y));
         float top = Enumerable.Range(0, 2500).Max(way => spline.At(way).Position.Y);
-        Assert.Equal(height / 2 - 230, top, 0.1f); // the middle of the asphalt
+        Assert.Equal(height / 2 - 230, top, 0.1f); // the path runs along the middle of the road
     }
 
     [Fact]
-    public void Things_take_the_colours_of_the_mode()
+    public void Objects_take_their_colours_from_the_skin_of_the_game_mode()
     {
         var (sea, road) = (new GameModeColorID(), new GameModeColorID());
-        GameModeSkin day = Look((sea, Color.White), (road, Color.White)), night = Look((sea, Color.Black)), dawn = Look((sea, Color.Clear));
+        GameModeSkin day = SkinWithColors((sea, Color.White), (road, Color.White));
+        GameModeSkin night = SkinWithColors((sea, Color.Black)), dawn = SkinWithColors((sea, Color.Clear));
         Image water = Thing(sea), street = Thing(road), boat = Thing(sea);
 
         Play(day);
         Play(night);
-        Assert.Equal((Color.Black, Color.White), (water.Color, street.Color)); // that look has no colour for roads
+        Assert.Equal((Color.Black, Color.White), (water.Color, street.Color)); // the night skin has no colour for roads
         boat.Get<GameModeColorSwitcher>()!.Enabled = false;
         water.Object.Active = false;
         Play(dawn);
@@ -144,20 +145,20 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void Things_stand_where_the_mode_has_its_place_for_them()
+    public void An_object_takes_its_position_and_size_from_the_skin_of_the_game_mode()
     {
         var id = new GameModeUiRectID();
         var sign = new SceneObject("sign", Rect.Centre(10, 10)) { new GameModeUiRectSwitcher { UiRectID = id } };
         Screen.Add(sign);
         var rect = Rect.Centre(40, 20, 100, 50);
-        Play(Skin(looks: new() { { id, new(rect) { Scale = new(2) } } }));
+        Play(Skin(elements: new() { { id, new(rect) { Scale = new(2) } } }));
         Assert.Equal((rect, new(2)), (sign.Rect, sign.LocalScale));
         Play(Skin());
         Assert.Equal(rect, sign.Rect);
     }
 
     [Fact]
-    public void Texts_take_the_letters_of_the_mode()
+    public void Texts_in_a_default_font_change_to_the_font_of_the_game_mode()
     {
         Screen.Add(new GameModeFontSwitcher { DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }] });
         var carved = new TextEffect { Drop = 0.1f };
@@ -183,10 +184,10 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void A_button_tells_by_its_picture_whether_it_is_on()
+    public void A_toggle_button_shows_by_its_sprite_whether_it_is_on()
     {
         GameModeSpriteID on = new(), off = new();
-        Play(Skin(looks: new() { { on, Sprites.Hand }, { off, Sprites.HandPress } }));
+        Play(Skin(elements: new() { { on, Sprites.Hand }, { off, Sprites.HandPress } }));
         Image icon = new();
         GameModeSpriteSwitcher switcher = new();
         Button button = new();
@@ -203,17 +204,17 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void A_picture_of_a_unit_turns_round_the_middle_of_the_unit()
+    public void A_skin_can_move_the_pivot_of_a_unit_sprite_to_the_middle_of_the_unit()
     {
         var image = new SceneObject("unit", Rect.Fill()).Add(new Image());
         var frame = new SceneObject("frame", Rect.Centre(100, 100, 30, 0)) { image };
-        Skin(mid: new(0, -0.1f)).ApplyUnitCenterPivotOffset(image);
+        Skin(pivotOffset: new(0, -0.1f)).ApplyUnitCenterPivotOffset(image);
         Assert.Equal((new(0.5f, 0.4f), new(30, 0)), (frame.Pivot, frame.Rect.Position));
         Assert.Equal(new(0.5f), image.Object.Pivot);
     }
 
     [Fact]
-    public void A_template_that_comes_back_shows_the_same_copy()
+    public void A_template_that_is_shown_again_reuses_its_previous_copy()
     {
         Template a = new(() => new("a")), b = new(() => new("b"));
         var switcher = Screen.Add(new TemplateSwitcher());

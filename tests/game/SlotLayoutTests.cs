@@ -20,17 +20,17 @@ public class SlotLayoutTests : GameTest
     [InlineData("hex", "1 2", "1 2 1", "2 1 2", "2 1 2 1 2", "1 2 3 2 1", "2 3 2 3", "3 2 3 2 3", "1 2 3 2 3 2 1")]
     [InlineData("three rows", "2 1", "1 2 2", "2 2 2", "2 3 2", "2 3 3", "3 4 3", "4 5 4")]
     [InlineData("manual", "2 3", "2 3 3 1", "2 3 3 2 2")]
-    public void Every_number_of_places_has_its_rows(string layout, params string[] rows)
+    public void Each_slot_layout_distributes_any_number_of_slots_over_its_rows(string layout, params string[] rows)
     {
-        foreach (string wanted in rows)
+        foreach (string expected in rows)
         {
-            int cells = wanted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(int.Parse);
-            Assert.Equal(wanted, string.Join(' ', Layout(layout).GetRows(cells)));
+            int cells = expected.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(int.Parse);
+            Assert.Equal(expected, string.Join(' ', Layout(layout).GetRows(cells)));
         }
     }
 
     [Fact]
-    public void Places_glide_one_after_the_other_and_the_newest_stands_at_once()
+    public void Slots_glide_to_new_positions_one_after_another_but_a_new_slot_is_placed_at_once()
     {
         var board = Scenes.Active.Add(new SceneObject("board"));
         List<SceneObject> cells = [];
@@ -54,7 +54,7 @@ public class SlotLayoutTests : GameTest
     }
 
     [Fact]
-    public void Rows_seen_from_a_corner_run_down_to_the_right_and_follow_each_other_down_to_the_left()
+    public void Isometric_rows_of_slots_run_down_to_the_right_and_each_next_row_is_further_left()
     {
         var cells = Enumerable.Range(0, 4).Select(_ => new SceneObject("cell") { new SceneObject("content", Rect.Centre(100, 100)) }).ToList();
         var layout = new IsometricSlotGridCalculator { ColumnCountByRow = [2], ForcedSlotScales = [new(3, 1), new(5, 0.8f)] };

@@ -5,7 +5,7 @@ namespace Tests;
 public class SqueezedPlaceTests : GameTest
 {
     [Fact]
-    public void A_place_in_something_squeezed_can_be_measured_and_everything_is_put_back()
+    public void An_object_whose_parents_are_scaled_to_zero_can_be_measured_and_is_restored()
     {
         var sceneObject = new SceneObject("place");
         var panel = new SceneObject("panel") { LocalScale = new(0.5f) };
@@ -18,7 +18,7 @@ public class SqueezedPlaceTests : GameTest
         panel.Add(sceneObject);
         Assert.True(sceneObject.EnsureNonZeroScale(out var restore));
         Assert.Equal(new Vector3(0.5f), sceneObject.WorldScale);
-        foreach (var putBack in restore) putBack();
+        foreach (var restoreScale in restore) restoreScale();
         restore.Dispose();
         Assert.Equal((new Vector3(0, 1, 1), new Vector3(0.1f), new Vector3(0.5f)), (window.LocalScale, growing.LocalScale, panel.LocalScale));
     }

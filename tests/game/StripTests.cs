@@ -1,6 +1,9 @@
 namespace Tests;
 
-/// <summary>Bands of 700 by 100, through which everything drifts with a speed of 50.</summary>
+/// <summary>
+/// Tests moving bands that are filled with sections. Unless a test changes it, a band is 700 × 100 units large. Its sections move at a
+/// speed of 50.
+/// </summary>
 public class StripTests : GameTest
 {
     static readonly Template<ProceduralStripSection> Section = new(() =>
@@ -21,24 +24,24 @@ public class StripTests : GameTest
         Frame();
     }
 
-    /// <summary>Those that can be seen now, from the left.</summary>
-    static List<ProceduralStripSection> Seen =>
+    /// <summary>The sections that have not yet left the band, from left to right.</summary>
+    static List<ProceduralStripSection> VisibleSections =>
         [.. SceneObject.FindAll<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
 
     [Fact]
-    public void Pieces_meet_where_they_fit_and_come_again()
+    public void Sections_of_a_landscape_join_at_matching_edges_and_are_reused()
     {
         Show(Strip(new(30, 60), Piece(100, 1, 2), Piece(130, 2, 1), Piece(90, 1, 0), Piece(110, 0, 1)));
         int made = 0;
         for (int second = 0; second < 300; second++)
         {
             Frame(10);
-            var seen = Seen;
+            var seen = VisibleSections;
             Assert.InRange(seen[0].RightEdgePosition, -890, -700);
             foreach (var (left, right) in seen.Zip(seen.Skip(1)))
             {
                 float gap = right.LeftEdgePosition - left.RightEdgePosition;
-                if (left.Width == 90) Assert.InRange(gap, 29.9f, 60.1f); // its right end is free
+                if (left.Width == 90) Assert.InRange(gap, 29.9f, 60.1f); // the right edge of this section is followed by a gap
                 else Assert.Equal((-1, left.Width == 100), (MathF.Round(gap), right.Width == 130));
             }
             made = SceneObject.FindAll<ProceduralStripSection>().Count();
@@ -47,7 +50,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void A_band_can_be_as_large_as_something_else_and_all_its_pieces_as_large_as_the_look_says()
+    public void A_moving_band_can_take_its_size_from_another_object_and_its_section_size_from_the_skin()
     {
         var window = new SceneObject("window", Rect.Centre(300, 100));
         Scenes.Active.Add(window);
@@ -59,12 +62,12 @@ public class StripTests : GameTest
             Skin = new() { Sections = [Piece(500, 1, 1)], OverrideSectionSize = true, SectionSize = new(40, 10) },
         });
         Frame(100);
-        Assert.InRange(Seen[0].RightEdgePosition, -340, -300);
-        Assert.All(Seen, section => Assert.Equal(40, section.Width));
+        Assert.InRange(VisibleSections[0].RightEdgePosition, -340, -300);
+        Assert.All(VisibleSections, section => Assert.Equal(40, section.Width));
     }
 
     [Fact]
-    public void What_has_neither_width_nor_gap_does_not_fill_the_band_for_ever()
+    public void Sections_without_width_and_gap_do_not_fill_a_moving_band_endlessly()
     {
         Show(Strip(default, Piece(0, 0, 0)));
         Frame(100);
@@ -72,7 +75,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void Clusters_lie_at_all_heights()
+    public void Scattered_sprites_appear_at_all_heights_of_a_moving_band()
     {
         Show(new ProceduralScatterController
         {
@@ -84,7 +87,7 @@ public class StripTests : GameTest
         for (int second = 0; second < 300; second++)
         {
             Frame(10);
-            heights.Add(Seen[0].Object.AnchoredPosition.Y);
+            heights.Add(VisibleSections[0].Object.AnchoredPosition.Y);
         }
         Assert.InRange(heights.Average(), -15, 15);
         Assert.InRange(heights.Min(), -50, -25);

@@ -6,9 +6,9 @@ public class TankTests : ModeTest
 {
     static TankSkinDefinition Gumball => (TankSkinDefinition)Battlefield.Look.Value.UnitSkins[7];
 
-    /// <summary>Hidden for a while, as behind another screen.</summary>
+    /// <summary>The tank is deactivated for a moment, because animators lose their parameters then.</summary>
     [Fact]
-    public void What_blows_bubbles_goes_on_when_it_comes_back_and_stops_with_its_tank()
+    public void An_automatic_weapon_fires_again_after_its_tank_was_hidden_until_the_tank_stops_firing()
     {
         var tank = Gumball.ChassisTemplate.Copy(Screen);
         tank.ApplySkin(Gumball, isFiring: true);
@@ -32,7 +32,7 @@ public class TankTests : ModeTest
     }
 
     [Fact]
-    public void A_tank_does_not_jump_when_its_place_has_glided_or_turbo_begins()
+    public void A_tank_on_rough_ground_does_not_jump_when_its_slot_has_moved_or_turbo_begins()
     {
         var speed = new Speed();
         SceneObject sceneObject = new("Place", Rect.Centre(10, 10)), tank = new("Tank", Rect.Centre(10, 10));
@@ -59,7 +59,7 @@ public class TankTests : ModeTest
     }
 
     [Fact]
-    public void A_part_takes_the_colour_of_the_hull_unless_it_uses_its_own()
+    public void A_part_of_a_tank_takes_the_colour_of_the_hull_unless_it_has_its_own()
     {
         UnitMaterial red = new(Color.FromRgb(0xFF0000)), blue = new(Color.FromRgb(0x0000FF));
         var images = new Image[4];

@@ -10,10 +10,10 @@ public class TownTests : ModeTest
     };
 
     [Fact]
-    public void The_first_start_makes_the_towns_and_later_ones_open_what_is_open_by_now()
+    public void Saved_towns_are_created_once_and_later_definitions_only_open_further_locks()
     {
-        State.RegenerateWithUpdatedDefinition(World([true])); // too early
-        State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third one has an id out of the row
+        State.RegenerateWithUpdatedDefinition(World([true])); // has no effect before the towns are created
+        State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third town is left out, because it has the id 3 instead of 2
         State.GetTownWorld()!.GetTownStateSaveData(1)!.UnlockLock(0);
         State.GenerateWorldSaveFiles(World([false]));
         State.RegenerateWithUpdatedDefinition(World([false], [false, true]));
@@ -25,19 +25,19 @@ public class TownTests : ModeTest
     [InlineData(9, "1 9")]
     [InlineData(10, "2 0")]
     [InlineData(25, "3 5")]
-    public void Ten_points_are_a_level(int points, string reached)
+    public void A_town_reaches_a_new_status_level_with_every_ten_points(int points, string reached)
     {
         State.GenerateWorldSaveFiles(World([true]));
-        var told = new List<EventOnTownStatusPointsChanged>();
-        UnitorGame.EventAggregator!.Register<EventOnTownStatusPointsChanged>(told.Add);
+        var events = new List<EventOnTownStatusPointsChanged>();
+        UnitorGame.EventAggregator!.Register<EventOnTownStatusPointsChanged>(events.Add);
         var world = State.GetTownWorld()!;
         world.AddStatusPoints(0, points);
         Assert.Equal(reached, $"{world.GetStatusLevel(0)} {world.GetStatusPoints(0)}");
-        Assert.Equal(points > 9, Assert.Single(told).LevelUp);
+        Assert.Equal(points > 9, Assert.Single(events).LevelUp);
     }
 
     [Fact]
-    public void Parcels_are_found_in_their_town_and_in_the_whole_world()
+    public void Saved_parcels_can_be_found_by_town_and_in_the_whole_world()
     {
         State.GenerateWorldSaveFiles(World([true], [true]));
         foreach (var (town, parcel) in new[] { (0, 1), (1, 2), (1, 3), (7, 4) })
@@ -48,7 +48,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void Buttons_of_parcels_appear_one_after_the_other()
+    public void The_upgrade_buttons_of_parcels_appear_one_after_another()
     {
         var town = new TownStateSaveData { ID = 0 };
         for (int id = 0; id < 3; id++) town.AddParcelStateSaveData(new() { ParcelID = id, HasUpgBtnHidden = id > 0 });
@@ -59,7 +59,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void Buildings_and_rewards_beyond_the_last_are_the_last_or_none()
+    public void High_building_levels_show_the_last_sprite_and_undefined_town_rewards_are_null()
     {
         var building = new TownBuildingDefinition(0, [new(30, BuildingSpriteID: 7), new(10, BuildingSpriteID: 8)]);
         Assert.Equal([7, 7, 8, 8], new[] { 0, 1, 2, 9 }.Select(building.GetBuildingSpriteAtLevel));
@@ -69,7 +69,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void Numbers_of_a_building_are_read_from_plain_json_and_written_masked()
+    public void The_numbers_of_a_town_building_are_read_from_plain_json_but_written_obfuscated()
     {
         const string plain = """
             {

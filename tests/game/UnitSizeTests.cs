@@ -1,12 +1,12 @@
 namespace Tests;
 
-/// <summary>Some units show which of them is larger.</summary>
+/// <summary>Tests the sizes of units that are drawn smaller while heavier units are visible.</summary>
 public class UnitSizeTests : ModeTest
 {
     static UnitRelativeSizeHelper Shown => UnitRelativeSizeHelper.Instance;
 
     [Fact]
-    public void A_tank_shrinks_beside_a_heavier_one_to_two_thirds_at_most()
+    public void A_tank_is_drawn_smaller_while_a_heavier_one_is_visible_but_at_least_at_two_thirds()
     {
         var skin = Battlefield.NightLook.Value;
         skin.AutoSetUpRelativeSizes(0.25f);
@@ -26,7 +26,7 @@ public class UnitSizeTests : ModeTest
     }
 
     [Fact]
-    public void Two_that_merge_keep_their_size_until_the_new_one_takes_their_place()
+    public void Merging_tanks_are_drawn_smaller_until_the_heavier_new_tank_replaces_them()
     {
         var skin = Battlefield.NightLook.Value;
         skin.AutoSetUpRelativeSizes(1);
@@ -40,9 +40,9 @@ public class UnitSizeTests : ModeTest
         Assert.Equal(1, merge.LocalScale.X);
     }
 
-    /// <summary>Its picture stays, whoever comes and goes.</summary>
+    /// <summary>A robot's sprite is rendered once and reused, so it must not depend on the units that are visible at that moment.</summary>
     [Fact]
-    public void A_robot_is_drawn_in_its_own_size_whatever_else_is_shown()
+    public void A_robot_is_drawn_in_its_own_size_whatever_other_units_are_visible()
     {
         var mode = Play(Workshop.Look, CurrencyID.EventCoins);
         var robot = Workshop.Look.Value.UnitSkins[0];
@@ -54,7 +54,7 @@ public class UnitSizeTests : ModeTest
     }
 
     [Fact]
-    public void A_robot_keeps_its_own_shadow_when_the_player_comes_back()
+    public void A_robot_in_a_slot_has_its_own_shadow_after_the_game_mode_is_loaded_again()
     {
         var mode = Play(Workshop.Look, CurrencyID.EventCoins);
         mode.SlotContentManager.AddUnitToSlot(4, mode.SlotManager.Slots[0]);

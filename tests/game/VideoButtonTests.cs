@@ -28,7 +28,7 @@ public class VideoButtonTests : AdvertTest
     [InlineData("bypassed", 1, "done watched", null)]
     [InlineData("tutorial", 1, "done watched", null)]
     [InlineData("suppressed", 0.5f, "", "Nothing to merge")]
-    public void A_click_has_one_outcome(string state, float alpha, string told, string? message)
+    public void A_click_on_a_video_button_has_exactly_one_outcome(string state, float alpha, string log, string? message)
     {
         if (state == "not loaded")
         {
@@ -47,13 +47,13 @@ public class VideoButtonTests : AdvertTest
         Assert.Equal(message, _screen.GetInChildren<Label>()?.Text);
         if (state == "closed") Tap(SceneObject.FindFirst<AdvertScreen>()!.Object.GetInChildren<Button>()!);
         Advance(12);
-        Assert.Equal(told, TakeLog());
+        Assert.Equal(log, TakeLog());
         video.ResetSuppression();
         Assert.Equal(1, video.Get<CanvasGroup>()!.Alpha);
     }
 
     [Fact]
-    public void The_reward_of_a_begun_video_comes_though_its_button_is_gone_and_to_no_other_button()
+    public void A_watched_video_is_reported_only_by_its_button_even_if_that_button_is_hidden()
     {
         var other = Add(new VideoButton { Button = new Button() });
         other.SignalVideoWatched.AddListener(() => Log.Add("by the other"));
@@ -66,7 +66,7 @@ public class VideoButtonTests : AdvertTest
     }
 
     [Fact]
-    public void A_button_that_hides_itself_comes_back_with_the_next_video()
+    public void A_video_button_that_hides_itself_reappears_when_the_next_video_is_ready()
     {
         var video = Add(new AutoVideoButton
         {
@@ -86,7 +86,7 @@ public class VideoButtonTests : AdvertTest
 public class OfflineVideoButtonTests : GameTest
 {
     [Fact]
-    public void Without_a_network_the_button_says_so()
+    public void A_click_on_a_video_button_shows_a_message_if_the_game_is_offline()
     {
         WriteServiceSettings("""{ "online": false }""");
         var video = new VideoButtonWithErrorMessage { Button = new Button() };

@@ -25,22 +25,22 @@ public class WalletTests : GameTest
     [InlineData("spend", 300, 700, -300)]
     [InlineData("spend", 3000, 0, -3000)]
     [InlineData("set", 40, 40, -960)]
-    public void Every_change_is_told_with_where_it_happened(string operation, double amount, double result, double change)
+    public void Wallet_listeners_receive_the_new_amount_the_change_and_its_position(string operation, double amount, double result, double change)
     {
         var wallet = Open();
-        var told = (CurrencyID.Undefined, 0.0, 0.0, Vector3.Zero);
-        wallet.SignalOnCurrencyChange.AddListener((id, now, by, where) => told = (id, now, by, where));
+        var notification = (CurrencyID.Undefined, 0.0, 0.0, Vector3.Zero);
+        wallet.SignalOnCurrencyChange.AddListener((id, now, by, where) => notification = (id, now, by, where));
         var (coins, position) = (new CurrencyAmount(CurrencyID.Coins, amount), new Vector3(1, 2, 3));
         if (operation == "add") wallet.AddCurrency(coins, position);
         else if (operation == "spend") wallet.SpendCurrency(coins, position);
         else wallet.SetCurrency(coins, position);
-        Assert.Equal((CurrencyID.Coins, result, change, position), told);
+        Assert.Equal((CurrencyID.Coins, result, change, position), notification);
         Assert.Equal((result, result), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetDisplayValue(CurrencyID.Coins)));
         Assert.Throws<KeyNotFoundException>(() => wallet.GetCurrency(CurrencyID.TownKeys));
     }
 
     [Fact]
-    public void Presents_of_one_name_are_told_apart()
+    public void Rewards_with_the_same_id_are_distinguished_by_their_special_id()
     {
         CurrencyMultiReward summer = Present("summer"), winter = Present("winter");
         var wallet = new Currency { Definitions = Definitions, CurrencyMultiRewards = [summer, winter] };
@@ -51,7 +51,7 @@ public class WalletTests : GameTest
     }
 
     [Fact]
-    public void What_is_no_number_does_not_spoil_the_wallet()
+    public void Adding_an_amount_that_is_not_a_number_fails_and_leaves_the_wallet_unchanged()
     {
         var wallet = Open();
         Assert.Throws<ArgumentException>(() => wallet.AddCurrency(new(CurrencyID.Coins, double.NaN)));
@@ -59,7 +59,7 @@ public class WalletTests : GameTest
     }
 
     [Fact]
-    public void Money_survives_a_killed_process_after_a_second_and_a_new_version_adds_its_own()
+    public void Money_survives_a_killed_process_and_new_currencies_start_with_their_default_amounts()
     {
         Open(new() { List = [Definitions.List[0]] }).AddCurrency(new(CurrencyID.Coins, 5));
         Frame(12);
@@ -85,7 +85,7 @@ public class WalletTests : GameTest
         Assert.Equal(text, LargeCurrencyFormatter.Convert(amount, threshold));
 
     [Theory, InlineData(50, 2), InlineData(70, 4), InlineData(7000, 300)]
-    public void Old_gold_bars_become_tools(double bars, double tools)
+    public void Leftover_gold_bars_are_converted_to_tools(double bars, double tools)
     {
         var wallet = Open(new() { List = [new() { ID = CurrencyID.TownTools }, new() { ID = CurrencyID.PrestigeGoldBars, DefaultValue = (long)bars }] });
         Scenes.Active.Add(new SceneObject("bars") { new ConvertGoldBarsToTools() });
