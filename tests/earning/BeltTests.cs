@@ -18,7 +18,7 @@ public class BeltTests : ModeTest
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
         Assert.Equal(0.3f, GetPassedArrows(0.05f), 0.01f);
 
-        // Measured at the arrow that moves farthest, because that one is on a straight part of the belt.
+        // Only the arrow that moves farthest counts: in curves, the distance between two positions is shorter than the way along the belt.
         float GetPassedArrows(float seconds)
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];

@@ -38,7 +38,7 @@ public class RoadTests : BoardTest
         Board = "3 . . .";
         Drag(Slots[0].Object, Road.InteractableZones[0].Object);
         Assert.Equal(("3* . . .", "1/2"), (Board, Sign));
-        Advance(1.2); // the first half lap takes 1.25 s at double speed
+        Advance(1.2); // units start in the middle of a lap, and the other half takes 1.25 s at double speed
         Assert.Empty(Paid);
         Advance(0.1);
         Assert.Equal([15], Paid);

@@ -17,11 +17,11 @@ public class CooldownTests : GameTest
     [InlineData("( )", null)]
     [InlineData("( 5 )", 5.0)]
     [InlineData("10 +20 ( +5 )", 0.0)]
-    public void A_cooldown_is_never_shortened_and_stands_still_until_every_pause_has_ended(string story, double? left)
+    public void A_cooldown_is_never_shortened_and_stands_still_until_every_pause_has_ended(string steps, double? left)
     {
         var timer = new CooldownTimer();
         Run.Clock.Scale = 0;
-        foreach (string step in story.Split(' '))
+        foreach (string step in steps.Split(' '))
         {
             if (step is "(" or ")") timer.SetPaused(step == "(");
             else if (step[0] == '+') Frame(int.Parse(step, CultureInfo.InvariantCulture), seconds: 1);

@@ -257,7 +257,7 @@ public class EconomyTests : ModeTest
     [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 3000000000, 1.1 1.1 1")]
     [InlineData($$"""{"BasePriceOverrides": [{{Each}}, 99], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 10, 1.2 1.3 1.3")]
     [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 3000000000, 1.1 1.1 1")]
-    public void A_remote_record_changes_only_the_unit_prices_and_growth_factors_that_it_contains(string record, string result)
+    public void A_remote_record_changes_unit_prices_and_growth_factors_only_if_it_contains_them(string record, string result)
     {
         SetRemoteEconomy(record);
         UnitLevelData[] units = [.. new[] { 1, 2, 10 }.Select(Economies.Main.Value.GetUnitDefinition)];
@@ -266,12 +266,14 @@ public class EconomyTests : ModeTest
         Assert.Equal(600, Economies.Event.Value.GetUnitDefinition(2).BasePrice.Value);
     }
 
-    /// <summary>Settings that the remote record leaves out get their default values instead of those of the table.</summary>
+    /// <summary>
+    /// If the remote record leaves out one of the two settings, the record's default value applies instead of the value of the table.
+    /// </summary>
     [Theory]
     [InlineData(null, 2, 9)] // with the record that the game uses by default
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
-    public void A_remote_record_replaces_all_settings_of_an_economy_table(string? record, int locked, int rating)
+    public void A_remote_record_replaces_the_number_of_locked_units_and_the_rating_level(string? record, int locked, int rating)
     {
         if (record != null) SetRemotely("economy_definition_event", record);
         var table = SmallEconomy();
@@ -321,7 +323,10 @@ public class EconomyTests : ModeTest
         Assert.Equal((6, 100), (economy.GetUnitEarnings(1), economy.GetUnitShopPrice(1).Value));
     }
 
-    /// <summary>The second argument lists the values of the upgrade's levels from 1 on. The third one is the price of level 1.</summary>
+    /// <summary>
+    /// The second argument lists the values of the upgrade's levels from 1 on; null if the upgrade keeps its own levels. The third one is
+    /// the price of level 1.
+    /// </summary>
     [Theory]
     [InlineData("""[{"Value": 0.5, "PriceBase": 2.5, "PriceUnit": 2}, {"Value": 0.7}]""", "0.5 0.7", 2.5e6)]
     [InlineData("[]", "", 0)]

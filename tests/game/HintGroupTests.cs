@@ -54,7 +54,7 @@ public class HintGroupTests : GameTest
     }
 
     [Fact]
-    public void A_hint_that_is_initially_visible_can_be_hidden_without_being_shown_first()
+    public void A_hint_that_is_visible_from_the_start_can_be_hidden()
     {
         var hint = Hint(1);
         hint.TrySetActive(false);

@@ -18,7 +18,7 @@ public class HintMessageTests : ModeTest
     void Refuse() => HintMessagesManager.SpawnMessage(HintMessagesManager.TrackIsFullTerm, HintMessagesManager.ColorNegative, _touched);
 
     [Fact]
-    public void Each_hint_message_plays_a_sound_and_drifts_to_the_middle_of_the_screen()
+    public void Each_hint_message_plays_a_sound_and_drifts_horizontally_to_the_middle()
     {
         Play(Skins.Cars);
         Sound.Played += playback => Log.Add(playback.Clip.Name);

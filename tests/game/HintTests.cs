@@ -77,7 +77,7 @@ public class HintTests : BoardTest
     [InlineData("a unit comes")]
     [InlineData("a level is reached")]
     [InlineData("another mode begins")]
-    public void The_help_hand_disappears_on_any_input_or_change_and_returns_after_two_seconds(string begins, string? ends = null)
+    public void The_help_hand_disappears_on_a_click_or_change_and_returns_after_two_seconds(string begins, string? ends = null)
     {
         Board = "1 1 . .";
         Until(() => Hand.IsRunning);

@@ -46,7 +46,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void Each_confirmation_window_has_its_own_text_colour_and_grows_if_it_shows_an_icon()
+    public void A_confirmation_window_can_colour_the_word_for_yes_and_grows_if_it_shows_an_icon()
     {
         var red = new ColoredTermSelector("confirm.yes") { Color = Color.FromRgb(0xFF0000) };
         foreach (var (setup, color, height) in new[]

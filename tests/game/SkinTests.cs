@@ -33,7 +33,7 @@ public class SkinTests : ModeTest
     public void Unit_levels_above_the_last_skin_start_again_with_the_first_skin(int level, int number) =>
         Assert.Equal(number, Skin(units: 20).GetUnitSkinByLevel(level).Number);
 
-    /// <summary>Allows adding new units to these skins without drawing a sprite for each.</summary>
+    /// <summary>New tanks, sharks and animals can be added to the game without drawing a sprite for each.</summary>
     [Theory]
     [InlineData(typeof(TanksGameModeSkin))]
     [InlineData(typeof(SharksGameModeSkin))]
@@ -44,7 +44,7 @@ public class SkinTests : ModeTest
         Assert.False(skin.IsRequiresPrerendering);
         var unit = skin.UnitSkins[1];
         unit.SpriteTop = Sprite.Empty;
-        Assert.Equal(Sprite.Empty, unit.SpriteFront); // the unit uses one sprite for both views
+        Assert.Equal(Sprite.Empty, unit.SpriteFront); // the front view and the top view share one sprite
         Assert.True(skin.IsRequiresPrerendering);
 
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);
@@ -194,11 +194,11 @@ public class SkinTests : ModeTest
         ToggleGameModeSpriteIDButton toggle = new() { OnSprite = on, OffSprite = off, Button = button, Target = switcher };
         SceneObject face = new("icon") { icon, switcher };
         Screen.Add(new SceneObject("button", Rect.Centre(100, 100)) { new PointerArea(), button, toggle, face });
-        List<(bool, Sprite?)> told = [];
-        toggle.OnStatusChanged.AddListener(status => told.Add((status, icon.Sprite)));
+        List<(bool, Sprite?)> notifications = [];
+        toggle.OnStatusChanged.AddListener(status => notifications.Add((status, icon.Sprite)));
         Tap(button);
         Tap(button);
-        Assert.Equal([(true, Sprites.Hand), (false, Sprites.HandPress)], told);
+        Assert.Equal([(true, Sprites.Hand), (false, Sprites.HandPress)], notifications);
         new GameModeSpriteSwitcherSpriteIDPreset(switcher, on).Apply();
         Assert.Equal(Sprites.Hand, icon.Sprite);
     }

@@ -1,8 +1,8 @@
 namespace Tests;
 
 /// <summary>
-/// Tests moving bands that are filled with sections. Unless a test changes it, a band is 700 × 100 units large. Its sections move at a
-/// speed of 50.
+/// Tests moving bands that are filled with sections. Unless a test changes it, a band is 700 × 100 units large. Its sections move by 50
+/// units per second.
 /// </summary>
 public class StripTests : GameTest
 {

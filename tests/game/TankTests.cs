@@ -8,7 +8,7 @@ public class TankTests : ModeTest
 
     /// <summary>The tank is deactivated for a moment, because animators lose their parameters then.</summary>
     [Fact]
-    public void An_automatic_weapon_fires_again_after_its_tank_was_hidden_until_the_tank_stops_firing()
+    public void An_automatic_weapon_still_fires_after_its_tank_was_hidden_and_stops_with_the_tank()
     {
         var tank = Gumball.ChassisTemplate.Copy(Screen);
         tank.ApplySkin(Gumball, isFiring: true);

@@ -10,7 +10,7 @@ public class TownTests : ModeTest
     };
 
     [Fact]
-    public void Saved_towns_are_created_once_and_later_definitions_only_open_further_locks()
+    public void Saved_towns_are_created_once_and_later_definitions_can_open_locks_but_not_close_them()
     {
         State.RegenerateWithUpdatedDefinition(World([true])); // has no effect before the towns are created
         State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third town is left out, because it has the id 3 instead of 2
