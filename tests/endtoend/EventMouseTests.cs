@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A player who visits an event.</summary>
+/// <summary>Tests events in the real program.</summary>
 public class EventMouseTests : MouseTest
 {
     static readonly Vector2 Entry = new(57, 115);
 
-    /// <param name="units">On the first places.</param>
+    /// <summary>Restarts the game with an open event.</summary>
+    /// <param name="units">The levels of the units in the event's first slots.</param>
     static void Begin(PlayedGame game, string id, float secondsLeft, params int[] units) => Begin(game, bestCar: 6, () =>
     {
         EventManager.Instance!.Data.CurrentEventID = id;
@@ -17,21 +18,21 @@ public class EventMouseTests : MouseTest
         for (int i = 0; i < units.Length; i++) save.Slots.GetOrCreateSlot(i, allowSave: true).Content = new UnitSO { Level = units[i] };
     });
 
-    /// <summary>What nothing covers and nothing moves is as the artist drew it.</summary>
+    /// <summary>Compares only a part of the screen in which nothing moves and which nothing covers.</summary>
     [Theory]
     [InlineData("trucks", 0, 184, 100, 160)]
     [InlineData("pets", 20, 640, 84, 200)]
-    public void The_world_of_an_event_looks_as_drawn(string id, int left, int top, int width, int height)
+    public void The_scenery_of_an_event_looks_like_the_artists_picture(string id, int left, int top, int width, int height)
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, id, secondsLeft: 6000);
         game.Press(Entry);
-        var target = Likeness.Target(id).Cut(left, top, width, height);
-        game.Until(() => Likeness.Worst(game.Picture(720, 1280).Cut(left, top, width, height), target).Difference < 8, "the " + id);
+        var target = Likeness.Target(id).Crop(left, top, width, height);
+        game.Until(() => Likeness.Compare(game.TakeScreenshot(720, 1280).Crop(left, top, width, height), target).Difference < 8, "the " + id);
     }
 
     [Fact]
-    public void A_guest_leaves_its_pillow_and_meets_its_twin_from_the_lawn()
+    public void A_dropped_pet_returns_to_its_pillow_but_merges_if_dragged_towards_an_equal_one()
     {
         Vector2 lawn = new(622, 400);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
@@ -47,12 +48,12 @@ public class EventMouseTests : MouseTest
 
         bool IsBrown(int height) => Shows(height, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
 
-        // The right end of the pillow is high while it is free.
-        bool Shows(int height, Predicate<byte[]> isMeant) => Count(game, Area.At(288, height, 20, 12), isMeant) > 100;
+        // The right end of a pillow is at the height 418 while a pet sits on it, otherwise at 382.
+        bool Shows(int height, Predicate<byte[]> matches) => CountPixels(game, Area.At(288, height, 20, 12), matches) > 100;
     }
 
     [Fact]
-    public void An_event_ends_with_a_summary_that_outlives_a_crash_and_is_paid_once()
+    public void The_summary_of_a_finished_event_survives_a_crash_and_pays_its_reward_once()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, "gems", secondsLeft: 60);
@@ -65,13 +66,13 @@ public class EventMouseTests : MouseTest
         game.Until(() => ShowsButton(game, Claim), "it again");
         PressUntil(game, Claim, () => !ShowsButton(game, Claim), "its end");
         game.Until(() => Diamonds() == 20 + 30, "its diamonds");
-        Thread.Sleep(3000); // a second pay would be in the save too
+        Thread.Sleep(3000); // enough time to save a second payment, if there were one by mistake
         game.Kill();
         Assert.Equal(20 + 30, Diamonds());
 
         double Diamonds() => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
 
-        // Dark blue in the place of water.
-        bool ShowsCave() => Count(game, Area.At(20, 1110, 20, 30), static color => color is [< 60, < 90, > 70 and < 150]) > 400;
+        // Whether the mine is visible, recognised by dark blue where the main mode shows water.
+        bool ShowsCave() => CountPixels(game, Area.At(20, 1110, 20, 30), static color => color is [< 60, < 90, > 70 and < 150]) > 400;
     }
 }

@@ -3,18 +3,20 @@ using System.Diagnostics;
 
 namespace Tests;
 
-/// <summary>What the open game costs the computer while the player uses other programs.</summary>
+/// <summary>Tests how much the open game burdens the computer while the player uses other programs.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class GameWindowTests : GameTest
 {
-    /// <summary>Moves the focus to each of the windows in turn, and measures the frames.</summary>
+    /// <summary>
+    /// Gives the focus to the game's window, to the desktop and to the game again, and measures the duration of the frames each time.
+    /// </summary>
     sealed class FocusWatch(ToyDesktop desktop) : Component
     {
         const int Frames = 20, MaxFramesToFocus = 1000;
 
         bool _hasFocus = true;
 
-        public List<(bool HasFocus, bool IsKeptAwake, double Shortest, double Average)> Seen { get; } = [];
+        public List<(bool HasFocus, bool IsKeptAwake, double Shortest, double Average)> Results { get; } = [];
 
         protected internal override void OnFocus(bool focused) => _hasFocus = focused;
         protected internal override void OnStarted() => StartRoutine(Measure());
@@ -25,7 +27,7 @@ public class GameWindowTests : GameTest
             foreach (string[] window in new[] { game, root, game })
             {
                 bool isGame = window == game;
-                yield return null; // the window opens with the first frame
+                yield return null; // the window is only visible after the first frame
                 Process.Start("xdotool", ["search", "--sync", .. window, "windowfocus"]).WaitForExit();
                 for (int i = 0; i < MaxFramesToFocus && _hasFocus != isGame; i++) yield return null;
                 yield return null;
@@ -36,14 +38,14 @@ public class GameWindowTests : GameTest
                     yield return null;
                     seconds.Add(Stopwatch.GetElapsedTime(began).TotalSeconds);
                 }
-                Seen.Add((_hasFocus, desktop.IsKeptAwake, seconds.Min(), seconds.Average()));
+                Results.Add((_hasFocus, desktop.IsKeptAwake, seconds.Min(), seconds.Average()));
             }
             Run.Quit();
         }
     }
 
     [Fact]
-    public void Without_the_focus_the_game_takes_30_frames_a_second_and_lets_the_screen_sleep()
+    public void Without_the_focus_the_game_draws_30_frames_per_second_and_lets_the_screen_sleep()
     {
         OnScreen.Require();
         Installed.Require("xdotool");
@@ -53,8 +55,8 @@ public class GameWindowTests : GameTest
         var watch = Scenes.Active.Add(new SceneObject("watch") { new FocusWatch(desktop) }).Get<FocusWatch>()!;
         using (var window = new GameWindow(90, 160)) window.Play(Run);
 
-        Assert.Equal([(true, true), (false, false), (true, true)], watch.Seen.Select(seen => (seen.HasFocus, seen.IsKeptAwake)));
-        Assert.InRange(watch.Seen[1].Average, 1 / 40.0, 10);
-        Assert.InRange(watch.Seen[2].Shortest, 0, 1 / 40.0);
+        Assert.Equal([(true, true), (false, false), (true, true)], watch.Results.Select(result => (result.HasFocus, result.IsKeptAwake)));
+        Assert.InRange(watch.Results[1].Average, 1 / 40.0, 10);
+        Assert.InRange(watch.Results[2].Shortest, 0, 1 / 40.0);
     }
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A player who has found the fourth car.</summary>
+/// <summary>Tests the turbo and the car shop in the real program.</summary>
 public class GarageMouseTests : MouseTest
 {
     static readonly Vector2 Shop = new(540, 1208), FirstPrice = new(600, 392), SecondPrice = new(600, 522), Upgrades = new(514, 290),
-        Turbo = new(64, 1208), TurboForNothing = new(330, 970), CloseAdvert = new(640, 78);
+        Turbo = new(64, 1208), TurboOffer = new(330, 970), CloseAdvert = new(640, 78);
 
     [Fact]
-    public void The_third_car_brings_the_turbo()
+    public void Merging_two_cars_of_level_2_unlocks_the_turbo_button()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 2, static () =>
@@ -19,13 +19,13 @@ public class GarageMouseTests : MouseTest
         Assert.False(ShowsTurbo());
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, CloseEnd, ShowsTurbo, "the turbo");
+        PressUntil(game, RightEndOfClose, ShowsTurbo, "the turbo");
 
-        bool ShowsTurbo() => Count(game, Area.At(22, 1180, 12, 50), static color => color is [> 220, < 130, < 130]) > 300;
+        bool ShowsTurbo() => CountPixels(game, Area.At(22, 1180, 12, 50), static color => color is [> 220, < 130, < 130]) > 300;
     }
 
     [Fact]
-    public void Turbo_for_diamonds_lights_the_nitro()
+    public void Buying_turbo_time_for_3_diamonds_starts_the_nitro()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 3, static () =>
@@ -34,17 +34,17 @@ public class GarageMouseTests : MouseTest
             GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart(860);
         });
         game.Press(Turbo);
-        game.Until(() => ShowsButton(game, TurboForNothing), "some turbo for nothing");
-        game.Press(TurboForNothing);
-        game.Until(() => !ShowsButton(game, TurboForNothing), "turbo for diamonds");
-        game.Press(TurboForNothing);
-        game.Until(() => Count(game, Area.At(560, 670, 80, 30), static color => color is [0xFF, 0xE3, 0x6B]) > 300, "the time of the nitro");
+        game.Until(() => ShowsButton(game, TurboOffer), "some turbo for nothing");
+        game.Press(TurboOffer);
+        game.Until(() => !ShowsButton(game, TurboOffer), "turbo for diamonds");
+        game.Press(TurboOffer);
+        game.Until(() => CountPixels(game, Area.At(560, 670, 80, 30), static color => color is [0xFF, 0xE3, 0x6B]) > 300, "the time of the nitro");
         game.Kill();
         Assert.Equal(2, Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds)));
     }
 
     [Fact]
-    public void A_car_comes_for_a_video_that_is_watched_to_its_end()
+    public void The_shop_gives_a_free_car_only_after_the_whole_video_was_watched()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 5, static () =>
@@ -58,16 +58,16 @@ public class GarageMouseTests : MouseTest
         game.Press(CloseAdvert);
         game.Until(() => ShowsSign(game), "the shop again");
         Assert.Equal("1 2 3 4", Read(game.SaveFolder).Board);
-        PressUntil(game, SecondPrice, () => !ShowsSign(game), "another video"); // it takes a moment to come
+        PressUntil(game, SecondPrice, () => !ShowsSign(game), "another video"); // after a video, it takes a moment until the next one is available
         game.Until(() => ShowsSign(game), "the shop once more");
         game.Until(() => Read(game.SaveFolder).Board == "b2 2 3 4", "the free car in the place of a worse one");
         game.Until(() => !IsOffered(), "its price again");
 
-        bool IsOffered() => Count(game, Area.At(476, 505, 14, 40), static color => color is [> 120 and < 220, < 150, > 210]) > 400;
+        bool IsOffered() => CountPixels(game, Area.At(476, 505, 14, 40), static color => color is [> 120 and < 220, < 150, > 210]) > 400;
     }
 
     [Fact]
-    public void The_shop_sells_a_car_for_the_last_coins()
+    public void A_car_from_the_shop_can_be_bought_with_the_last_coins()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 4, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 200), save: true));
@@ -75,12 +75,12 @@ public class GarageMouseTests : MouseTest
         game.Until(() => ShowsButton(game, FirstPrice), "a car to buy");
         game.Press(FirstPrice);
         game.Until(() => !ShowsButton(game, FirstPrice), "that the money is gone");
-        // A boost box may have come first.
+        // The new box can be in any slot, because a boost box may have taken the first one.
         game.Until(() => Read(game.SaveFolder) is (0, var board) && board.Contains("b1"), "the box in its save");
     }
 
     [Fact]
-    public void A_video_and_coins_make_the_road_pay_more_for_ever()
+    public void An_upgrade_of_the_road_costs_a_video_and_coins_and_is_saved()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 4, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 40_000), save: true));
@@ -95,10 +95,10 @@ public class GarageMouseTests : MouseTest
         Assert.Equal((35_000, 1), Read(game.SaveFolder, static () => (
             Currency.Instance!.GetCurrency(CurrencyID.Coins), GameMode.Current!.Economy.GetShopUpgradeCurrentLevel(UpgradeType.Track))));
 
-        bool Shows(Area area, Predicate<byte[]> isMeant) => Count(game, area, isMeant) > 800;
+        bool Shows(Area area, Predicate<byte[]> matches) => CountPixels(game, area, matches) > 800;
     }
 
-    /// <summary>Whether the sign of the shop is seen. A video hides it.</summary>
+    /// <summary>Whether the title of the shop is visible. A video covers it.</summary>
     static bool ShowsSign(PlayedGame game) =>
-        Count(game, Area.At(230, 190, 260, 10), static color => color is [< 100, > 130 and < 200, > 220]) > 800;
+        CountPixels(game, Area.At(230, 190, 260, 10), static color => color is [< 100, > 130 and < 200, > 220]) > 800;
 }

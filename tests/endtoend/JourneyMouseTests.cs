@@ -1,10 +1,10 @@
 namespace Tests;
 
-/// <summary>A player whose next car leads beyond the sea.</summary>
+/// <summary>Tests in the real program how a new car opens another landscape.</summary>
 public class JourneyMouseTests : MouseTest
 {
     [Fact]
-    public void The_seventh_car_leads_to_the_desert_for_good()
+    public void The_seventh_car_unlocks_the_desert_which_is_still_shown_after_a_restart()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 6, static () =>
@@ -15,14 +15,14 @@ public class JourneyMouseTests : MouseTest
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
         game.Press(Close);
-        PressUntil(game, Sea, () => ShowsSand(game), "the desert"); // behind the map, a banner and the celebration of a level
+        PressUntil(game, Sea, () => ShowsSand(game), "the desert"); // the clicks close the map, a banner and the level-up pop-up, which cover the desert
         game.Kill();
 
         game.StartAgain();
         game.UntilLogged("loaded in");
-        PressUntil(game, Sea, () => ShowsSand(game), "the desert again"); // behind the celebration of a level
+        PressUntil(game, Sea, () => ShowsSand(game), "the desert again"); // a click closes the level-up pop-up, which covers the desert
     }
 
-    /// <summary>In the place of water.</summary>
-    static bool ShowsSand(PlayedGame game) => Count(game, Area.At(20, 1090, 20, 40), static color => color[0] > color[2] + 50) > 600;
+    /// <summary>Whether the desert is visible, recognised by sand where the island has water.</summary>
+    static bool ShowsSand(PlayedGame game) => CountPixels(game, Area.At(20, 1090, 20, 40), static color => color[0] > color[2] + 50) > 600;
 }

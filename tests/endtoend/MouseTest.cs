@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Plays the real program with the mouse. The classes run side by side, each game on a screen of its own.</summary>
+/// <summary>
+/// A base class for tests that play the real program with the mouse. They can run in parallel, because each game has a virtual screen of
+/// its own.
+/// </summary>
 [Trait("Needs", "screen")]
 public abstract class MouseTest
 {
@@ -10,24 +13,30 @@ public abstract class MouseTest
         Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(14, 1080), Leave = new(495, 747), Stay = new(225, 747),
         Claim = new(360, 990);
 
-    /// <summary>Where nothing lies below the button: pressed once more, it must not buy a car.</summary>
-    protected static readonly Vector2 CloseEnd = new(462, 1130);
+    /// <summary>
+    /// The right end of the close button in the window for a new car. If a test clicks there once more after the window has closed, it does
+    /// not buy a car, unlike in the middle of the button.
+    /// </summary>
+    protected static readonly Vector2 RightEndOfClose = new(462, 1130);
 
     protected static readonly Area FirstRow = Area.At(110, 290, 500, 240);
 
-    /// <summary>Where the sleeve of a hand is that points at the edge of the buy control.</summary>
-    protected static readonly Area BesideBuy = Area.At(440, 1215, 100, 65);
+    /// <summary>The area that shows the sleeve of the helping hand while the hand points at the buy button.</summary>
+    protected static readonly Area BuyHandArea = Area.At(440, 1215, 100, 65);
 
     protected MouseTest() => OnScreen.RequireHand();
 
-    /// <summary>With a save that is that far.</summary>
+    /// <summary>
+    /// Restarts the game with a changed save: all tutorials are completed, and <paramref name="bestCar"/> is the highest car level reached
+    /// so far. Further changes are made by <paramref name="prepare"/>.
+    /// </summary>
     private protected static void Begin(PlayedGame game, int bestCar, Action prepare)
     {
         game.UntilLogged("loaded in");
         game.Kill();
         var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = bestCar;
-        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, 1e6f); // no event announces itself
+        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, 1e6f); // keeps events from being announced during the test
         prepare();
         run.ShutDown();
         game.StartAgain();
@@ -35,34 +44,39 @@ public abstract class MouseTest
     }
 
     /// <summary>
-    /// For what does not take a press from the first moment on. A second look comes before the next press: in the first picture something
-    /// may still be there that has taken this one and is on its way out.
+    /// Clicks again and again until the condition is true, because a window that is just opening ignores clicks. The condition is checked
+    /// twice after each click: the first screenshot can still show a window that the click has closed.
     /// </summary>
-    private protected static void PressUntil(PlayedGame game, Vector2 position, Func<bool> condition, string what) => game.Until(
+    private protected static void PressUntil(PlayedGame game, Vector2 position, Func<bool> condition, string awaited) => game.Until(
         () =>
         {
             game.Press(position);
             return condition() || condition();
         },
-        what);
+        awaited);
 
-    /// <summary>A green one with its middle there, by its left end, where it has no letters.</summary>
+    /// <summary>Whether a green button is visible, recognised by its left end, where it has no text.</summary>
+    /// <param name="middle">The centre of the button.</param>
     private protected static bool ShowsButton(PlayedGame game, Vector2 middle) =>
-        Count(game, Area.At(middle.X - 120, middle.Y - 30, 24, 60), static color => color is [> 110 and < 210, > 190, < 110]) > 1000;
+        CountPixels(game, Area.At(middle.X - 120, middle.Y - 30, 24, 60), static color => color is [> 110 and < 210, > 190, < 110]) > 1000;
 
-    /// <summary>Whether the helping hand is seen, by its red sleeve.</summary>
-    private protected static bool ShowsHand(PlayedGame game, Area area) => Count(game, area, static color => color is [0xFF, 0x5A, 0x5F]) > 100;
+    /// <summary>Whether the helping hand is visible in an area of the window, recognised by its red sleeve.</summary>
+    private protected static bool ShowsHand(PlayedGame game, Area area) => CountPixels(game, area, static color => color is [0xFF, 0x5A, 0x5F]) > 100;
 
-    /// <param name="area">Counts from the upper left corner.</param>
-    private protected static int Count(PlayedGame game, Area area, Predicate<byte[]> isMeant)
+    /// <summary>Returns how many pixels of the game's window have a certain colour.</summary>
+    /// <param name="area">The part of the window to search. Its position counts from the upper left corner.</param>
+    /// <param name="matches">Decides whether a pixel counts, by its red, green and blue values.</param>
+    private protected static int CountPixels(PlayedGame game, Area area, Predicate<byte[]> matches)
     {
-        var picture = game.Picture(720, 1280).Cut((int)area.Left, (int)area.Bottom, (int)area.Size.X, (int)area.Size.Y);
-        return picture.Pixels.Chunk(4).Count(pixel => isMeant(pixel[..3]));
+        var picture = game.TakeScreenshot(720, 1280).Crop((int)area.Left, (int)area.Bottom, (int)area.Size.X, (int)area.Size.Y);
+        return picture.Pixels.Chunk(4).Count(pixel => matches(pixel[..3]));
     }
 
-    /// <summary>Until the loading picture has gone, nobody can press anything.</summary>
+    /// <summary>Waits until the loading screen has disappeared, because the game ignores clicks until then.</summary>
     private protected static void WaitForIsland(PlayedGame game) =>
-        game.Until(() => Count(game, Area.At(660, 44, 1, 1), static color => color is [> 100 and < 116, > 72 and < 88, > 190 and < 208]) == 1, "the gear");
+        game.Until(
+            () => CountPixels(game, Area.At(660, 44, 1, 1), static color => color is [> 100 and < 116, > 72 and < 88, > 190 and < 208]) == 1,
+            "the gear");
 
     private protected static (double Coins, string Board) Read(string saves) => Read(saves, static () => (
         Currency.Instance!.GetCurrency(CurrencyID.Coins),
@@ -71,7 +85,10 @@ public abstract class MouseTest
     private protected static double Diamonds(PlayedGame game) =>
         Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
 
-    /// <summary>As the game would find it if it started now, on a clock that stands too early for any pay for the time away.</summary>
+    /// <summary>
+    /// Loads a copy of the game's current save, as the game would after a restart, and returns a value from it. The clock is set to 1970,
+    /// so that no offline earnings are added.
+    /// </summary>
     private protected static T Read<T>(string saves, Func<T> read)
     {
         string copy = Directory.CreateDirectory(Path.Combine(saves, "copy")).FullName;
@@ -81,7 +98,7 @@ public abstract class MouseTest
         return read();
     }
 
-    /// <summary>For a player who has had all lessons.</summary>
+    /// <summary>Starts the game in this process, without a window, and marks all tutorials as completed.</summary>
     private protected static Run Open(string saves, DateTimeOffset time)
     {
         var run = new Run(new()
@@ -89,7 +106,7 @@ public abstract class MouseTest
             DataFolder = saves,
             Content = [GameStart.Assembly],
             Time = new HandTime(time),
-            Workers = new OnTheSpot(), // who has read deletes the folder
+            Workers = new OnTheSpot(), // no thread may still use the folder when the test deletes it
         });
         GameStart.Begin();
         while (SceneObject.FindFirst<MainScreenController>() is not { Ready: true }) run.Step();

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>The first minute of a new player.</summary>
+/// <summary>Tests what a new player does in the first minutes, in the real program.</summary>
 public partial class MouseTests : MouseTest
 {
     [Fact]
-    public void Cars_are_bought_merged_and_sent_out_and_outlive_a_crash()
+    public void Bought_and_merged_cars_and_their_earnings_survive_a_crash()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
         game.Press(Buy);
         game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200, "the first car");
-        game.Hand("mousedown", "1", "mouseup", "1"); // a touchpad sends both at once
+        game.RunXdotool("mousedown", "1", "mouseup", "1"); // a touchpad reports the press and the release at the same time
         game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200 - 220, "the second car");
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
@@ -30,26 +30,26 @@ public partial class MouseTests : MouseTest
         game.StartAgain();
         WaitForIsland(game);
         game.Press(Second);
-        Assert.False(game.IsGreeted); // he has skipped the lesson for good
+        Assert.False(game.IsTutorialOpen); // a skipped tutorial does not start again
         game.Activate();
-        game.Hand("key", "Escape");
+        game.RunXdotool("key", "Escape");
         game.Until(() => ShowsButton(game, Leave), "a question");
-        game.Press(Buy); // the shade takes it
+        game.Press(Buy); // has no effect, because the open window blocks clicks on the game
         game.Press(Leave);
-        game.AssertLeft();
+        game.AssertExited();
         Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);
     }
 
     [Fact]
-    public void The_first_lesson_is_followed_interrupted_and_ended()
+    public void The_first_tutorial_can_be_completed_despite_interruptions_and_does_not_return()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.Until(() => game.IsGreeted, "a robot");
+        game.Until(() => game.IsTutorialOpen, "a robot");
         game.Press(Buy);
         game.Until(() => ShowsHand(game, FirstRow), "a hand at the box");
         PressUntil(game, First, () => Read(game.SaveFolder).Board == "1 . . .", "a car");
         game.Activate();
-        game.Hand("key", "Escape");
+        game.RunXdotool("key", "Escape");
         game.Until(() => ShowsButton(game, Leave), "a question");
         game.Press(Stay);
         game.Until(() => !ShowsButton(game, Leave), "the island again");
@@ -57,13 +57,13 @@ public partial class MouseTests : MouseTest
         game.Press(First, RightRoad);
         game.Until(() => Read(game.SaveFolder).Board.Contains("1*"), "the car on the road");
         Assert.Equal("1* . . .", Read(game.SaveFolder).Board);
-        game.Until(() => ShowsHand(game, BesideBuy), "a hand at the buy control");
+        game.Until(() => ShowsHand(game, BuyHandArea), "a hand at the buy control");
         game.Press(Buy);
         game.Until(() => Read(game.SaveFolder).Board.Contains('b'), "a second box");
-        Thread.Sleep(700); // a box lands
+        Thread.Sleep(700); // until the box has landed
         game.Press(Second, First);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, CloseEnd, () => !ShowsButton(game, Close), "the island again");
+        PressUntil(game, RightEndOfClose, () => !ShowsButton(game, Close), "the island again");
         game.Until(
             () =>
             {
@@ -71,17 +71,17 @@ public partial class MouseTests : MouseTest
                 return Read(game.SaveFolder).Board.Contains("2*");
             },
             "the better car on the road");
-        game.Until(() => !game.IsGreeted, "the island alone");
+        game.Until(() => !game.IsTutorialOpen, "the island alone");
         game.Kill();
         Assert.Equal("2* . . .", Read(game.SaveFolder).Board);
         game.StartAgain();
         WaitForIsland(game);
         Thread.Sleep(2000);
-        Assert.False(game.IsGreeted);
+        Assert.False(game.IsTutorialOpen);
     }
 
     [Fact]
-    public void A_drag_goes_on_beside_a_second_button_and_beyond_the_window_but_not_behind_another_one()
+    public void Losing_the_focus_cancels_a_drag_but_a_right_click_or_leaving_the_window_does_not()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
@@ -89,7 +89,7 @@ public partial class MouseTests : MouseTest
         game.Press(Buy);
 
         game.Hold(First, Third);
-        game.Hand("click", "--delay", "200", "3");
+        game.RunXdotool("click", "--delay", "200", "3");
         game.Release();
 
         game.Hold(Third, Second);
@@ -104,12 +104,12 @@ public partial class MouseTests : MouseTest
     }
 
     [Fact]
-    public void Whoever_hesitates_is_shown_the_next_move()
+    public void A_hand_suggests_the_next_move_while_the_player_does_nothing()
     {
         var board = Area.At(110, 290, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
-        game.Until(() => ShowsHand(game, BesideBuy), "a hand at the buy control");
+        game.Until(() => ShowsHand(game, BuyHandArea), "a hand at the buy control");
         foreach (var position in (Vector2[])[Buy, Buy, First, Second]) game.Press(position);
         game.Until(() => ShowsHand(game, FirstRow), "a hand that drags one car onto the other");
 

@@ -3,14 +3,14 @@ using System.Globalization;
 
 namespace Tests;
 
-/// <summary>Plays the real program as a player does.</summary>
+/// <summary>Tests how the real program starts, looks, pauses and exits.</summary>
 [Trait("Needs", "screen")]
 public class PlayTests
 {
     public PlayTests() => OnScreen.RequireHand();
 
     [Fact]
-    public void One_command_plays_and_the_game_pauses_only_when_it_is_minimised()
+    public void The_command_dotnet_run_starts_the_game_which_pauses_only_while_it_is_minimised()
     {
         using var game = new PlayedGame("360x640", "dotnet", "run", "--project", "desktop", "--");
         game.UntilLogged("loaded in");
@@ -19,17 +19,17 @@ public class PlayTests
         Assert.Equal(shown.Order(), shown);
 
         game.Activate();
-        game.Hand("key", "Escape");
+        game.RunXdotool("key", "Escape");
         game.TakeFocusAway();
-        game.OnWindow("windowminimize");
+        game.RunWindowCommand("windowminimize");
         game.UntilLogged("paused");
-        game.OnWindow("windowmap");
+        game.RunWindowCommand("windowmap");
         game.UntilLogged("resumed");
         Assert.Single(game.Log, line => line.Contains("paused"));
 
         game.Activate();
-        game.Hand("key", "alt+F4");
-        game.AssertLeft();
+        game.RunXdotool("key", "alt+F4");
+        game.AssertExited();
     }
 
     [Fact]
@@ -39,69 +39,72 @@ public class PlayTests
         using var game = new PlayedGame("360x640", ["env", .. card.Variables, Path.Combine(PlayedGame.Program, "Unitor")]);
         game.Until(() => card.IsHeard, "any sound");
         game.UntilLogged("loaded in");
-        game.OnWindow("windowminimize");
+        game.RunWindowCommand("windowminimize");
         game.Until(() => !card.IsOpen, "a closed sound device");
-        game.OnWindow("windowmap");
+        game.RunWindowCommand("windowmap");
         game.Until(() => card.IsHeard, "any sound after the pause");
     }
 
     [Fact]
-    public void The_loading_picture_stands_while_a_file_keeps_it_waiting_and_the_game_tells_when_it_is_lost()
+    public void The_loading_screen_waits_for_a_slow_file_and_unreadable_files_are_logged()
     {
         const string page = "art/interface-1.png";
         using var program = new ProgramCopy();
         program.Remove("sound/coin-splash.ogg");
-        program.Stop(page);
+        program.Block(page);
         using var game = new PlayedGame("720x1280", program.Program);
 
         game.UntilLogged("waits for Services: interface-1.png");
-        AssertLoading(game.Picture(720, 1280));
+        AssertLoading(game.TakeScreenshot(720, 1280));
         foreach (var (width, height, bars) in new[] { (300, 533, (0, 0)), (1600, 900, (462, 0)), (400, 1200, (0, 133)) })
         {
-            game.OnWindow("windowsize", Number(width), Number(height));
-            Assert.Equal(bars, BarsOf(game.Picture(width, height)));
+            game.RunWindowCommand("windowsize", Number(width), Number(height));
+            Assert.Equal(bars, BarsOf(game.TakeScreenshot(width, height)));
         }
 
-        program.End(page);
+        program.Unblock(page);
         game.UntilLogged("the game cannot be shown: The picture interface-1.png");
         Assert.Contains(game.Log, line => line.Contains("error") && line.Contains("coin-splash"));
         game.Terminate();
-        game.AssertLeft();
+        game.AssertExited();
     }
 
-    /// <summary>All that the artist's picture shows is there from the start but cars, amounts and what opens later.</summary>
+    /// <summary>
+    /// Compares only parts of the screen that look the same from the start. The artist's picture also shows cars, amounts of money and
+    /// features that a new player does not have yet.
+    /// </summary>
     [Fact]
-    public void A_new_player_finds_the_island_as_it_was_drawn()
+    public void The_island_of_a_new_player_looks_like_the_artists_picture()
     {
         (int Left, int Top, int Width, int Height)[] pieces =
-            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)]; // not the palms, which sway
+            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)]; // without the palms, which sway
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
         var drawn = Likeness.Target("main-screen");
-        game.Until(() => Differences(game.Picture(720, 1280)).Max() < PictureTests.Limit, "the island");
+        game.Until(() => Differences(game.TakeScreenshot(720, 1280)).Max() < PictureTests.Limit, "the island");
 
         IEnumerable<float> Differences(Bitmap shown) =>
             from piece in pieces
-            select Likeness.Worst(Cut(shown, piece), Cut(drawn, piece)).Difference;
+            select Likeness.Compare(Crop(shown, piece), Crop(drawn, piece)).Difference;
 
-        static Bitmap Cut(Bitmap picture, (int Left, int Top, int Width, int Height) piece) =>
-            picture.Cut(piece.Left, piece.Top, piece.Width, piece.Height);
+        static Bitmap Crop(Bitmap picture, (int Left, int Top, int Width, int Height) piece) =>
+            picture.Crop(piece.Left, piece.Top, piece.Width, piece.Height);
     }
 
-    /// <summary>Two would undo what each other earns.</summary>
+    /// <summary>Two games with the same saves would overwrite each other's progress.</summary>
     [Fact]
-    public void The_saves_belong_to_one_game_at_a_time()
+    public void The_game_does_not_start_while_another_one_uses_the_same_saves()
     {
         using var game = new PlayedGame("360x640", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in");
-        Assert.StartsWith("The game is open already", game.StartBeside());
+        Assert.StartsWith("The game is open already", game.StartSecondGame());
         game.Kill();
         game.StartAgain();
         game.UntilLogged("loaded in");
     }
 
     [Fact]
-    public void Without_a_display_the_game_says_so()
+    public void Without_a_display_the_game_prints_an_error_and_exits()
     {
         var start = new ProcessStartInfo(Path.Combine(PlayedGame.Program, "Unitor")) { RedirectStandardError = true };
         start.Environment.Remove("DISPLAY");
@@ -113,17 +116,19 @@ public class PlayTests
 
     static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Everything but the length of the bar and the hint below it is as it was drawn.</summary>
+    /// <summary>
+    /// Checks that a screenshot looks like the artist's picture of the loading screen, except for the progress bar and the hint below it.
+    /// </summary>
     static void AssertLoading(Bitmap shown)
     {
         const int barTop = 1140, hintBottom = 1270;
         var drawn = Likeness.Target("loading-screen");
         Array.Copy(drawn.Pixels, barTop * 720 * 4, shown.Pixels, barTop * 720 * 4, (hintBottom - barTop) * 720 * 4);
-        var (difference, at) = Likeness.Worst(shown, drawn);
+        var (difference, at) = Likeness.Compare(shown, drawn);
         Assert.True(difference < PictureTests.Limit, $"The loading picture differs by {difference:0.0} at {at}.");
     }
 
-    /// <summary>Widths of what stays free at the left and at the top.</summary>
+    /// <summary>Returns how wide the empty bars at the left and at the top of the game's window are, in pixels.</summary>
     static (int Left, int Top) BarsOf(Bitmap picture)
     {
         int left = 0, top = 0;

@@ -4,13 +4,16 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// The real program in its window, with a data folder and a virtual screen of its own, so that several can be played side by side.
-/// Its log and its picture file tell what it does.
+/// Runs the real program for a test, with a data folder and a virtual screen of its own, so that several games can run in parallel. The
+/// test sees what happens in the game's log and in its screenshot file.
 /// </summary>
 sealed class PlayedGame : IDisposable
 {
-    /// <summary>In seconds. A slow machine may have to build the program first.</summary>
-    const double Patience = 180;
+    /// <summary>
+    /// The seconds after which a test stops waiting and fails. They must suffice for <c>dotnet run</c> on a slow machine, which builds the
+    /// program first.
+    /// </summary>
+    const double MaxWaitSeconds = 180;
 
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-played").FullName;
     readonly VirtualScreen _screen = new();
@@ -18,10 +21,10 @@ sealed class PlayedGame : IDisposable
     Process _process;
     string? _window;
 
-    /// <param name="command">What comes before the game's own arguments.</param>
+    /// <param name="command">The command that starts the game, without the game's own arguments.</param>
     public PlayedGame(string size, params string[] command)
     {
-        _start = new ProcessStartInfo(command[0], [.. command[1..], "--size", size, "--picture", PictureFile])
+        _start = new ProcessStartInfo(command[0], [.. command[1..], "--size", size, "--picture", ScreenshotFile])
         {
             WorkingDirectory = Repository,
             RedirectStandardError = true,
@@ -29,102 +32,104 @@ sealed class PlayedGame : IDisposable
         _start.Environment["XDG_DATA_HOME"] = _folder;
         _start.Environment["XDG_CONFIG_HOME"] = Path.Combine(_folder, "configuration");
         string services = Directory.CreateDirectory(Path.Combine(SaveFolder, "services")).FullName;
-        // Free boxes would get in the way, sooner on a slow machine.
+        // Prevents free boxes. They would take up slots, and more of them on a slow machine than on a fast one.
         File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"free_unit_box_frequency": 100000}""");
         _process = _screen.Start(_start);
     }
 
     public static string Repository { get; } = FindRepository(AppContext.BaseDirectory);
 
-    /// <summary>Where the built program lies.</summary>
+    /// <summary>The folder of the built program.</summary>
     public static string Program => AppContext.BaseDirectory.Replace("/tests/", "/desktop/", StringComparison.Ordinal);
 
     public string SaveFolder => Path.Combine(_folder, Device.ProductName);
 
     string LogFile => Path.Combine(SaveFolder, "game.log");
-    string PictureFile => Path.Combine(_folder, "picture.png");
+    string ScreenshotFile => Path.Combine(_folder, "picture.png");
 
     public string[] Log => File.Exists(LogFile) ? File.ReadAllLines(LogFile) : [];
 
-    /// <summary>A hand on mouse and keyboard.</summary>
-    public string Hand(params string[] words)
+    /// <summary>Runs xdotool, which controls the mouse, the keyboard and the windows, and returns its output.</summary>
+    public string RunXdotool(params string[] arguments)
     {
-        using var hand = _screen.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true });
+        using var hand = _screen.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true });
         string said = hand.StandardOutput.ReadToEnd();
         hand.WaitForExit();
         return said.Trim();
     }
 
-    /// <summary>Brings its window to the front, where keys reach it.</summary>
+    /// <summary>Brings the game's window to the front, so that it receives key presses.</summary>
     public void Activate()
     {
-        OnWindow("windowactivate");
+        RunWindowCommand("windowactivate");
         Until(() => IsActive, "itself in front");
     }
 
-    bool IsActive => Hand("getactivewindow") == Window;
+    bool IsActive => RunXdotool("getactivewindow") == Window;
 
-    /// <summary>Gives it to another window, until the game has noticed.</summary>
-    public void TakeFocusAway(Action? meanwhile = null)
+    /// <summary>Opens another window, which takes the focus from the game, and closes it again.</summary>
+    /// <param name="whileUnfocused">Called while the other window has the focus.</param>
+    public void TakeFocusAway(Action? whileUnfocused = null)
     {
         var program = new ProcessStartInfo(Path.Combine(Program, "Unitor"), ["--size", "100x100"]);
         program.Environment["XDG_DATA_HOME"] = program.Environment["XDG_CONFIG_HOME"] = Path.Combine(_folder, "other");
         using var other = _screen.Start(program);
         Until(() => !IsActive, "another window in front");
-        UntilDrawn();
-        meanwhile?.Invoke();
+        WaitForNewFrame();
+        whileUnfocused?.Invoke();
         other.Kill();
         other.WaitForExit();
     }
 
-    /// <summary>Does something to the game's window.</summary>
-    public string OnWindow(string action, params string[] rest) => Hand([action, Window, .. rest]);
+    /// <summary>Runs an xdotool command for the game's window, and returns its output.</summary>
+    public string RunWindowCommand(string action, params string[] rest) => RunXdotool([action, Window, .. rest]);
 
     string Window
     {
         get
         {
             string[] search = ["search", "--onlyvisible", "--name", $"^{Device.ProductName}$"];
-            if (_window == null) Until(() => (_window = Hand(search)) != "", "a window");
+            if (_window == null) Until(() => (_window = RunXdotool(search)) != "", "a window");
             return _window!;
         }
     }
 
-    /// <summary>The window is 720 × 1280, and places count from its upper left corner. One alone is a click, more are a drag.</summary>
-    public void Press(params ReadOnlySpan<Vector2> way)
+    /// <summary>Clicks on a position, or drags from the first of several positions to the last.</summary>
+    /// <param name="positions">In pixels from the upper left corner of the game's window.</param>
+    public void Press(params ReadOnlySpan<Vector2> positions)
     {
-        Hold(way);
+        Hold(positions);
         Release();
     }
 
-    public void Release() => Hand("mouseup", "1");
+    public void Release() => RunXdotool("mouseup", "1");
 
-    /// <summary>Moves the mouse with its button down, and leaves it down.</summary>
-    public void Hold(params ReadOnlySpan<Vector2> way)
+    /// <summary>Presses the mouse button at the first position, moves the mouse to the others, and keeps the button pressed.</summary>
+    public void Hold(params ReadOnlySpan<Vector2> positions)
     {
         const int steps = 10;
-        Hand(Move(way[0]));
-        UntilDrawn();
-        Hand("mousedown", "1", "sleep", "0.1");
-        UntilDrawn();
-        List<string> words = [];
-        for (int i = 1; i < way.Length; i++)
-            for (int step = 1; step <= steps; step++) words.AddRange(Move(Vector2.Lerp(way[i - 1], way[i], (float)step / steps)));
-        if (words.Count == 0) return;
-        Hand([.. words]);
-        UntilDrawn();
+        RunXdotool(Move(positions[0]));
+        WaitForNewFrame();
+        RunXdotool("mousedown", "1", "sleep", "0.1");
+        WaitForNewFrame();
+        List<string> arguments = [];
+        for (int i = 1; i < positions.Length; i++)
+            for (int step = 1; step <= steps; step++) arguments.AddRange(Move(Vector2.Lerp(positions[i - 1], positions[i], (float)step / steps)));
+        if (arguments.Count == 0) return;
+        RunXdotool([.. arguments]);
+        WaitForNewFrame();
 
         string[] Move(Vector2 position) => ["mousemove", "--window", Window, $"{position.X:0}", $"{position.Y:0}", "sleep", "0.05"];
     }
 
-    /// <summary>As a crash ends it.</summary>
+    /// <summary>Ends the game's process at once, without saving, like a crash.</summary>
     public void Kill()
     {
         _process.Kill(entireProcessTree: true);
         _process.WaitForExit();
     }
 
-    /// <summary>Starts the game once more, over the same saves.</summary>
+    /// <summary>Starts the game again with the same saves, after its process has ended.</summary>
     public void StartAgain()
     {
         File.Delete(LogFile);
@@ -133,60 +138,66 @@ sealed class PlayedGame : IDisposable
         _process = _screen.Start(_start);
     }
 
-    /// <summary>A second time over the same saves. What it says on the way out tells why it did not begin.</summary>
-    public string StartBeside()
+    /// <summary>Starts a second game with the same saves, waits until it exits, and returns its error message.</summary>
+    public string StartSecondGame()
     {
         using var second = _screen.Start(_start);
         return second.StandardError.ReadToEnd();
     }
 
-    /// <summary>As the system does it when it shuts down.</summary>
-    public void Terminate() => Process.Start("kill", OnWindow("getwindowpid")).Dispose();
+    /// <summary>Asks the game to exit, with the same signal as an operating system that shuts down.</summary>
+    public void Terminate() => Process.Start("kill", RunWindowCommand("getwindowpid")).Dispose();
 
-    public void Until(Func<bool> condition, string what)
+    public void Until(Func<bool> condition, string awaited)
     {
         var time = Stopwatch.StartNew();
         while (!condition())
         {
-            if (time.Elapsed.TotalSeconds > Patience || _process.HasExited)
-                Assert.Fail($"The game never showed {what}.{Environment.NewLine}{string.Join(Environment.NewLine, Log)}");
+            if (time.Elapsed.TotalSeconds > MaxWaitSeconds || _process.HasExited)
+                Assert.Fail($"The game never showed {awaited}.{Environment.NewLine}{string.Join(Environment.NewLine, Log)}");
             Thread.Sleep(50);
         }
     }
 
-    public void UntilLogged(string words) => Until(() => Log.Any(line => line.Contains(words)), $"\"{words}\" in its log");
+    public void UntilLogged(string text) => Until(() => Log.Any(line => line.Contains(text)), $"\"{text}\" in its log");
 
-    /// <summary>Until the game has seen the mouse there: between two slow frames it would take the shortest way.</summary>
-    void UntilDrawn()
+    /// <summary>
+    /// Waits until the game has drawn a new frame, and so has noticed where the mouse is. Otherwise, it would miss a turn that the mouse
+    /// makes between two slow frames.
+    /// </summary>
+    void WaitForNewFrame()
     {
         var asked = DateTime.Now;
-        Until(() => File.GetLastWriteTime(PictureFile) > asked, "a new picture");
+        Until(() => File.GetLastWriteTime(ScreenshotFile) > asked, "a new picture");
     }
 
-    /// <summary>What the window shows, once it has that size.</summary>
-    public Bitmap Picture(int width, int height)
+    /// <summary>Returns a new screenshot of the game's window, as soon as the window has the given size.</summary>
+    public Bitmap TakeScreenshot(int width, int height)
     {
         Bitmap? picture = null;
         var asked = DateTime.Now;
         Until(
-            () => File.GetLastWriteTime(PictureFile) > asked && (picture = Engine.Bitmap.Load(PictureFile)) is { } now
+            () => File.GetLastWriteTime(ScreenshotFile) > asked && (picture = Engine.Bitmap.Load(ScreenshotFile)) is { } now
                 && (now.Width, now.Height) == (width, height),
             $"a picture of {width} × {height}");
         return picture!;
     }
 
-    /// <summary>A new player is greeted, and everything but the buy control is dark. This one needs no lesson.</summary>
+    /// <summary>Waits for the tutorial that greets a new player and darkens most of the screen, and skips it.</summary>
     public void SkipTutorial()
     {
-        Until(() => IsGreeted, "the first lesson");
-        while (IsGreeted) Press(new Vector2(650, 216));
+        Until(() => IsTutorialOpen, "the first lesson");
+        while (IsTutorialOpen) Press(new Vector2(650, 216));
     }
 
-    /// <summary>By the violet left end of the button that skips.</summary>
-    public bool IsGreeted => Picture(720, 1280).Cut(604, 225, 1, 1).Pixels is [< 112, < 90, > 180, _];
+    /// <summary>Whether the first tutorial is open, recognised by the violet left end of its "Skip" button.</summary>
+    public bool IsTutorialOpen => TakeScreenshot(720, 1280).Crop(604, 225, 1, 1).Pixels is [< 112, < 90, > 180, _];
 
-    /// <summary>The game was asked to end. It needs no second for that, but a slow machine may.</summary>
-    public void AssertLeft()
+    /// <summary>
+    /// Checks that the game exits without an error after it was asked to. Usually it needs less than a second, but a slow machine may need
+    /// more.
+    /// </summary>
+    public void AssertExited()
     {
         Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(10)), "The game stays.");
         Assert.Equal(0, _process.ExitCode);

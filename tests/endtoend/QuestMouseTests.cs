@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A player who is about to find the fifth car, or has just done so.</summary>
+/// <summary>Tests in the real program how quests are unlocked and claimed.</summary>
 public class QuestMouseTests : MouseTest
 {
     static readonly Vector2 Quests = new(656, 1208), ClaimFirst = new(550, 378);
 
     [Fact]
-    public void The_fifth_car_opens_the_quests_before_the_players_eyes()
+    public void The_fifth_car_unlocks_the_quests_and_their_banner_appears_only_once()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 4, static () =>
@@ -18,7 +18,7 @@ public class QuestMouseTests : MouseTest
         Assert.False(ShowsQuests(game));
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, CloseEnd, () => !ShowsButton(game, Close), "its end"); // one press more would take the banner away unseen
+        PressUntil(game, RightEndOfClose, () => !ShowsButton(game, Close), "its end"); // one more click would close the banner before the test sees it
         game.Until(() => ShowsBanner(game), "a banner");
         PressUntil(game, Sea, () => !ShowsBanner(game), "its end");
         game.Until(() => ShowsQuests(game), "the way to the quests");
@@ -32,7 +32,7 @@ public class QuestMouseTests : MouseTest
     }
 
     [Fact]
-    public void Five_quick_clicks_claim_a_quest_once()
+    public void Five_quick_clicks_on_a_completed_quest_pay_its_reward_once()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 5, static () => { });
@@ -40,17 +40,17 @@ public class QuestMouseTests : MouseTest
         game.Press(Quests);
         game.Until(() => ShowsButton(game, ClaimFirst), "the first quest");
         game.Press(ClaimFirst);
-        game.Hand("click", "--repeat", "4", "--delay", "30", "1");
+        game.RunXdotool("click", "--repeat", "4", "--delay", "30", "1");
         game.Until(() => !ShowsButton(game, ClaimFirst), "its end");
         game.Kill();
         Assert.Equal(before + 5, Diamonds(game));
     }
 
-    /// <summary>By the yellow left edge of the button, which is grey before.</summary>
+    /// <summary>Whether the quests are unlocked, recognised by the left edge of their button: it turns from grey to yellow.</summary>
     static bool ShowsQuests(PlayedGame game) =>
-        Count(game, Area.At(610, 1180, 10, 50), static color => color is [> 230, > 150 and < 230, < 120]) > 300;
+        CountPixels(game, Area.At(610, 1180, 10, 50), static color => color is [> 230, > 150 and < 230, < 120]) > 300;
 
-    /// <summary>By its violet band over the sea.</summary>
+    /// <summary>Whether the banner for an unlocked feature is visible, recognised by its violet band across the sea.</summary>
     static bool ShowsBanner(PlayedGame game) =>
-        Count(game, Area.At(0, 560, 10, 60), static color => color is [> 70 and < 140, > 40 and < 100, > 130]) > 500;
+        CountPixels(game, Area.At(0, 560, 10, 60), static color => color is [> 70 and < 140, > 40 and < 100, > 130]) > 500;
 }

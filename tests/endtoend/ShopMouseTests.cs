@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>A player who knows the diamond shop.</summary>
+/// <summary>Tests the diamond shop in the real program.</summary>
 public class ShopMouseTests : MouseTest
 {
     static readonly Vector2 MoreDiamonds = new(628, 43), ThreeDiamonds = new(228, 522), Offers = new(113, 160), BuyOffer = new(450, 772),
         No = new(225, 838), Yes = new(510, 838), FreeDiamonds = new(512, 862), JustThis = new(360, 842);
 
     [Fact]
-    public void An_offer_is_declined_and_then_bought_for_toy_money()
+    public void A_special_offer_is_delivered_only_after_the_player_confirms_the_purchase()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         File.WriteAllText(Path.Combine(game.SaveFolder, "services", "remote-config.json"), """
@@ -36,7 +36,7 @@ public class ShopMouseTests : MouseTest
             GameMode.Current.SaveData.Slots.NumEnqueuedGoldCrates));
         Assert.True(car && boxes > 0);
 
-        // Pressed once more, the same place would lead back to the diamonds.
+        // Clicks on the tab of the offers only while the diamonds are shown, because a second click would lead back to the diamonds.
         bool ShowsOffer()
         {
             if (ShowsButton(game, BuyOffer)) return true;
@@ -46,14 +46,14 @@ public class ShopMouseTests : MouseTest
     }
 
     [Fact]
-    public void Free_diamonds_come_once_in_eight_hours()
+    public void Free_diamonds_cannot_be_claimed_a_second_time_right_after_a_restart()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 5, static () => { });
         double before = Diamonds(game);
         PressUntil(game, MoreDiamonds, () => ShowsButton(game, ThreeDiamonds), "the diamond shop");
-        game.Until(() => !Turn(), "resting stones");
-        game.Until(Turn, "turning stones");
+        game.Until(() => !AreStonesTurning(), "resting stones");
+        game.Until(AreStonesTurning, "turning stones");
         PressUntil(game, FreeDiamonds, ShowsJustThis, "an offer of more");
         PressUntil(game, JustThis, () => !ShowsJustThis(), "the shop again");
         game.Until(() => Diamonds(game) == before + 3, "the diamonds");
@@ -62,23 +62,23 @@ public class ShopMouseTests : MouseTest
         game.StartAgain();
         WaitForIsland(game);
         PressUntil(game, MoreDiamonds, () => ShowsButton(game, ThreeDiamonds), "the diamond shop");
-        game.Until(() => !Turn(), "resting stones");
+        game.Until(() => !AreStonesTurning(), "resting stones");
         var start = Stopwatch.StartNew();
-        while (start.Elapsed.TotalSeconds < 6) Assert.False(Turn());
+        while (start.Elapsed.TotalSeconds < 6) Assert.False(AreStonesTurning());
         game.Press(FreeDiamonds);
         Thread.Sleep(1000);
         Assert.Equal((before + 3, false), (Diamonds(game), ShowsJustThis()));
 
-        bool Turn()
+        bool AreStonesTurning()
         {
-            var before = Stones();
+            var before = CaptureStones();
             Thread.Sleep(300);
-            return !before.SequenceEqual(Stones());
+            return !before.SequenceEqual(CaptureStones());
         }
 
-        byte[] Stones() => game.Picture(720, 1280).Cut(442, 614, 140, 140).Pixels;
+        byte[] CaptureStones() => game.TakeScreenshot(720, 1280).Crop(442, 614, 140, 140).Pixels;
 
-        // By the orange left end of the button.
-        bool ShowsJustThis() => Count(game, Area.At(240, 812, 24, 60), static color => color is [> 210, > 60 and < 180, < 110]) > 600;
+        // Whether the button "Just this" is visible, recognised by its orange left end.
+        bool ShowsJustThis() => CountPixels(game, Area.At(240, 812, 24, 60), static color => color is [> 210, > 60 and < 180, < 110]) > 600;
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Somebody who works on the game.</summary>
+/// <summary>Tests the developers' tools in the real program.</summary>
 public class ToolMouseTests : MouseTest
 {
     static readonly Vector2 NextCar = new(20, 680);
@@ -10,16 +10,16 @@ public class ToolMouseTests : MouseTest
     static PlayedGame Play() => new("720x1280", Path.Combine(PlayedGame.Program, "Unitor"), "--developer");
 
     [Fact]
-    public void A_new_player_has_the_thirtieth_car_after_29_clicks()
+    public void A_new_player_gets_car_30_after_29_clicks_on_the_developers_button_for_the_next_car()
     {
         using var game = Play();
-        game.Until(() => game.IsGreeted, "the first lesson");
+        game.Until(() => game.IsTutorialOpen, "the first lesson");
         for (int i = 0; i < 29; i++) game.Press(NextCar);
         game.Until(() => Read(game.SaveFolder, static () => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered) == 30, "car 30 in the save");
     }
 
     [Fact]
-    public void Laps_are_quick_while_the_game_hears_the_space_key()
+    public void Holding_the_space_key_speeds_up_the_game_only_while_it_has_the_focus()
     {
         using var game = Play();
         Begin(game, bestCar: 5, static () =>
@@ -29,10 +29,10 @@ public class ToolMouseTests : MouseTest
         });
         game.Activate();
         double usual = Earn(), fast, unheard = 0;
-        game.Hand("keydown", "space");
+        game.RunXdotool("keydown", "space");
         fast = Earn();
         game.TakeFocusAway(() => unheard = Earn());
-        game.Hand("keyup", "space");
+        game.RunXdotool("keyup", "space");
         Assert.InRange(fast / usual, 3, 7);
         Assert.InRange(unheard / usual, 0.5, 1.6);
 

@@ -2,20 +2,22 @@ using System.Diagnostics;
 
 namespace Tests;
 
-/// <summary>A screen that only its own programs see, with somebody who manages their windows.</summary>
+/// <summary>A virtual screen with a window manager, for the programs that are started with <see cref="Start"/>.</summary>
 sealed class VirtualScreen : IDisposable
 {
-    /// <summary>Half of the processors play, so that each game is as quick as a player's.</summary>
-    static readonly SemaphoreSlim Seats = new(Math.Max(1, Environment.ProcessorCount / 2));
+    /// <summary>
+    /// Lets at most half as many games run at the same time as there are processors, so that each runs at its normal speed.
+    /// </summary>
+    static readonly SemaphoreSlim GameLimit = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     readonly Process _server, _manager;
     readonly string _name;
 
     public VirtualScreen()
     {
-        Seats.Wait();
-        string[] words = ["-displayfd", "1", "-screen", "0", "1280x1400x24", "-noreset"];
-        _server = Process.Start(new ProcessStartInfo("Xvfb", words) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        GameLimit.Wait();
+        string[] arguments = ["-displayfd", "1", "-screen", "0", "1280x1400x24", "-noreset"];
+        _server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         _name = $":{_server.StandardOutput.ReadLine()}";
         _manager = Start(new ProcessStartInfo("openbox") { RedirectStandardError = true });
     }
@@ -33,6 +35,6 @@ sealed class VirtualScreen : IDisposable
             process.Kill();
             process.Dispose();
         }
-        Seats.Release();
+        GameLimit.Release();
     }
 }

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Tests;
 
-/// <summary>A sound card for one played game, which needs <see cref="Variables"/>. The card receives the sound through a pipe.</summary>
+/// <summary>
+/// A virtual sound card for one game, which must be started with the environment variables <see cref="Variables"/>. The sound arrives
+/// through a pipe.
+/// </summary>
 sealed class VirtualSoundCard : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-sound").FullName;
@@ -45,11 +48,11 @@ sealed class VirtualSoundCard : IDisposable
 
     FileStream Open(FileAccess access) => File.Open(Pipe, FileMode.Open, access, FileShare.ReadWrite);
 
-    /// <summary>To be called after the end of the game.</summary>
+    /// <summary>Must be called after the game has exited.</summary>
     public void Dispose()
     {
         _isEnding = true;
-        using (var pipe = Open(FileAccess.ReadWrite)) // ends the wait of the listener
+        using (var pipe = Open(FileAccess.ReadWrite)) // wakes the listening thread, so that it can end
         {
             pipe.WriteByte(0);
             pipe.Flush();

@@ -1,19 +1,24 @@
 namespace Tests;
 
-/// <summary>Holds the played board beside the artist's picture of it.</summary>
+/// <summary>Compares the board with the artist's picture of it.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class BoardPictureTests : ModeTest
 {
-    /// <summary>Units breathe, which moves their edges by a unit.</summary>
+    /// <summary>
+    /// The limit for the difference between a slot and the artist's picture. It is high because the idle animation moves the edges of the
+    /// cars by a pixel.
+    /// </summary>
     const float Limit = 20;
 
-    /// <summary>Those where nothing shines: in the picture, the sixth place lights up for a unit that is held.</summary>
+    /// <summary>
+    /// The indices of the slots to compare. The other slots are lit up in the artist's picture, where a car is held over the sixth one.
+    /// </summary>
     static readonly int[] Compared = [0, 1, 3, 6, 7, 9, 10, 11];
 
     public BoardPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void A_full_board_looks_as_it_was_drawn()
+    public void A_full_board_looks_like_the_artists_picture()
     {
         var save = GameModeSaveData.GetSaveData(Skins.Cars.Value.EventGameModePrefix);
         RunToEnd(save.LoadAsync());
@@ -30,16 +35,17 @@ public class BoardPictureTests : ModeTest
         }
         using var window = new GameWindow(720, 1280);
         Play(Skins.Cars, economy: Economies.Main);
-        Advance(3); // the box stands, and no level is new any more
+        Advance(3); // until the box has landed and the levels of the new cars are no longer highlighted
 
-        // Units breathe, each in its own time, and were drawn between two breaths.
+        // Each car has its own rhythm in the idle animation, but the artist drew all of them at rest. So the best of several moments
+        // counts.
         const int moments = 4;
         var shown = new List<Bitmap>();
         for (int i = 0; i < moments; i++) shown.Add(window.Draw(Run, 2.4f / moments));
         var drawn = Likeness.Target("main-screen");
         foreach (int index in Compared)
         {
-            var (difference, at) = shown.Select(moment => Likeness.Worst(Cell(moment, index), Cell(drawn, index))).MinBy(worst => worst.Difference);
+            var (difference, at) = shown.Select(moment => Likeness.Compare(Cell(moment, index), Cell(drawn, index))).MinBy(worst => worst.Difference);
             Assert.True(difference < Limit, $"Place {index} differs by {difference:0.0} at {at}.");
         }
     }
@@ -47,6 +53,6 @@ public class BoardPictureTests : ModeTest
     static Bitmap Cell(Bitmap picture, int index)
     {
         const int size = 172, left = 102, top = 271;
-        return picture.Cut(left + index % 3 * size, top + index / 3 * size, size, size);
+        return picture.Crop(left + index % 3 * size, top + index / 3 * size, size, size);
     }
 }

@@ -3,14 +3,14 @@ using System.Security.Cryptography;
 
 namespace Tests;
 
-/// <summary>The cars as the player sees them.</summary>
+/// <summary>Checks how the cars are drawn.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class CarPictureTests : ModeTest
 {
     public CarPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void Whoever_asks_for_a_car_gets_its_picture_and_no_two_are_alike()
+    public void All_cars_have_different_front_and_top_sprites()
     {
         using var window = new GameWindow();
         Play(Skins.Cars);
@@ -23,9 +23,9 @@ public sealed class CarPictureTests : ModeTest
         }
     }
 
-    /// <summary>Each view comes back from cars with more layers, other shapes and parts that it lacked.</summary>
+    /// <summary>A view can be reused for a car that has more layers, fewer parts or parts of another shape.</summary>
     [Fact]
-    public void A_view_that_has_shown_all_cars_looks_like_a_fresh_one()
+    public void A_reused_view_of_a_car_looks_like_a_new_one()
     {
         using var window = new GameWindow();
         var cars = CarLevels.All;
@@ -35,16 +35,16 @@ public sealed class CarPictureTests : ModeTest
             foreach (var car in cars.Concat(cars.Reverse()))
             {
                 var fresh = View(template(cars[0].Build!));
-                Assert.Equal(Picture(fresh, car), Picture(used, car));
+                Assert.Equal(Draw(fresh, car), Draw(used, car));
             }
         }
 
         static ABaseCarView View(Template template) => template.CopyObject().Get<ABaseCarView>()!;
     }
 
-    /// <summary>Half built, half sprayed and put away, it must not come back like that.</summary>
+    /// <summary>If the build animation is interrupted, the next car in the same view must not be half built or half painted.</summary>
     [Theory, InlineData(0.5f, false), InlineData(4, true)]
-    public void A_car_that_was_built_looks_as_it_does_on_its_place(float seconds, bool isFinished)
+    public void A_car_looks_finished_after_its_build_animation_and_when_its_view_is_reused(float seconds, bool isFinished)
     {
         using var window = new GameWindow();
         Scenes.Active.Add(ServicesScene.Paint());
@@ -53,18 +53,18 @@ public sealed class CarPictureTests : ModeTest
         foreach (var car in CarLevels.All)
         {
             var view = Pools.BuildTemplates.Spawn(car.Build!.TemplateInSlot, Screen);
-            var finished = Picture(view, car);
+            var finished = Draw(view, car);
             build.InitializeForUnit(car, view, view.Get<Animator>());
             build.DoAfterPaintDelay();
             do Frame(5, seconds / 20);
             while (build.AttachNextComponent() && isFinished);
-            Assert.Equal(isFinished, finished.SequenceEqual(Picture(view, car)));
+            Assert.Equal(isFinished, finished.SequenceEqual(Draw(view, car)));
             Pools.BuildTemplates.Despawn(view.Object);
-            Assert.Equal(finished, Picture(Pools.BuildTemplates.Spawn(car.Build.TemplateInSlot, Screen), car));
+            Assert.Equal(finished, Draw(Pools.BuildTemplates.Spawn(car.Build.TemplateInSlot, Screen), car));
         }
     }
 
-    static Rgba[] Picture(ABaseCarView view, CarSkinDefinition car)
+    static Rgba[] Draw(ABaseCarView view, CarSkinDefinition car)
     {
         view.ApplySkin(car, null);
         using var target = new RenderTarget(256, 256);

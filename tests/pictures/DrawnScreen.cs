@@ -4,10 +4,16 @@ using System.Text.Json.Serialization;
 
 namespace Tests;
 
-/// <summary>A screen as the artist laid it out in layout.json, built from the game's own parts. Places count from the upper left.</summary>
+/// <summary>
+/// Builds screens from the artist's layout file, layout.json, with the game's own components. Positions in the file count from the upper
+/// left corner.
+/// </summary>
 sealed class DrawnScreen
 {
-    /// <summary>The words of the file. One that is not here cannot be drawn yet, and reading it fails.</summary>
+    /// <summary>
+    /// An element of the artist's layout file. Reading the file fails if it contains a property that is missing here, because that property
+    /// would not be drawn.
+    /// </summary>
     public sealed record Element
     {
         public string Name { get; init; } = "";
@@ -17,7 +23,7 @@ sealed class DrawnScreen
         public string? Tint { get; init; }
         public float Alpha { get; init; } = 1;
 
-        /// <summary>Clockwise.</summary>
+        /// <summary>The rotation of the element in degrees, clockwise.</summary>
         public float Angle { get; init; }
         public bool Mirror { get; init; }
 
@@ -28,7 +34,7 @@ sealed class DrawnScreen
 
         public string? Text { get; init; }
 
-        /// <summary>On the foot of the letters.</summary>
+        /// <summary>The position of the text, on its baseline.</summary>
         public float[] At { get; init; } = [0, 0];
         public float Size { get; init; }
         public string? Font { get; init; }

@@ -7,7 +7,10 @@ public sealed class EffectPictureTests : GameTest
 
     public EffectPictureTests() : base(GameStart.Assembly) => OnScreen.Require();
 
-    /// <summary>How much half a second changes each third, from the top: the mean of its alphas.</summary>
+    /// <summary>
+    /// Returns how much an effect changes a sprite within half a second: the mean difference of the alpha values in the upper, the middle
+    /// and the lower third.
+    /// </summary>
     double[] Changes(Sprite sprite, Component effect)
     {
         using var window = new GameWindow(Size, Size);
@@ -27,7 +30,7 @@ public sealed class EffectPictureTests : GameTest
     }
 
     [Fact]
-    public void A_flame_licks_at_its_tip_and_hardly_moves_at_its_foot()
+    public void A_flame_moves_at_its_top_and_hardly_at_its_bottom()
     {
         double[] changes = Changes(Sprites.Flame, new FireSpriteSheet());
         Assert.InRange(changes[0], 5, 100);
@@ -35,7 +38,7 @@ public sealed class EffectPictureTests : GameTest
     }
 
     [Fact]
-    public void Masks_lines_and_endless_pictures_change_all_of_an_image()
+    public void Moving_masks_clipping_lines_and_endless_sprites_change_the_whole_image()
     {
         foreach (var (sprite, effect) in new (Sprite, Component)[]
         {

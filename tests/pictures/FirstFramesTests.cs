@@ -1,12 +1,14 @@
 namespace Tests;
 
-/// <summary>Watches every frame of real starts, with files read by other threads.</summary>
+/// <summary>Checks every frame while the game starts, with files that are read by other threads as in the real program.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class FirstFramesTests : IDisposable
 {
     const int Starts = 4, Columns = 18, Rows = 32, Field = 20;
 
-    /// <summary>The loading bar grows, and the diamonds come in from above: so many fields may differ from the picture at rest.</summary>
+    /// <summary>
+    /// How many fields of a frame may have an unexpected colour, because the loading bar grows and the diamonds move in from above.
+    /// </summary>
     const int MovingFields = 40;
 
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-starts").FullName;
@@ -20,28 +22,29 @@ public class FirstFramesTests : IDisposable
     }
 
     [Fact]
-    public void The_loading_picture_melts_into_the_island_with_nothing_half_built_in_between()
+    public void The_loading_screen_fades_into_the_complete_island_without_unfinished_frames()
     {
         for (int start = 0; start < Starts; start++)
         {
-            string folder = Path.Combine(_folder, $"{start / 2}"); // each player comes twice
+            string folder = Path.Combine(_folder, $"{start / 2}"); // every second start finds the save of the start before
             string services = Directory.CreateDirectory(Path.Combine(folder, "services")).FullName;
-            File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"disable_tutorials": true}"""); // a robot would roll in
+            // Otherwise, the robot of the first tutorial would appear.
+            File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"disable_tutorials": true}""");
             using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
             GameStart.Begin();
             using var window = new GameWindow(Columns * Field, Rows * Field);
-            var frames = Watch(window, run);
-            Assert.True(Differences(frames[0], frames[^1]) > Columns * Rows / 2);
-            var shares = frames.ConvertAll(frame => ShareOf(frames[^1], frames[0], frame));
+            var frames = RecordFrames(window, run);
+            Assert.True(CountDifferences(frames[0], frames[^1]) > Columns * Rows / 2);
+            var fractions = frames.ConvertAll(frame => GetFraction(frames[^1], frames[0], frame));
             for (int i = 0; i < frames.Count; i++)
-                Assert.InRange(Differences(frames[i], Mix(frames[0], frames[^1], shares[i])), 0, MovingFields);
-            Assert.InRange(shares.Count(fraction => fraction is > 0.03f and < 0.97f), 12, 18); // 0.3 s, which begin slowly
+                Assert.InRange(CountDifferences(frames[i], Mix(frames[0], frames[^1], fractions[i])), 0, MovingFields);
+            Assert.InRange(fractions.Count(fraction => fraction is > 0.03f and < 0.97f), 12, 18); // the fade takes 0.3 s and begins slowly
         }
     }
 
-    /// <summary>The monitor decides how large it is, and the window hears of it late.</summary>
+    /// <summary>A window without a given size adapts to the monitor, and only learns a moment later how large it has become.</summary>
     [Fact]
-    public void The_first_picture_fills_the_window()
+    public void The_first_frame_already_has_the_final_size_of_the_window()
     {
         using var run = new Run(new() { DataFolder = _folder });
         using var window = new GameWindow();
@@ -55,22 +58,22 @@ public class FirstFramesTests : IDisposable
         Assert.Equal((later.Width, later.Height), (first.Width, first.Height));
     }
 
-    /// <summary>From the loading picture to a moment after it has gone.</summary>
-    static List<float[]> Watch(GameWindow window, Run run)
+    /// <summary>Returns the colours of all frames, from the loading screen until 30 frames after it has disappeared.</summary>
+    static List<float[]> RecordFrames(GameWindow window, Run run)
     {
         var frames = new List<float[]>();
         for (int after = 0; after < 30;)
         {
             var picture = window.Draw(run);
             bool isLoading = SceneObject.FindFirst<GameLoader>() != null;
-            if (isLoading || frames.Count > 0) frames.Add(Fields(picture));
+            if (isLoading || frames.Count > 0) frames.Add(GetFieldColors(picture));
             if (!isLoading && frames.Count > 0) after++;
         }
         return frames;
     }
 
-    /// <summary>The mean colour of each.</summary>
-    static float[] Fields(Bitmap picture)
+    /// <summary>Divides a picture into square fields, and returns the mean red, green and blue of each.</summary>
+    static float[] GetFieldColors(Bitmap picture)
     {
         const float fraction = 1f / (Field * Field);
         var means = new float[Columns * Rows * 3];
@@ -81,8 +84,8 @@ public class FirstFramesTests : IDisposable
         return means;
     }
 
-    /// <summary>How much a frame has of the one picture, the rest being the other.</summary>
-    static float ShareOf(float[] picture, float[] other, float[] frame)
+    /// <summary>Returns how much of a picture is in a frame that mixes it with another one, from 0 to 1.</summary>
+    static float GetFraction(float[] picture, float[] other, float[] frame)
     {
         double along = 0, length = 0;
         for (int i = 0; i < frame.Length; i++)
@@ -95,8 +98,8 @@ public class FirstFramesTests : IDisposable
 
     static float[] Mix(float[] first, float[] last, float fraction) => [.. first.Zip(last, (a, b) => float.Lerp(a, b, fraction))];
 
-    /// <summary>How many fields have clearly another colour.</summary>
-    static int Differences(float[] a, float[] b)
+    /// <summary>Returns how many fields have clearly different colours in two pictures.</summary>
+    static int CountDifferences(float[] a, float[] b)
     {
         const float clearly = 24;
         int count = 0;

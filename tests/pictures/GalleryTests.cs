@@ -1,17 +1,17 @@
 namespace Tests;
 
-/// <summary>What holds for every exhibit, whoever adds it.</summary>
+/// <summary>Checks all exhibits of the developers' gallery, including exhibits that are added later.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class GalleryTests : WholeGameTest
 {
-    const float Usual = 1 / 60f;
+    const float FrameSeconds = 1 / 60f;
 
     public GalleryTests() => OnScreen.Require();
 
     static GalleryController Gallery => SceneObject.FindFirst<GalleryController>()!;
 
     [Fact]
-    public void Exhibits_keep_to_their_frame_look_as_they_did_and_leave_nothing_behind()
+    public void Gallery_exhibits_stay_in_their_frame_look_unchanged_and_leak_nothing()
     {
         using var window = new GameWindow(360, 640);
         Start();
@@ -28,13 +28,14 @@ public sealed class GalleryTests : WholeGameTest
             var first = window.Draw(Run);
             if (Outside(first) is var outside && !outside.AsSpan().SequenceEqual(Outside(frame))) Complain("draws outside of its frame");
             Compare(first);
-            long bytes = Garbage.Of(120, _ => Frame(seconds: Usual));
-            if (bytes > 0) bytes = Garbage.Of(120, _ => Frame(seconds: Usual)); // the island behind it goes on, and may have had something to do
+            long bytes = Garbage.Of(120, _ => Frame(seconds: FrameSeconds));
+            // Measured again, because the game in the background may have allocated memory by chance.
+            if (bytes > 0) bytes = Garbage.Of(120, _ => Frame(seconds: FrameSeconds));
             if (bytes > 0) Complain($"leaves {bytes} bytes in two seconds");
             if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");
             Show(empty);
             if (CountObjects() != objects) Complain($"leaves {CountObjects() - objects} objects");
-            long pixels = Texture.PixelsOnCard; // now with what the whole game shares
+            long pixels = Texture.PixelsOnCard; // includes textures that the exhibit shares with the game, which stay loaded
             Show(exhibit);
             window.Draw(Run);
             Show(empty);
@@ -46,7 +47,7 @@ public sealed class GalleryTests : WholeGameTest
             {
                 const float limit = 3;
                 string name = Path.Combine("pictures", "gallery", $"{exhibit.Number}.png"), known = Path.Combine(AppContext.BaseDirectory, name);
-                var small = seen.Cut(20, 80, 320, 440);
+                var small = seen.Crop(20, 80, 320, 440);
                 float difference = !File.Exists(known) ? float.PositiveInfinity
                     : (float)small.Pixels.Zip(Bitmap.Load(known).Pixels, (a, b) => Math.Abs(a - b)).Average();
                 if (difference <= limit) return;
@@ -58,19 +59,19 @@ public sealed class GalleryTests : WholeGameTest
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>For a second; chance is the same for each.</summary>
+    /// <summary>Shows an exhibit for a second. Its random numbers are the same in every run.</summary>
     void Show(Exhibit exhibit)
     {
-        using var lot = Chance.WithSeed(exhibit.Number);
+        using var random = Chance.WithSeed(exhibit.Number);
         Gallery.Show(exhibit);
-        Frame(60, Usual);
+        Frame(60, FrameSeconds);
     }
 
     static int CountObjects() => Scenes.Opened.Sum(scene => scene.Roots.Sum(Count));
 
     static int Count(SceneObject sceneObject) => 1 + Enumerable.Range(0, sceneObject.ChildCount).Sum(i => Count(sceneObject.Child(i)));
 
-    /// <summary>All below the sign but the card.</summary>
+    /// <summary>Returns the pixels below the title that are outside of the exhibit's frame.</summary>
     static byte[] Outside(Bitmap picture) =>
-        [.. picture.Cut(0, 80, 18, 440).Pixels, .. picture.Cut(342, 80, 18, 440).Pixels, .. picture.Cut(0, 522, 360, 118).Pixels];
+        [.. picture.Crop(0, 80, 18, 440).Pixels, .. picture.Crop(342, 80, 18, 440).Pixels, .. picture.Crop(0, 522, 360, 118).Pixels];
 }

@@ -3,20 +3,23 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// How far two pictures differ. Letters and edges are smoothed in other ways by other programs, and that must not count; so both are
-/// blurred a little, and what remains is added up in small fields: something that moved stands out in its own.
+/// Measures how much two pictures differ. Both are blurred a little first, because other programs smooth letters and edges differently. The
+/// remaining differences are averaged in small fields, so that a single part that has moved is noticed.
 /// </summary>
 static class Likeness
 {
     const int Field = 16;
 
-    /// <summary>What the artist drew.</summary>
+    /// <summary>Loads a picture that the artist drew.</summary>
     public static Bitmap Target(string name) => Bitmap.Load(TargetFile(name));
 
     public static string TargetFile(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
 
-    /// <summary>The field that differs most, in steps of 255, and its middle from the upper left corner.</summary>
-    public static (float Difference, Vector2 At) Worst(Bitmap a, Bitmap b)
+    /// <summary>
+    /// Returns the difference in the field where two pictures differ most, from 0 to 255, and the centre of this field, in pixels from the
+    /// upper left corner.
+    /// </summary>
+    public static (float Difference, Vector2 At) Compare(Bitmap a, Bitmap b)
     {
         Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
         float[] first = Blur(a), second = Blur(b);
@@ -35,8 +38,8 @@ static class Likeness
         return worst;
     }
 
-    /// <summary>A part of a picture, counted from the upper left corner.</summary>
-    public static Bitmap Cut(this Bitmap picture, int left, int top, int width, int height)
+    /// <summary>Returns a part of a picture. Its position counts from the upper left corner.</summary>
+    public static Bitmap Crop(this Bitmap picture, int left, int top, int width, int height)
     {
         var part = new Bitmap(width, height, new byte[width * height * 4]);
         for (int row = 0; row < height; row++)
@@ -44,7 +47,7 @@ static class Likeness
         return part;
     }
 
-    /// <summary>Each pixel mixed with its neighbours; red, green and blue alone.</summary>
+    /// <summary>Returns the red, green and blue of each pixel, averaged with the pixels around it.</summary>
     static float[] Blur(Bitmap picture)
     {
         var pixels = picture.Pixels;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Colours on the screen beside those worked out by hand.</summary>
+/// <summary>Compares colours that were drawn with colours that were calculated by hand.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class MaterialPictureTests : GameTest
 {
@@ -11,28 +11,31 @@ public sealed class MaterialPictureTests : GameTest
     public static TheoryData<ColorOperation, Color> Operations => new()
     {
         { default, new(0.8f, 0.4f, 0.2f) },
-        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
+        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // the lightness: 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
         { new() { Saturation = -0.5f }, new(0.648f, 0.448f, 0.348f) },
-        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // three tenths further from grey
-        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // a third of the wheel
+        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // the distance from grey grows by 30 %
+        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // a third of the colour wheel
         { new() { BrightnessAddictive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
-        { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // half as much again
+        { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // 50 % brighter
         { new() { BrightnessMultiply = -0.5f }, new(0.4f, 0.2f, 0.1f) },
-        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // half as far again from the middle
+        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // the distance from 0.5 grows by 50 %
         { new() { Contrast = -0.5f }, new(0.65f, 0.45f, 0.35f) },
     };
 
     public MaterialPictureTests() : base(GameStart.Assembly) => OnScreen.Require();
 
     [Theory, MemberData(nameof(Operations))]
-    public void A_picture_takes_other_colours(ColorOperation operation, Color expected)
+    public void A_colour_operation_changes_the_colour_of_an_image(ColorOperation operation, Color expected)
     {
         using var window = new GameWindow(Size, Size);
         var picture = Show(new(0.8f, 0.4f, 0.2f), new DynamicMaterial { Operation = operation });
         Assert.Equal(0, Distance(expected, Draw(picture)[0]), tolerance: 1.5f);
     }
 
-    /// <summary>A light of an eighth to either side of the middle, at its brightest a little on the white side of it.</summary>
+    /// <summary>
+    /// The test stops a light halfway across an image. The light reaches an eighth of the way to either side of that point, and is
+    /// brightest slightly behind it.
+    /// </summary>
     [Theory]
     [InlineData(ShinyType.LEFT, 30, 5, true), InlineData(ShinyType.LEFT, 30, 60, true)]
     [InlineData(ShinyType.LEFT, 5, 30, false), InlineData(ShinyType.LEFT, 60, 30, false)]
@@ -40,7 +43,7 @@ public sealed class MaterialPictureTests : GameTest
     [InlineData(ShinyType.TOP, 30, 5, false), InlineData(ShinyType.TOP, 30, 60, false)]
     [InlineData(ShinyType.CENTER, 32, 11, true), InlineData(ShinyType.CENTER, 53, 32, true), InlineData(ShinyType.CENTER, 32, 32, false)]
     [InlineData(ShinyType.CLASSIC, 32, 5, true), InlineData(ShinyType.CLASSIC, 28, 60, true), InlineData(ShinyType.CLASSIC, 5, 32, false)]
-    public void A_light_runs_over_a_picture_the_way_of_its_type(ShinyType type, int x, int y, bool isLit)
+    public void The_type_of_a_moving_light_decides_which_pixels_of_an_image_are_lit(ShinyType type, int x, int y, bool isLit)
     {
         using var window = new GameWindow(Size, Size);
         var picture = Show(new(0.5f, 0.5f, 0.5f), new DynamicMaterial(), new ShinyAnimator
@@ -51,7 +54,7 @@ public sealed class MaterialPictureTests : GameTest
         Assert.Equal(0, Distance(isLit ? Colors.White : new(0.5f, 0.5f, 0.5f), Draw(picture)[y * Size + x]), tolerance: 2);
     }
 
-    /// <summary>Of (0.65, 0.45, 0.2) over (0.4, 0.7, 0.3).</summary>
+    /// <summary>The expected colour for each blend mode, if the colour (0.65, 0.45, 0.2) is drawn over (0.4, 0.7, 0.3).</summary>
     static readonly (LayerBlendMode Mode, uint Expected)[] Layers =
     [
         (LayerBlendMode.Darken, 0x667333), (LayerBlendMode.Multiply, 0x42500F), (LayerBlendMode.ColorBurn, 0x145500),
@@ -66,7 +69,7 @@ public sealed class MaterialPictureTests : GameTest
     ];
 
     [Fact]
-    public void A_picture_mixes_with_what_lies_below_it()
+    public void Each_blend_mode_mixes_an_image_with_the_colour_below_it()
     {
         using var window = new GameWindow(Size, Size);
         Color below = new(0.4f, 0.7f, 0.3f), own = new(0.65f, 0.45f, 0.2f);
@@ -96,9 +99,9 @@ public sealed class MaterialPictureTests : GameTest
         void Check(object mode, Color expected) => Assert.True(Distance(expected, Draw(picture)[0]) < 2, $"{mode} is {Draw(picture)[0]}");
     }
 
-    /// <summary>Each of them doubles the light that it finds.</summary>
+    /// <summary>Each of the three images doubles the brightness of what is below it, including the images before it.</summary>
     [Fact]
-    public void Pictures_that_share_a_material_see_one_another()
+    public void Images_that_share_a_blending_material_also_blend_with_each_other()
     {
         using var window = new GameWindow(Size, Size);
         var picture = Show(new(0.1f, 0.1f, 0.1f));
@@ -124,7 +127,7 @@ public sealed class MaterialPictureTests : GameTest
         return target.Read();
     }
 
-    /// <summary>Of the channel that differs most, in steps of 255.</summary>
+    /// <summary>Returns the difference of the colour channel that differs most, from 0 to 255.</summary>
     static float Distance(Color expected, Rgba seen) =>
         new[] { 255 * expected.R - seen.R, 255 * expected.G - seen.G, 255 * expected.B - seen.B }.Max(MathF.Abs);
 }

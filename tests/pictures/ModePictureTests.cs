@@ -1,17 +1,17 @@
 namespace Tests;
 
-/// <summary>Travels from look to look, and watches the window.</summary>
+/// <summary>Changes between the main mode and events, and compares what the window shows.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class ModePictureTests : WholeGameTest
 {
     public ModePictureTests() => OnScreen.Require();
 
     [Fact]
-    public void An_event_has_its_own_light_money_and_progress_and_leaves_the_main_mode_as_it_was()
+    public void An_event_has_its_own_scenery_money_and_progress_and_does_not_change_the_main_mode()
     {
         using var window = new GameWindow(720, 1280);
         Start();
-        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000 - 600)); // the level brings the rest
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000 - 600)); // the reward for the next level brings the missing 600
         GainLevel();
         var (day, before) = (window.Draw(Run), Describe());
         Assert.Equal("2 0/10 5,000", Hud);
@@ -20,7 +20,7 @@ public class ModePictureTests : WholeGameTest
         Advance(0.3);
         var splash = window.Draw(Run);
         Mode.MainCanvas.Enabled = false;
-        Assert.True(Likeness.Worst(splash, window.Draw(Run, seconds: 0)).Difference == 0, "The splash does not cover the screen.");
+        Assert.True(Likeness.Compare(splash, window.Draw(Run, seconds: 0)).Difference == 0, "The splash does not cover the screen.");
         Mode.MainCanvas.Enabled = true;
         Advance(1.3);
         Assert.All(Scenery(day).Zip(Scenery(window.Draw(Run))), pair => Assert.NotEqual(pair.First, pair.Second));
@@ -36,7 +36,7 @@ public class ModePictureTests : WholeGameTest
     }
 
     [Fact]
-    public void Events_that_share_a_mode_share_neither_look_nor_progress()
+    public void Two_events_with_the_same_game_mode_have_separate_skins_and_progress()
     {
         using var window = new GameWindow(720, 1280);
         Start();
@@ -69,17 +69,17 @@ public class ModePictureTests : WholeGameTest
         Advance(4);
     }
 
-    /// <summary>All texts, pictures and their colours.</summary>
+    /// <summary>Returns the text or sprite, and the colour, of each graphic on the game screen except for the background.</summary>
     static List<(string Path, object? Shown, Color Color)> Describe() =>
     [
         .. from graphic in SceneObject.FindAll<Graphic>()
         where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
-        where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // there the day goes on
-        orderby graphic.Object.Path // what comes back is listed last
+        where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // the background changes with the time of day
+        orderby graphic.Object.Path // otherwise graphics that were removed and came back would be last
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];
 
-    /// <summary>Ground, island, road and the floor of the board, at places that nothing ever covers.</summary>
+    /// <summary>Returns the colours of the ground, the island, the road and the board, each at a point that nothing ever covers.</summary>
     static IEnumerable<int> Scenery(Bitmap shown) =>
         from place in new (int X, int Y)[] { (4, 150), (14, 640), (50, 500), (113, 330) }
         let at = (place.Y * shown.Width + place.X) * 4

@@ -2,36 +2,36 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Holds what the engine draws beside the artist's pictures.</summary>
+/// <summary>Compares what the engine draws with the artist's pictures.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class PictureTests : GameTest
 {
     /// <summary>
-    /// Letters and edges that are only smoothed in another way differ by up to 5; a border stretched by two units by 14, a label moved
-    /// by two units by 22 and more.
+    /// The limit for the difference between a screen and the artist's picture. Letters and edges that are only smoothed differently reach
+    /// up to 5; a border that is stretched by two units reaches 14, and a label that is moved by two units at least 22.
     /// </summary>
     public const float Limit = 8;
 
     public PictureTests() => OnScreen.Require();
 
     [Theory, InlineData("loading-screen"), InlineData("button-widths")]
-    public void A_screen_looks_as_it_was_drawn(string name) => AssertLike(name, DrawnScreen.Build(name));
+    public void A_screen_built_from_the_artists_layout_looks_like_the_artists_picture(string name) => AssertLike(name, DrawnScreen.Build(name));
 
     [Fact]
-    public void The_game_loads_behind_the_drawn_picture()
+    public void The_loading_screen_looks_like_the_artists_picture()
     {
         var screen = LoaderScene.Loader.Build().Last();
         var loader = screen.Get<GameLoader>()!;
         loader.Enabled = screen.GetInChildren<LoadingHintDisplay>()!.Enabled = false;
         Scenes.Active.Add(screen);
         Frame();
-        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // as it was drawn
+        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // the hint in the artist's picture
         loader.SignalOnProgressChanged.Dispatch(0.62f);
         AssertLike("loading-screen", screen);
     }
 
     [Fact]
-    public void A_screenshot_shows_the_screen_in_its_own_shape()
+    public void A_smaller_screenshot_keeps_the_proportions_and_colours_of_the_screen()
     {
         using var window = new GameWindow(90, 160);
         Color above = Color.FromRgb(0xFF0000), below = Color.FromRgb(0x0000FF);
@@ -50,7 +50,7 @@ public class PictureTests : GameTest
     }
 
     [Fact]
-    public void A_picture_that_is_on_the_card_can_be_read_there()
+    public void The_pixels_of_a_texture_can_be_read_back_from_the_graphics_card()
     {
         using var window = new GameWindow(90, 160);
         var drawn = new Bitmap(2, 3, [.. Enumerable.Range(0, 6).SelectMany(static i => new byte[] { (byte)(40 * i), 0, 200, 255 })]);
@@ -63,7 +63,7 @@ public class PictureTests : GameTest
     }
 
     [Fact]
-    public void Buttons_are_put_together_as_they_were_drawn()
+    public void Buttons_of_different_widths_look_like_the_artists_picture()
     {
         var screen = DrawnScreen.Build("button-widths", element => element.Name == "yes" ? element with { Children = [] } : element);
         Add("Wide", Rect.FromTopLeft(34, 60, 652, 106), size: 42);
@@ -79,7 +79,7 @@ public class PictureTests : GameTest
     }
 
     [Fact]
-    public void Two_units_are_enough_to_be_noticed()
+    public void The_comparison_of_pictures_notices_a_shift_by_two_units()
     {
         var screen = DrawnScreen.Build("button-widths");
         var face = Find<Image>(screen, image => image.Sprite == Sprite.Of("buttons/button-no"));
@@ -92,7 +92,7 @@ public class PictureTests : GameTest
         Assert.True(Compare("button-widths", screen).Difference > Limit);
     }
 
-    /// <summary>The left border takes two units more than it should.</summary>
+    /// <summary>Makes the left border of a button two units too wide, which the comparison of pictures must notice.</summary>
     sealed class StretchedBorder : Component, IMeshModifier
     {
         public void ModifyMesh(Span<MeshVertex> mesh)
@@ -103,9 +103,9 @@ public class PictureTests : GameTest
         }
     }
 
-    /// <summary>His joints lead to the same places as the artist's drawing.</summary>
+    /// <summary>The robot's limbs hang on joints, which must lead to the same positions as in the artist's drawings.</summary>
     [Fact]
-    public void The_robot_strikes_the_poses_that_were_drawn()
+    public void The_poses_of_the_robot_look_like_the_artists_drawings()
     {
         var stage = new SceneObject("Stage", Rect.Centre(720, 1280)) { new Canvas() };
         Scenes.Active.Add(stage);
@@ -124,7 +124,7 @@ public class PictureTests : GameTest
             var drawing = DrawnScreen.Build(name);
             Scenes.Active.Add(drawing);
             Frame();
-            var (difference, at) = Likeness.Worst(seen, window.Draw(Run));
+            var (difference, at) = Likeness.Compare(seen, window.Draw(Run));
             drawing.Destroy();
             Assert.True(difference < Limit, $"{name} differs by {difference:0.0} at {at}.");
         }
@@ -147,6 +147,6 @@ public class PictureTests : GameTest
     {
         if (screen.Scene == null) Scenes.Active.Add(screen);
         using var window = new GameWindow(720, 1280);
-        return Likeness.Worst(window.Draw(Run), Likeness.Target(name));
+        return Likeness.Compare(window.Draw(Run), Likeness.Target(name));
     }
 }

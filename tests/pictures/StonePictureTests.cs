@@ -8,7 +8,7 @@ public sealed class StonePictureTests : GameTest
     public StonePictureTests() : base(GameStart.Assembly) => OnScreen.Require();
 
     [Fact]
-    public void Solid_stones_pass_for_the_drawn_ones_until_they_turn()
+    public void Three_dimensional_diamonds_look_like_their_sprite_until_they_turn()
     {
         using var window = new GameWindow(Size, Size);
         using var target = new RenderTarget(Size, Size);
@@ -17,8 +17,8 @@ public sealed class StonePictureTests : GameTest
         var drawn = Ui.Decoration("drawn", Rect.Centre(Size, Size), Sprites.DiamondsFew);
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), solid.Object, drawn.Object });
         Bitmap rest = Draw(), turning = Draw(), restingAgain = Draw();
-        Assert.InRange(Likeness.Worst(rest, Draw(drawn)).Difference, 0, 60); // the drawn ones sparkle
-        Assert.InRange(Likeness.Worst(rest, turning).Difference, 20, 255);
+        Assert.InRange(Likeness.Compare(rest, Draw(drawn)).Difference, 0, 60); // the limit is high because the sprite also has sparkles
+        Assert.InRange(Likeness.Compare(rest, turning).Difference, 20, 255);
         Assert.Equal(rest.Pixels, restingAgain.Pixels);
 
         Bitmap Draw(Graphic? thing = null)
@@ -30,7 +30,7 @@ public sealed class StonePictureTests : GameTest
     }
 
     [Fact]
-    public void Fading_stones_do_not_show_what_is_behind_them()
+    public void Half_transparent_diamonds_are_an_even_mixture_with_their_background()
     {
         using var window = new GameWindow(360, 640);
         var group = new CanvasGroup();

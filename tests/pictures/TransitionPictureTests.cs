@@ -1,17 +1,20 @@
 namespace Tests;
 
-/// <summary>Two screens of four fields each, "abcd" and "efgh", from the upper left to the lower right. Each letter has a colour of its own.</summary>
+/// <summary>
+/// Two screens for tests, each of which consists of four coloured fields. A letter stands for each colour: from the upper left to the lower
+/// right, the old screen is "abcd" and the new one "efgh".
+/// </summary>
 public static class ColouredScreens
 {
     public static readonly SceneTemplate Old = Screen("Old", 0), New = Screen("New", 4);
 
-    /// <summary>One bit of the letter's number for each of red, green and blue.</summary>
+    /// <summary>Returns the letter that stands for a colour. Red, green and blue are one bit each of the letter's number.</summary>
     public static string Letter(byte red, byte green, byte blue) => ((char)('a' + red / 128 * 4 + green / 128 * 2 + blue / 128)).ToString();
 
     static SceneTemplate Screen(string name, int first) => new(name, () =>
     {
         var camera = new Camera();
-        var canvas = new Canvas { WorldCamera = camera, SortingOrder = -first }; // the old one lies above
+        var canvas = new Canvas { WorldCamera = camera, SortingOrder = -first }; // the old screen is drawn above the new one
         var cutout = new CameraCutout { Camera = camera };
         var root = new SceneObject("screen") { canvas, new UiRaycaster() };
         for (int i = 0; i < 4; i++)
@@ -39,7 +42,7 @@ public class TransitionPictureTests
 {
     const int Width = 180, Height = 320;
 
-    /// <summary>Stands still at the beginning, in the middle and at the end.</summary>
+    /// <summary>An easing function that jumps from 0 to 0.5 and then to 1.</summary>
     static float InThreeSteps(float t) => t < 0.3f ? 0 : t < 0.7f ? 0.5f : 1;
 
     static float InTwoSteps(float t) => t < 0.5f ? 0 : 1;
@@ -51,21 +54,23 @@ public class TransitionPictureTests
     [InlineData(SwipeDirection.Right, "abcd fahc efgh")]
     [InlineData(SwipeDirection.Down, "abcd ghab efgh")]
     [InlineData(SwipeDirection.Up, "abcd cdef efgh")]
-    public void One_screen_pushes_the_other_out(SwipeDirection direction, string expected)
+    public void The_new_screen_pushes_the_old_one_out_in_the_chosen_direction(SwipeDirection direction, string expected)
     {
-        Assert.Equal(expected, Watch(() => new SwipeTransition { Direction = direction, Ease = InThreeSteps }));
-        Assert.Equal(expected, Watch(() => new ScreenshotSwipeTransition { Direction = direction, Ease = InThreeSteps }));
+        Assert.Equal(expected, RecordFrames(() => new SwipeTransition { Direction = direction, Ease = InThreeSteps }));
+        Assert.Equal(expected, RecordFrames(() => new ScreenshotSwipeTransition { Direction = direction, Ease = InThreeSteps }));
     }
 
     [Fact]
-    public void One_screen_fades_into_the_other_by_itself_or_through_the_dark()
+    public void The_old_screen_fades_into_the_new_one_directly_or_through_black()
     {
-        Assert.Equal("abcd efgh", Watch(() => new ScreenshotFadeOut { ShowingEase = InTwoSteps }));
-        Assert.Equal("abcd aaaa efgh", Watch(() => new FadeOutTransition { HidingEase = InTwoSteps, ShowingEase = InTwoSteps }));
+        Assert.Equal("abcd efgh", RecordFrames(() => new ScreenshotFadeOut { ShowingEase = InTwoSteps }));
+        Assert.Equal("abcd aaaa efgh", RecordFrames(() => new FadeOutTransition { HidingEase = InTwoSteps, ShowingEase = InTwoSteps }));
     }
 
-    /// <summary>All that is seen of a change, each picture once.</summary>
-    static string Watch(Func<AScreenTransition> transition)
+    /// <summary>
+    /// Changes from the old screen to the new one, and returns the letters of the colours in each frame. Equal frames in a row count once.
+    /// </summary>
+    static string RecordFrames(Func<AScreenTransition> transition)
     {
         string folder = Directory.CreateTempSubdirectory("unitor-screens").FullName;
         using var run = new Run(new() { DataFolder = folder, Content = [typeof(ColouredScreens).Assembly] });

@@ -1,10 +1,13 @@
 namespace Tests;
 
-/// <summary>Windows over a picture of the game.</summary>
+/// <summary>Compares windows in front of the game with the artist's picture.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class WindowPictureTests : GameTest
 {
-    /// <summary>The tinted faces of the buttons are a little darker at their feet than drawn, which makes 10.</summary>
+    /// <summary>
+    /// The limit for the difference between a window and the artist's picture. The lower edges of the tinted buttons are a little darker
+    /// than in that picture, which makes a difference of 10.
+    /// </summary>
     const float Limit = 12;
 
     readonly WindowManager _windows;
@@ -20,9 +23,12 @@ public class WindowPictureTests : GameTest
         static SceneObject Layer(string name) => new(name, Rect.Fill()) { new Canvas(), new UiRaycaster() };
     }
 
-    /// <summary>All but the car and its price, and the ends of the sign: it is a little wider than drawn, for longer questions.</summary>
+    /// <summary>
+    /// Compares everything but the car, its price and the ends of the title sign, which is a little wider than in the artist's picture to
+    /// have room for longer questions.
+    /// </summary>
     [Fact]
-    public void A_question_looks_as_it_was_drawn()
+    public void The_window_that_asks_before_a_sale_looks_like_the_artists_picture()
     {
         using var window = new GameWindow(720, 1280);
         Frame();
@@ -40,13 +46,13 @@ public class WindowPictureTests : GameTest
         Bitmap seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
         foreach (var (left, top, width, height) in new[] { (50, 330, 64, 112), (186, 330, 348, 98), (606, 330, 64, 112), (50, 778, 620, 172) })
         {
-            var (difference, at) = Likeness.Worst(seen.Cut(left, top, width, height), drawn.Cut(left, top, width, height));
+            var (difference, at) = Likeness.Compare(seen.Crop(left, top, width, height), drawn.Crop(left, top, width, height));
             Assert.True(difference < Limit, $"It differs by {difference:0.0} at {at} from {left}, {top}.");
         }
     }
 
     [Fact]
-    public void The_game_lies_out_of_focus_behind_a_window()
+    public void The_game_is_blurred_behind_an_open_window()
     {
         using var window = new GameWindow(720, 1280);
         Frame();
@@ -57,7 +63,7 @@ public class WindowPictureTests : GameTest
         for (int i = 0; i < seen.Pixels.Length; i++)
         {
             int y = i / 4 / seen.Width;
-            if (i % 4 == 3 || y is > 330 and < 990) continue; // the window itself
+            if (i % 4 == 3 || y is > 330 and < 990) continue; // skips the alpha values, and the rows with the window itself
             difference += Math.Abs(seen.Pixels[i] - drawn.Pixels[i]);
             count++;
         }

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>What holds for the units of every world that opens as an event, whoever adds it.</summary>
+/// <summary>Checks the units of all worlds that open as events, including worlds that are added later.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class WorldPictureTests : ModeTest
 {
@@ -8,9 +8,9 @@ public sealed class WorldPictureTests : ModeTest
 
     public WorldPictureTests() => OnScreen.Require();
 
-    /// <summary>Each view comes back from units with more parts, other shapes and parts that it lacked.</summary>
+    /// <summary>A view can be reused for a unit that has more parts, fewer parts or parts of another shape.</summary>
     [Fact]
-    public void A_view_that_has_shown_all_units_looks_like_a_fresh_one()
+    public void A_reused_view_of_a_unit_looks_like_a_new_one()
     {
         using var window = new GameWindow();
         foreach (var skin in Assets.All<AGameModeSkin>().Where(skin => skin != Skins.Cars.Value))
@@ -21,7 +21,7 @@ public sealed class WorldPictureTests : ModeTest
                 foreach (var template in new[] { skin.GetUnitTemplateInSlot(unit), skin.GetUnitTemplateOnTrack(unit) }.OfType<Template>().Distinct())
                 {
                     if (!used.TryGetValue(template, out var view)) used[template] = view = View(template);
-                    Assert.Equal(Picture(View(template), unit), Picture(view, unit));
+                    Assert.Equal(Draw(View(template), unit), Draw(view, unit));
                 }
             }
         }
@@ -29,9 +29,12 @@ public sealed class WorldPictureTests : ModeTest
         static AUnitView View(Template template) => template.CopyObject().Get<AUnitView>()!;
     }
 
-    /// <summary>Lists and hands show the finished picture of a unit, its place what is put together from parts. Painted tin has painted edges.</summary>
+    /// <summary>
+    /// Windows and the helping hand show a unit as one finished sprite, but its slot can show it assembled from parts. Small differences
+    /// are accepted, because painting a part also colours its edges.
+    /// </summary>
     [Fact]
-    public void A_unit_looks_alike_in_one_piece_and_put_together()
+    public void A_unit_assembled_from_parts_looks_like_its_finished_sprite()
     {
         using var window = new GameWindow();
         int compared = 0;
@@ -46,7 +49,7 @@ public sealed class WorldPictureTests : ModeTest
                 if (!images.Exists(image => image.Sprite == unit.GetFrontSprite()))
                 {
                     var finished = new SceneObject("Finished", Rect.Centre(Side, Side)) { new Image { Sprite = unit.GetFrontSprite() } };
-                    var (difference, position) = Likeness.Worst(AsSeen(finished), AsSeen(view));
+                    var (difference, position) = Likeness.Compare(DrawOnBlack(finished), DrawOnBlack(view));
                     Assert.True(difference < 40, $"{unit.DisplayName} differs by {difference} at {position}.");
                     compared++;
                 }
@@ -55,19 +58,19 @@ public sealed class WorldPictureTests : ModeTest
         }
         Assert.NotEqual(0, compared);
 
-        static Bitmap AsSeen(SceneObject thing) => new(Side, Side, [.. Picture(thing).SelectMany(static pixel =>
-            (byte[])[Lit(pixel.R, pixel.A), Lit(pixel.G, pixel.A), Lit(pixel.B, pixel.A), byte.MaxValue])]);
+        static Bitmap DrawOnBlack(SceneObject thing) => new(Side, Side, [.. Draw(thing).SelectMany(static pixel =>
+            (byte[])[Darken(pixel.R, pixel.A), Darken(pixel.G, pixel.A), Darken(pixel.B, pixel.A), byte.MaxValue])]);
 
-        static byte Lit(byte color, byte alpha) => (byte)(color * alpha / byte.MaxValue);
+        static byte Darken(byte color, byte alpha) => (byte)(color * alpha / byte.MaxValue);
     }
 
-    static Rgba[] Picture(AUnitView view, AUnitSkinDefinition unit)
+    static Rgba[] Draw(AUnitView view, AUnitSkinDefinition unit)
     {
         view.ApplySkin(unit, null);
-        return Picture(view.Object);
+        return Draw(view.Object);
     }
 
-    static Rgba[] Picture(SceneObject thing)
+    static Rgba[] Draw(SceneObject thing)
     {
         using var target = new RenderTarget(Side, Side);
         target.Draw(thing);

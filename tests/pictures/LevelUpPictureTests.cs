@@ -1,18 +1,21 @@
 namespace Tests;
 
-/// <summary>Holds a celebration beside the artist's picture of it, but for what moves and for the amount of coins.</summary>
+/// <summary>Compares the level-up pop-up with the artist's picture, except for moving parts and the number of coins.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
-public class CelebrationPictureTests : ModeTest
+public class LevelUpPictureTests : ModeTest
 {
-    /// <summary>The edge of the big number is a unit thicker than drawn, which makes 14; two units of shift make 22 and more.</summary>
+    /// <summary>
+    /// The limit for the difference between a part of the pop-up and the artist's picture. The outline of the large number is one unit
+    /// thicker than in that picture, which makes 14; a shift by two units makes at least 22.
+    /// </summary>
     const float Limit = 16;
 
     static readonly int[] LevelsWithDiamonds = [2, 3, 5, 8, 10, 13];
 
-    public CelebrationPictureTests() => OnScreen.Require();
+    public LevelUpPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void The_tenth_level_looks_as_it_was_drawn()
+    public void The_pop_up_for_level_10_looks_like_the_artists_picture()
     {
         var save = GameModeSaveData.GetSaveData(Skins.Cars.Value.EventGameModePrefix);
         RunToEnd(save.LoadAsync());
@@ -27,13 +30,13 @@ public class CelebrationPictureTests : ModeTest
         AssertAlike("ribbon", 145, 550, 430, 84);
         AssertAlike("coins", 50, 714, 140, 100);
         AssertAlike("diamonds", 210, 714, 140, 164);
-        AssertAlike("places", 370, 824, 140, 54); // the letter on their icon has been centred since
+        AssertAlike("places", 370, 824, 140, 54); // without the icon, because its letter is not centred in the artist's picture
         AssertAlike("lanes", 530, 714, 140, 164);
         AssertAlike("way to diamonds", 90, 968, 540, 30);
 
         void AssertAlike(string part, int left, int top, int width, int height)
         {
-            var (difference, at) = Likeness.Worst(shown.Cut(left, top, width, height), drawn.Cut(left, top, width, height));
+            var (difference, at) = Likeness.Compare(shown.Crop(left, top, width, height), drawn.Crop(left, top, width, height));
             Assert.True(difference < Limit, $"{part}: {difference:0.0} at {at}");
         }
     }
