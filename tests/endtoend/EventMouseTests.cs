@@ -46,10 +46,10 @@ public class EventMouseTests : MouseTest
         game.Press(First, lawn);
         game.Until(() => Shows(382, static color => color is [> 230, < 190, > 140]), "a pink pillow, which is nobody's");
 
-        bool IsBrown(int height) => Shows(height, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
+        bool IsBrown(int top) => Shows(top, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
 
-        // The right end of a pillow is at the height 418 while a pet sits on it, otherwise at 382.
-        bool Shows(int height, Predicate<byte[]> matches) => CountPixels(game, Area.At(288, height, 20, 12), matches) > 100;
+        // The right end of a pillow is 418 pixels below the top of the window while a pet sits on it, otherwise 382.
+        bool Shows(int top, Predicate<byte[]> matches) => CountPixels(game, Area.At(288, top, 20, 12), matches) > 100;
     }
 
     [Fact]

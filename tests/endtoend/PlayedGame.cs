@@ -52,10 +52,10 @@ sealed class PlayedGame : IDisposable
     /// <summary>Runs xdotool, which controls the mouse, the keyboard and the windows, and returns its output.</summary>
     public string RunXdotool(params string[] arguments)
     {
-        using var hand = _screen.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true });
-        string said = hand.StandardOutput.ReadToEnd();
-        hand.WaitForExit();
-        return said.Trim();
+        using var xdotool = _screen.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true });
+        string output = xdotool.StandardOutput.ReadToEnd();
+        xdotool.WaitForExit();
+        return output.Trim();
     }
 
     /// <summary>Brings the game's window to the front, so that it receives key presses.</summary>

@@ -12,8 +12,8 @@ public class ServerMouseTests : MouseTest
     readonly ConcurrentQueue<string> _requests = [];
 
     /// <summary>
-    /// Returns where a position on the screen is while a banner advert is shown: the game is then drawn smaller, to leave a strip for the
-    /// banner at the bottom.
+    /// Returns where a position of the 720 × 1280 layout is in the window while a banner advert is shown: the game is then drawn smaller,
+    /// to leave a strip for the banner at the bottom.
     /// </summary>
     static Vector2 ScaleForBanner(float x, float y)
     {

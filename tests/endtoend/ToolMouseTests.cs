@@ -28,13 +28,13 @@ public class ToolMouseTests : MouseTest
             mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 5, IsEarning = true }, mode.SlotManager.Slots[0]);
         });
         game.Activate();
-        double usual = Earn(), fast, unheard = 0;
+        double usual = Earn(), fast, unfocused = 0;
         game.RunXdotool("keydown", "space");
         fast = Earn();
-        game.TakeFocusAway(() => unheard = Earn());
+        game.TakeFocusAway(() => unfocused = Earn());
         game.RunXdotool("keyup", "space");
         Assert.InRange(fast / usual, 3, 7);
-        Assert.InRange(unheard / usual, 0.5, 1.6);
+        Assert.InRange(unfocused / usual, 0.5, 1.6);
 
         double Earn()
         {

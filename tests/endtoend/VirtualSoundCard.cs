@@ -25,7 +25,7 @@ sealed class VirtualSoundCard : IDisposable
     /// <summary>Environment variables that let a program find this card and no other one.</summary>
     public string[] Variables => [$"ALSA_CONFIG_PATH={Settings}", "PULSE_SERVER=none"];
 
-    /// <summary>Whether a program has opened the card.</summary>
+    /// <summary>Whether a program has the card open at the moment.</summary>
     public bool IsOpen => _isOpen;
 
     /// <summary>Whether the open card receives anything but silence.</summary>

@@ -11,14 +11,15 @@ public class BoardPictureTests : ModeTest
     const float Limit = 20;
 
     /// <summary>
-    /// The indices of the slots to compare. The other slots are lit up in the artist's picture, where a car is held over the sixth one.
+    /// The indices of the slots to compare. The sixth slot is left out because it is highlighted in the artist's picture, and the slots
+    /// next to it because of its glow.
     /// </summary>
     static readonly int[] Compared = [0, 1, 3, 6, 7, 9, 10, 11];
 
     public BoardPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void A_full_board_looks_like_the_artists_picture()
+    public void A_board_with_12_slots_looks_like_the_artists_picture()
     {
         var save = GameModeSaveData.GetSaveData(Skins.Cars.Value.EventGameModePrefix);
         RunToEnd(save.LoadAsync());

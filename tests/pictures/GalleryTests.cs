@@ -11,7 +11,7 @@ public sealed class GalleryTests : WholeGameTest
     static GalleryController Gallery => SceneObject.FindFirst<GalleryController>()!;
 
     [Fact]
-    public void Gallery_exhibits_stay_in_their_frame_look_unchanged_and_leak_nothing()
+    public void Each_gallery_exhibit_stays_in_its_frame_looks_unchanged_and_leaks_nothing()
     {
         using var window = new GameWindow(360, 640);
         Start();

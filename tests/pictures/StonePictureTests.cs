@@ -8,7 +8,7 @@ public sealed class StonePictureTests : GameTest
     public StonePictureTests() : base(GameStart.Assembly) => OnScreen.Require();
 
     [Fact]
-    public void Three_dimensional_diamonds_look_like_their_sprite_until_they_turn()
+    public void Three_dimensional_diamonds_look_like_their_sprite_except_while_they_turn()
     {
         using var window = new GameWindow(Size, Size);
         using var target = new RenderTarget(Size, Size);

@@ -52,7 +52,7 @@ public class WindowPictureTests : GameTest
     }
 
     [Fact]
-    public void The_game_is_blurred_behind_an_open_window()
+    public void The_blurred_game_behind_a_window_looks_like_the_artists_picture()
     {
         using var window = new GameWindow(720, 1280);
         Frame();

@@ -29,10 +29,7 @@ public sealed class WorldPictureTests : ModeTest
         static AUnitView View(Template template) => template.CopyObject().Get<AUnitView>()!;
     }
 
-    /// <summary>
-    /// Windows and the helping hand show a unit as one finished sprite, but its slot can show it assembled from parts. Small differences
-    /// are accepted, because painting a part also colours its edges.
-    /// </summary>
+    /// <summary>Windows and the drag cursor show a unit as one finished sprite, but its slot can show it assembled from parts.</summary>
     [Fact]
     public void A_unit_assembled_from_parts_looks_like_its_finished_sprite()
     {
