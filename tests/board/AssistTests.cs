@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>What is done for players who let go beside the place that they meant.</summary>
+/// <summary>Tests the drag assistance, with which a drop can count although it misses its target.</summary>
 public class AssistTests : BoardTest
 {
-    /// <param name="angle">How far a drop may miss its direction. At 0 nobody helps.</param>
+    /// <param name="angle">The largest angle, in degrees, by which a drag may miss its target. 0 turns the assistance off.</param>
     [Theory]
-    [InlineData("1 . . 1", 1, 90, ". . . 2")] // a twin lies ahead
+    [InlineData("1 . . 1", 1, 90, ". . . 2")] // the drag leads towards an equal unit
     [InlineData("1 . . 1", 1, 15, ". 1 . 1")]
     [InlineData("1 . . 1", 1, 0, ". 1 . 1")]
-    [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // so does the road
+    [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
-    [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // which is full
-    public void A_drop_can_count_for_what_lies_ahead(string board, int target, int angle, string then)
+    [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
+    public void A_drop_can_count_for_an_equal_unit_or_the_road_in_its_direction(string board, int target, int angle, string boardAfter)
     {
-        Help(angle);
+        SetAssistance(angle);
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Drag(Slots[0].Object, Slots[target].Object);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
     [Theory]
     [InlineData("1 2* 3* .", 1)]
-    [InlineData("1* 2* 3 .", 0)] // it is out already
-    public void A_full_road_says_so_to_those_that_are_not_on_it(string board, int messages)
+    [InlineData("1* 2* 3 .", 0)] // the dragged unit is already on the road
+    public void A_drop_on_the_full_road_shows_a_message_unless_the_unit_is_already_there(string board, int messages)
     {
-        Help(0);
+        SetAssistance(0);
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Drag(Slots[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
@@ -35,7 +35,7 @@ public class AssistTests : BoardTest
     }
 
     [Fact]
-    public void An_angle_that_makes_no_sense_is_told_of_though_nobody_is_helped()
+    public void An_invalid_angle_is_logged_once_even_if_the_drag_assistance_is_off()
     {
         SetRemotely("merge_tolerance_angle", "\"wide\"");
         Board = "1 . . 1";
@@ -47,9 +47,9 @@ public class AssistTests : BoardTest
     [Theory]
     [InlineData(0.1, ". 2 . .")]
     [InlineData(0.3, "1 1 . .")]
-    public void Who_has_just_slipped_off_a_twin_merges_with_it(double seconds, string then)
+    public void A_drop_just_after_the_pointer_has_left_an_equal_unit_still_merges(double seconds, string boardAfter)
     {
-        Help(0);
+        SetAssistance(0);
         Board = "1 1 . .";
         Vector2 twin = MiddleOf(Slots[1].Object), beside = twin + new Vector2(0, 180);
         foreach (var point in (Vector2[])[MiddleOf(Slots[0].Object), twin, beside])
@@ -60,10 +60,10 @@ public class AssistTests : BoardTest
         Advance(seconds);
         Pointer.Feed(beside, isDown: false);
         Advance(0.02);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
-    void Help(int angle)
+    void SetAssistance(int angle)
     {
         string isOn = angle > 0 ? "true" : "false";
         WriteRemoteValues($$"""

@@ -7,29 +7,29 @@ public class BinTests : BoardTest
     [Theory]
     [InlineData("1 . . .", "1 b1 . .")]
     [InlineData("b1 . . .", "1 b1 . .")]
-    public void A_press_that_is_no_drag_leaves_the_buttons_where_they_are(string board, string then)
+    public void A_unit_can_be_bought_right_after_a_tap_on_a_slot(string board, string boardAfter)
     {
         Board = board;
         Tap(Slots[0].Object);
         Tap(Mode.UnitInstantBuyController!.Button);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
-    /// <summary>The bin is still drawn above the buy control.</summary>
+    /// <summary>Right after a drop, the trash bin is still drawn above the buy button.</summary>
     [Theory]
     [InlineData("a slot", "b1 1 . .")]
     [InlineData("the bin", "b1 . . .")]
-    public void A_click_on_buy_right_after_a_drop_buys_a_unit(string target, string then)
+    public void A_click_on_the_buy_button_right_after_a_drop_buys_a_unit(string target, string boardAfter)
     {
-        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // the best unit would be sold only after a question
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // otherwise unit 1 would be the best one, which is only sold after a confirmation
         Board = "1 . . .";
         Drag(Slots[0].Object, target == "the bin" ? Find<TrashBin>().Object : Slots[1].Object);
         Tap(Mode.UnitInstantBuyController!.Button);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
     [Fact]
-    public void The_bin_opens_for_what_is_held_above_it()
+    public void The_trash_bin_is_open_only_while_a_dragged_unit_is_above_it()
     {
         Board = "1 . . .";
         var bin = Find<TrashBin>();
@@ -43,9 +43,9 @@ public class BinTests : BoardTest
         Pointer.Cancel();
         Assert.Equal((Sprites.Bin, "1 . . ."), (image.Sprite, Board));
 
-        void Move(params ReadOnlySpan<Vector2> way)
+        void Move(params ReadOnlySpan<Vector2> points)
         {
-            foreach (var point in way)
+            foreach (var point in points)
             {
                 Pointer.Feed(point, isDown: true);
                 Advance(0.1);

@@ -3,11 +3,13 @@ using System.Globalization;
 namespace Tests;
 
 /// <summary>
-/// A board of four places, written as "1 2 b1 .": units by their levels, "b" for a box around one, "*" for one that is out.
+/// Tests on a board with four slots, written as "1 2* b3 .": a unit of level 1, a unit of level 2 on the road, a box with a unit of level
+/// 3, and a free slot.
 /// </summary>
 public abstract class BoardTest : ModeTest
 {
-    /// <param name="building">What places cost. None for what the game takes.</param>
+    /// <param name="building">The remote value with the prices and durations of new slots, as JSON. Null for the values of the
+    /// game.</param>
     protected BoardTest(string? building = null)
     {
         if (building != null) SetRemotely("slot_construction_config", building);
@@ -32,7 +34,7 @@ public abstract class BoardTest : ModeTest
                 if (item[0] == 'b') Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = level }, slot);
                 else Mode.SlotContentManager.AddUnitToSlot(level, slot)!.IsEarning = item.EndsWith('*');
             }
-            Advance(0.7); // boxes have landed
+            Advance(0.7); // until new boxes have landed
             Log.Clear();
         }
     }
@@ -44,7 +46,7 @@ public abstract class BoardTest : ModeTest
         _ => ".",
     };
 
-    /// <summary>What stands on the places is what the save says, and each thing stands on one of them only.</summary>
+    /// <summary>Checks that each slot shows the item that is saved for it, and that no items exist outside the slots.</summary>
     protected void AssertConsistent()
     {
         foreach (var slot in Slots) Assert.Same(slot.Data.Content, slot.Content?.AData);

@@ -5,33 +5,33 @@ public class BoxTests : BoardTest
     [Theory]
     [InlineData(". . . .", 20.1, "b1 . . .")]
     [InlineData("1 . . .", 20.1, "1 b1 . .")]
-    [InlineData("3 4 5 6", 60, "3 4 5 6")] // without room it is lost
+    [InlineData("3 4 5 6", 60, "3 4 5 6")] // a free box is lost if no slot is free
     [InlineData("b3 . . .", 8, "b3 . . .")]
-    [InlineData("b3 . . .", 9.2, "3 . . .")] // it opens by itself
-    public void Boxes_come_and_open_in_their_time(string board, double seconds, string then)
+    [InlineData("b3 . . .", 9.2, "3 . . .")] // the box opens by itself
+    public void A_free_box_appears_after_20_seconds_and_opens_by_itself_after_9(string board, double seconds, string boardAfter)
     {
         Board = board;
         Mode.UnitBoxManager.RequestResetState();
-        Mode.UnitBoxManager.Initialize(Mode); // the wait begins now
+        Mode.UnitBoxManager.Initialize(Mode); // restarts the wait for the next free box
         Advance(seconds);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
     [Theory]
     [InlineData(4, "1 1 2 .", "1 1 2 b3")]
     [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
     [InlineData(3, "4 1 1* .", "4 1 1* b2")]
-    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // none lacks a partner
-    public void A_free_box_completes_a_pair(int freeUnit, string board, string then)
+    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // no unit up to level 3 lacks a partner
+    public void A_free_box_contains_a_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
     {
         Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));
         Board = board;
         Mode.UnitBoxManager.MakeUpLostTime(21);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
     [Fact]
-    public void Promised_boxes_wait_for_room_also_over_a_restart()
+    public void Golden_and_bought_boxes_wait_in_saved_queues_until_a_slot_is_free()
     {
         Board = "1 2 3 .";
         Mode.UnitBoxManager.RequestGoldenBoxDelivery(2);
@@ -44,11 +44,11 @@ public class BoxTests : BoardTest
         Advance(0.1);
         Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
         Advance(0.4);
-        Assert.Equal("b6 b3 3 b5", Board); // golden ones come one after the other
+        Assert.Equal("b6 b3 3 b5", Board); // golden boxes arrive one at a time, at short intervals
     }
 
     [Fact]
-    public void An_opened_box_goes_home_when_its_lid_has_flown()
+    public void An_opened_box_disappears_after_its_animation()
     {
         Board = "b1 . . .";
         Tap(Slots[0].Object);
@@ -57,9 +57,9 @@ public class BoxTests : BoardTest
         Assert.Empty(Engine.SceneObject.FindAll<UnitBoxController>());
     }
 
-    /// <summary>Boxes come from a pool: this one had a lid before.</summary>
+    /// <summary>The box comes from a pool, and had a lid in the skin that was used before.</summary>
     [Fact]
-    public void A_box_without_a_lid_is_seen_closed()
+    public void A_reused_box_looks_closed_and_has_no_lid_if_the_new_skin_has_none()
     {
         Board = "b1 . . .";
         var box = GlobalData.Get<GameModeSkinIDs>()!.BoxSkins[0];
@@ -80,12 +80,12 @@ public class BoxTests : BoardTest
     [InlineData("1 1 1 1", 1000, 1, "AllSlotsOccupied", 0, "1 1 1 1")]
     [InlineData("1 1 1 .", 99, 1, "InsufficientFunds", 0, "1 1 1 .")]
     [InlineData("1 1 1 .", 100, 1, "Success", 100, "1 1 1 b1")]
-    public void What_a_purchase_does(string board, double coins, int level, string result, double paid, string then)
+    public void A_purchase_needs_a_free_slot_and_enough_coins(string board, double coins, int level, string result, double paid, string boardAfter)
     {
         Board = board;
         Wallet.SetCurrency(new(CurrencyID.Coins, coins));
         var answer = Mode.UnitStore.PurchaseUnit(level, BoxQuality.Shop, default, raisesPrice: true, out var slot);
-        Assert.Equal((result, coins - paid, then), (answer.ToString(), Wallet.GetCurrency(CurrencyID.Coins), Board));
+        Assert.Equal((result, coins - paid, boardAfter), (answer.ToString(), Wallet.GetCurrency(CurrencyID.Coins), Board));
         Assert.Equal(answer == PurchaseUnitResult.Success, slot != null);
         Assert.Equal(answer == PurchaseUnitResult.Success ? 1 : 0, Mode.Economy.GetNumUnitsBought(1));
     }
@@ -94,59 +94,59 @@ public class BoxTests : BoardTest
     [InlineData("1 . 1 1", BoxQuality.None, "1 5 1 1")]
     [InlineData("1 . 1 1", BoxQuality.Golden, "1 b5 1 1")]
     [InlineData("1 2 1 1", BoxQuality.Golden, "1 2 1 1")]
-    public void A_unit_for_nothing_is_announced_when_it_stands(string board, BoxQuality boxType, string then)
+    public void A_free_unit_is_announced_only_if_it_gets_a_slot(string board, BoxQuality boxType, string boardAfter)
     {
         Board = board;
-        var told = new List<int>();
-        UnitorGame.EventAggregator!.Register<EventUnitRewardReceived>(reward => told.Add(reward.UnitLevel));
+        var announcedLevels = new List<int>();
+        UnitorGame.EventAggregator!.Register<EventUnitRewardReceived>(reward => announcedLevels.Add(reward.UnitLevel));
         bool isGranted = Mode.UnitStore.GrantFreeUnit(5, boxType, default) != null;
-        Assert.Equal((then, board != then), (Board, isGranted));
-        Assert.Equal(isGranted ? [5] : [], told);
+        Assert.Equal((boardAfter, board != boardAfter), (Board, isGranted));
+        Assert.Equal(isGranted ? [5] : [], announcedLevels);
 
         Mode.UnitStore.OverwriteSlotContentWithUnit(6, boxType, Slots[0], default);
-        Assert.Equal((then[1..], 6), (Board[Board.IndexOf(' ', StringComparison.Ordinal)..], told[^1]));
+        Assert.Equal((boardAfter[1..], 6), (Board[Board.IndexOf(' ', StringComparison.Ordinal)..], announcedLevels[^1]));
         AssertConsistent();
     }
 
     [Theory]
     [InlineData("b2 1 . .", "b5 1 . .")]
-    [InlineData("2 1 . .", "b5 1 . .")] // its box has opened
+    [InlineData("2 1 . .", "b5 1 . .")] // the box of the bought unit has already opened
     [InlineData("3 1 . .", "3 1 b5 .")]
     [InlineData(". 1 3 4", "b5 1 3 4")]
-    public void A_better_unit_takes_the_place_of_the_bought_one_only(string board, string then)
+    public void An_upgrade_replaces_the_bought_unit_but_no_other_item(string board, string boardAfter)
     {
         Board = board;
         Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, BoxQuality.Shop, Slots[0]);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
     [Theory]
     [InlineData("1 2 b3 4", true)]
     [InlineData("1 2 b2 4", false)]
     [InlineData("1 2 b3 .", false)]
-    [InlineData("1 20 20 4", true)] // the best ones
-    public void A_full_board_without_a_pair_is_jammed(string board, bool isJammed)
+    [InlineData("1 20 20 4", true)] // units of the highest level cannot merge
+    public void A_full_board_counts_as_jammed_only_if_no_two_items_can_merge(string board, bool isJammed)
     {
         Board = board;
         Assert.Equal(isJammed, Mode.SlotContentManager.IsSlotsJammed);
     }
 
     [Theory]
-    [InlineData("b2 1 3 4", Removable.Everything, ". 1 3 4")] // a box first
-    [InlineData("5 1 1 4", Removable.Units, "5 1 . 4")] // of equal ones the last
+    [InlineData("b2 1 3 4", Removable.Everything, ". 1 3 4")] // boxes are removed before units
+    [InlineData("5 1 1 4", Removable.Units, "5 1 . 4")] // of several equal units, the last one is removed
     [InlineData("b3 1 2 b3", Removable.FreeBoxes, "b3 1 2 .")]
     [InlineData("b2 6 7 8", Removable.GoldBoxes | Removable.ShopBoxes, "b2 6 7 8")]
     [InlineData("5 6 7 8", Removable.Everything, "5 6 7 8")]
     [InlineData("b2 1 3 4", Removable.Nothing, "b2 1 3 4")]
-    public void Room_for_something_better(string board, Removable removable, string then)
+    public void To_make_room_for_a_better_unit_a_box_is_removed_or_else_the_weakest_unit(string board, Removable removable, string boardAfter)
     {
         Board = board;
-        Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, removable));
-        Assert.Equal(then, Board);
+        Assert.Equal(board != boardAfter, Mode.UnitStore.TryFreeUpSlot(5, removable));
+        Assert.Equal(boardAfter, Board);
     }
 
     [Fact]
-    public void A_bought_box_that_gives_way_to_a_better_one_comes_back_once_there_is_room()
+    public void A_bought_box_that_was_removed_for_a_better_one_returns_when_a_slot_is_free()
     {
         Board = ". 1 3 4";
         Mode.UnitBoxManager.SpawnBox(level: 2, BoxQuality.Shop);

@@ -1,33 +1,33 @@
 namespace Tests;
 
-/// <summary>Merges without a drag, and drops that a remote value forbids.</summary>
+/// <summary>Tests merges by a button or a tap, and merges that a remote value forbids.</summary>
 public class MergeTests : BoardTest
 {
     [Theory]
     [InlineData("2 2 1 1", "2 2 . 2")]
-    [InlineData("3 3* b3 3", "3 3* . 4")] // those that are out come last
+    [InlineData("3 3* b3 3", "3 3* . 4")] // units on the road are merged last
     [InlineData("1* 1 2 .", ". 2 2 .")]
     [InlineData("1 2 3 4", "1 2 3 4")]
     [InlineData("20 20 1 2", "20 20 1 2")]
-    public void The_merge_button_takes_the_lowest_pair(string board, string then)
+    public void The_merge_button_merges_the_pair_with_the_lowest_level(string board, string boardAfter)
     {
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Tap(Find<MergeButtonController>());
-        Assert.Equal((then, then == board), (Board, Log.Contains("insufficient-funds")));
+        Assert.Equal((boardAfter, boardAfter == board), (Board, Log.Contains("insufficient-funds")));
     }
 
     [Theory]
     [InlineData("1 2 1 .", ". 2 2 .", "merge-effect")]
     [InlineData("1 2 3 .", "1 2 3 .", "insufficient-funds")]
     [InlineData("20 20 1 .", "20 20 1 .", "insufficient-funds")]
-    public void A_tap_can_merge(string board, string then, string heard)
+    public void With_tap_to_merge_a_tapped_unit_merges_with_an_equal_one(string board, string boardAfter, string sounds)
     {
         SetRemotely("tap_to_merge", "true");
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Tap(Slots[0].Object);
-        Assert.Equal((then, heard), (Board, TakeLog()));
+        Assert.Equal((boardAfter, sounds), (Board, TakeLog()));
     }
 
     [Theory]

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>A kind of thing that the game does not know yet.</summary>
+/// <summary>A type of slot item that exists only in this test.</summary>
 [JsonTypeName("Shell")]
 public sealed class ShellSO : ASlotItemSO;
 
@@ -19,7 +19,7 @@ public class NewItemTests() : ModeTest(more: typeof(NewItemTests).Assembly)
     static readonly Template<Shell> ShellTemplate = new(() => new SceneObject("Shell") { new Image() }.Add(new Shell()));
 
     [Fact]
-    public void A_new_kind_of_item_only_needs_its_template()
+    public void A_new_type_of_slot_item_needs_only_a_template_to_be_shown_and_restored()
     {
         var mode = Begin();
         Assert.IsType<Shell>(mode.SlotContentManager.SpawnItemInSlot(new ShellSO(), mode.SlotManager.Slots[1]));
@@ -28,7 +28,7 @@ public class NewItemTests() : ModeTest(more: typeof(NewItemTests).Assembly)
     }
 
     [Fact]
-    public void What_a_look_lacks_does_not_stay_from_the_one_before()
+    public void A_template_that_a_skin_lacks_is_not_taken_over_from_the_previous_skin()
     {
         GameModeDefinition events = new() { GameModeSkin = Skins.Cars, EconomyDefinition = SmallEconomy() };
         Assert.NotNull(Play(events).SlotContentManager.GetTemplateByType(typeof(RateBoxSO)));

@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>The best car so far is of level 4; two of them make the first "Tangerine", which has every kind of part.</summary>
+/// <summary>
+/// Tests how a new car is presented. Two cars of level 4, the best so far, merge into the first one of level 5, which has every type of
+/// part.
+/// </summary>
 public class NewUnitTests : BoardTest
 {
-    const double Opening = 0.3;
+    const double WindowAnimationSeconds = 0.3;
 
     readonly WindowManager _windows;
 
@@ -31,21 +34,21 @@ public class NewUnitTests : BoardTest
     string Events() => string.Join(' ', TakeLog().Split(' ').Where(word => word is "reached" or "discovered" or "closed"));
 
     [Fact]
-    public void The_game_goes_on_when_the_new_car_has_been_seen()
+    public void The_merge_of_a_new_car_and_the_opening_and_closing_of_its_window_raise_events()
     {
         Merge();
         Assert.Equal("reached", Events());
-        Advance(Opening);
+        Advance(WindowAnimationSeconds);
         Assert.Equal("discovered", Events());
         Tap(Window!.GetInChildren<CloseWindowButton>()!);
-        Advance(Opening);
+        Advance(WindowAnimationSeconds);
         Assert.Equal("closed", Events());
         Assert.Null(Window);
         Assert.Equal(". 5 . .", Board);
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void When_the_car_is_ready_a_hand_points_at_the_way_out(bool canLeaveEarlier)
+    public void After_the_build_of_a_new_car_a_hand_points_at_the_close_button(bool canLeaveEarlier)
     {
         SetRemotely("allow_skip_merge_anim", canLeaveEarlier ? "true" : "false");
         Mode.HelpHandManager.Enabled = false;
@@ -56,12 +59,12 @@ public class NewUnitTests : BoardTest
         Advance(0.9);
         Assert.False(Window!.GetInChildren<HelpHandController>()!.IsRunning);
         Assert.True(FollowHand(0.2));
-        Advance(Opening);
+        Advance(WindowAnimationSeconds);
         Assert.Null(Window);
     }
 
     [Fact]
-    public void A_window_that_closes_at_once_holds_nothing_up()
+    public void A_new_car_raises_all_its_events_even_if_its_window_is_closed_immediately()
     {
         Merge();
         Window!.CloseWindowImmediately();
@@ -69,7 +72,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void What_the_player_has_seen_in_an_earlier_round_is_not_shown_again()
+    public void A_car_that_the_player_has_had_before_opens_no_window()
     {
         Mode.Economy.State.LifetimeLastUnitLevelDiscovered = 7;
         Merge();
@@ -77,19 +80,19 @@ public class NewUnitTests : BoardTest
         Assert.Null(Window);
     }
 
-    /// <param name="times">Of the parts, in seconds since the beginning of the build.</param>
-    /// <param name="taps">The same of the player's.</param>
+    /// <param name="times">When parts are attached, in seconds since the beginning of the build.</param>
+    /// <param name="taps">When the player taps, in seconds since the beginning of the build.</param>
     [Theory]
     [InlineData("0.3 0.8 1.3 1.8 2.3")]
     [InlineData("0.3 0.5 1.0 1.2 1.4", 0.5)]
     [InlineData("0.1 0.2 0.3 0.4 0.6", 0.1, 0.2, 0.3, 0.4)]
-    public void Parts_come_by_themselves_or_with_a_tap(string times, params double[] taps)
+    public void The_parts_of_a_new_car_are_attached_automatically_or_earlier_by_taps(string times, params double[] taps)
     {
         Merge();
         var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;
         Until(() => build.IsActiveAndEnabled);
         TakeLog();
-        var came = new List<string>();
+        var attachTimes = new List<string>();
         double start = Run.Clock.Now;
         for (int tap = 0; Run.Clock.Now < start + 3;)
         {
@@ -100,19 +103,19 @@ public class NewUnitTests : BoardTest
                 tap++;
             }
             foreach (string word in TakeLog().Split(' '))
-                if (word.StartsWith("attach", StringComparison.Ordinal)) came.Add($"{Run.Clock.Now - start:0.0}");
+                if (word.StartsWith("attach", StringComparison.Ordinal)) attachTimes.Add($"{Run.Clock.Now - start:0.0}");
         }
-        Assert.Equal(times, string.Join(' ', came));
+        Assert.Equal(times, string.Join(' ', attachTimes));
     }
 
     [Fact]
-    public void A_build_that_is_broken_off_leaves_nothing_to_the_next_one()
+    public void The_build_of_a_new_car_starts_from_the_beginning_after_a_skipped_one()
     {
         Merge();
         Advance(2);
         Assert.True(Car.Is("Wheels"));
         Tap(Window!.GetInChildren<CloseWindowButton>()!);
-        Advance(Opening);
+        Advance(WindowAnimationSeconds);
         Board = "5 5 . .";
         Merge();
         Assert.False(Car.Is("Wheels"));
@@ -124,7 +127,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void Units_without_parts_are_complete_after_a_moment_even_while_the_game_stands_still()
+    public void The_build_of_a_unit_without_parts_completes_even_while_game_time_is_paused()
     {
         var completed = 0;
         var build = new BasicBuildAnimation();
@@ -144,7 +147,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void A_unit_that_needs_no_parts_is_complete_at_once()
+    public void A_build_completes_at_once_if_the_unit_has_none_of_the_parts_to_attach()
     {
         var build = new CarBuildAnimation
         {
@@ -152,7 +155,7 @@ public class NewUnitTests : BoardTest
         };
         int completed = 0;
         build.SignalOnComplete.AddListener(() => completed++);
-        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // has plain wheels
+        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // a car without wheel details, the only parts that this build attaches
         var view = Mode.GameModeSkin.GetUnitBuildAnimTemplate(rusty)!.CopyObject(Screen);
         build.InitializeForUnit(rusty, view.Get<CarViewInSlot>()!, view.Get<Animator>());
         build.DoBeforeFirstAttach();
@@ -160,24 +163,24 @@ public class NewUnitTests : BoardTest
         Assert.Equal(1, completed);
     }
 
-    /// <summary>The arrows are the ways of the finger.</summary>
+    /// <param name="swipes">The directions in which the player swipes, one after another.</param>
     [Theory]
     [InlineData("↓", "Wheels")]
     [InlineData("↓↓", "Wheels WheelDetail")]
     [InlineData("↓↓↓", "Wheels WheelDetail")]
     [InlineData("←", "BackAttachment")]
     [InlineData("↑→", "BodyDetail FrontAttachment")]
-    public void A_swipe_brings_one_part_from_its_side(string swipes, string parts)
+    public void A_swipe_attaches_at_most_one_part_that_fits_its_direction(string swipes, string parts)
     {
         Merge();
         var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;
         Until(() => build.IsActiveAndEnabled);
         foreach (char swipe in swipes)
         {
-            var way = swipe switch { '↓' => -Vector2.UnitY, '↑' => Vector2.UnitY, '←' => -Vector2.UnitX, _ => Vector2.UnitX };
+            var direction = swipe switch { '↓' => -Vector2.UnitY, '↑' => Vector2.UnitY, '←' => -Vector2.UnitX, _ => Vector2.UnitX };
             for (int i = 0; i < 4; i++)
             {
-                Pointer.Feed(Screen.Size / 2 + 30 * i * way, isDown: i < 3);
+                Pointer.Feed(Screen.Size / 2 + 30 * i * direction, isDown: i < 3);
                 Frame(seconds: 0.01f);
             }
         }

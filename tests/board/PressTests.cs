@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>From what the pointer does on the board to what the board is told.</summary>
+/// <summary>Tests which signals the board dispatches when the player presses, drags and releases a slot.</summary>
 public class PressTests : BoardTest
 {
-    static readonly Vector2 Aside = new(60, 10);
+    static readonly Vector2 DragDistance = new(60, 10);
 
     Vector2 _pointer;
 
@@ -21,7 +21,7 @@ public class PressTests : BoardTest
             signal.AddListener((slot, e) => Log.Add(name + (e.Used ? " used" : "")));
     }
 
-    void Hand(Vector2 position, bool isDown)
+    void MovePointer(Vector2 position, bool isDown)
     {
         _pointer = position;
         Pointer.Feed(position, isDown);
@@ -33,18 +33,18 @@ public class PressTests : BoardTest
     [Theory]
     [InlineData("tap", 0, "press release", "1 2 b1 .")]
     [InlineData("drag", 0, "press drag release end", "1 2 b1 .")]
-    [InlineData("tap", 2, "press release", "1 2 1 .")] // the box opens under the finger
+    [InlineData("tap", 2, "press release", "1 2 1 .")] // pressing a box opens it
     [InlineData("drag", 2, "press drag release end", "1 2 1 .")]
-    [InlineData("drag", 3, "drag end", "1 2 b1 .")] // there is nothing to hold
+    [InlineData("drag", 3, "drag end", "1 2 b1 .")] // the slot is empty
     [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]
     [InlineData("change", 0, "press drag release used end", ". 2 b1 .")]
     [InlineData("mode", 0, "press drag release used end", "")]
-    public void What_the_board_hears(string move, int index, string heard, string then)
+    public void Presses_and_drags_dispatch_their_signals_in_order_even_if_interrupted(string move, int index, string expectedSignals, string boardAfter)
     {
         Log.Clear();
         var start = MiddleOf(Slots[index].Object);
-        Hand(start, true);
-        if (move != "tap") Hand(start + Aside, true);
+        MovePointer(start, true);
+        if (move != "tap") MovePointer(start + DragDistance, true);
         if (move == "window") Pointer.Cancel();
         if (move == "change") Mode.SlotContentManager.RemoveContentFromSlot(Slots[index]);
         if (move == "mode")
@@ -52,24 +52,24 @@ public class PressTests : BoardTest
             GameMode.StartChanging(Mode.Definition);
             RunToEnd(Mode.ResetState());
         }
-        Hand(_pointer, false);
+        MovePointer(_pointer, false);
         string[] signals = ["press", "drag", "release", "release used", "end", "end used"];
-        Assert.Equal(heard, string.Join(' ', Log.Where(signals.Contains)).Replace("end used", "end"));
+        Assert.Equal(expectedSignals, string.Join(' ', Log.Where(signals.Contains)).Replace("end used", "end"));
         Assert.Equal((null, false), (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress));
-        if (then == "") return;
+        if (boardAfter == "") return;
         Advance(1);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
         AssertConsistent();
     }
 
     [Fact]
-    public void Beyond_the_border_the_border_counts()
+    public void A_unit_dragged_off_the_screen_stays_at_the_edge_and_returns_to_its_slot()
     {
-        Hand(MiddleOf(Slots[0].Object), true);
-        Hand(new(2000, MiddleOf(Slots[1].Object).Y), true);
+        MovePointer(MiddleOf(Slots[0].Object), true);
+        MovePointer(new(2000, MiddleOf(Slots[1].Object).Y), true);
         Advance(0.5);
         Assert.Equal(Size.X / 2, Find<DragCursor>().Object.Position.X, 1f);
-        Hand(new(2000, 5000), false);
+        MovePointer(new(2000, 5000), false);
         Assert.Equal("1 2 b1 .", Board);
     }
 
@@ -77,12 +77,12 @@ public class PressTests : BoardTest
     [InlineData(1, 2, ". 3 2 .")]
     [InlineData(2, 1, ". 3 2 .")]
     [InlineData(1, 3, ". . 3 2")]
-    public void Who_moves_a_merged_unit_at_once_sees_it(int from, int to, string then)
+    public void A_merged_unit_that_is_moved_during_its_animation_stays_visible(int from, int to, string boardAfter)
     {
         Board = "1 1 3 .";
         Drag(Slots[0].Object, Slots[1].Object);
         Drag(Slots[from].Object, Slots[to].Object);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
         var unit = Slots.Select(slot => slot.Content).OfType<SlotUnitController>().Single(unit => unit.Level == 2);
         Assert.True(unit.Picture.Object.ActiveInHierarchy);
         Advance(2);

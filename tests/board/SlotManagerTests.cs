@@ -7,16 +7,16 @@ public class SlotManagerTests : BoardTest
     [Theory]
     [InlineData("false", "3 1 . .")]
     [InlineData("true", ". 1 . 3")]
-    public void The_board_fills_from_one_of_its_ends(string isReversed, string then)
+    public void A_new_unit_gets_the_first_free_slot_or_the_last_if_the_order_is_reversed(string isReversed, string boardAfter)
     {
         SetRemotely("reverse_slots_priority_order", isReversed);
         Board = ". 1 . .";
         Mode.SlotContentManager.AddUnit(3);
-        Assert.Equal(then, Board);
+        Assert.Equal(boardAfter, Board);
     }
 
     [Fact]
-    public void Another_mode_has_its_own_board_and_this_one_is_found_as_it_was_left()
+    public void Each_game_mode_has_its_own_board_which_is_restored_after_a_visit_to_another_mode()
     {
         Board = "1 b2 3* .";
         Play(Mine.GemsLook);
@@ -27,7 +27,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void What_this_game_cannot_show_keeps_its_place()
+    public void An_item_that_the_game_cannot_display_keeps_its_slot()
     {
         Board = "1 . 2 .";
         Slots[1].Data.Content = new PromoCodeBoxSO();
@@ -41,7 +41,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void Only_the_best_units_that_the_road_has_places_for_stay_out()
+    public void If_too_many_units_are_on_the_road_when_a_board_is_loaded_only_the_best_stay()
     {
         Board = "1* 3* 2* 4*";
         Play(Mine.GemsLook);
@@ -50,9 +50,8 @@ public class SlotManagerTests : BoardTest
         Assert.Equal(2, Mode.EarningArea.GetNumberOfUnitsOnRoad());
     }
 
-    /// <summary>What comes from a pool looks like a new one, whatever was done with it before.</summary>
     [Fact]
-    public void A_used_unit_is_as_good_as_a_new_one()
+    public void A_unit_that_is_reused_from_the_pool_looks_like_a_new_one()
     {
         Board = "1 . . .";
         string fresh = Describe(Slots[0].Content!.Object);
@@ -68,7 +67,7 @@ public class SlotManagerTests : BoardTest
             .Concat(Enumerable.Range(0, sceneObject.ChildCount).Select(sceneObject.Child).Where(child => child.Active).Select(Describe)));
     }
 
-    sealed class Guest(int priority) : Component, ISpecialSlot
+    sealed class TestSpecialSlot(int priority) : Component, ISpecialSlot
     {
         public int Priority => priority;
 
@@ -78,40 +77,40 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void Special_slots_stand_behind_the_places_and_nothing_can_be_put_there()
+    public void Special_slots_come_after_the_normal_slots_and_accept_no_units()
     {
         Board = "1 2 3 4";
-        var guests = new[] { 7, -1 }.Select(priority => new SceneObject("guest")
+        var specialSlots = new[] { 7, -1 }.Select(priority => new SceneObject("guest")
         {
             new CanvasGroup { Alpha = 0 }, new PointerArea(), new SceneObject("content", Rect.Centre(172, 172)),
-        }.Add(new Guest(priority))).ToList();
-        foreach (var guest in guests) Mode.SlotManager.RegisterSpecialSlot(guest, animatePositions: true);
+        }.Add(new TestSpecialSlot(priority))).ToList();
+        foreach (var specialSlot in specialSlots) Mode.SlotManager.RegisterSpecialSlot(specialSlot, animatePositions: true);
         Assert.True(Mode.SlotManager.IsTransitionInProgress);
         Advance(3);
-        Assert.Equal("1 1", string.Join(' ', guests.Select(guest => guest.Get<CanvasGroup>()!.Alpha)));
-        SceneObject[] cells = [.. Slots.Select(slot => slot.Object), guests[1].Object, guests[0].Object];
+        Assert.Equal("1 1", string.Join(' ', specialSlots.Select(specialSlot => specialSlot.Get<CanvasGroup>()!.Alpha)));
+        SceneObject[] cells = [.. Slots.Select(slot => slot.Object), specialSlots[1].Object, specialSlots[0].Object];
         Assert.Equal(cells, cells.OrderByDescending(cell => MathF.Round(cell.AnchoredPosition.Y)).ThenBy(cell => cell.AnchoredPosition.X));
         Assert.All(cells, cell => Assert.Equal(cells[0].Child(0).LocalScale, cell.Child(0).LocalScale));
 
-        Drag(Slots[0].Object, guests[1].Object);
+        Drag(Slots[0].Object, specialSlots[1].Object);
         Assert.Equal(("1 2 3 4", true), (Board, Mode.SlotContentManager.SlotsOccupied));
         float full = ASlotLayoutCalculator.SlotScale;
-        foreach (var guest in guests) Mode.SlotManager.UnregisterSpecialSlot(guest);
+        foreach (var specialSlot in specialSlots) Mode.SlotManager.UnregisterSpecialSlot(specialSlot);
         Advance(3);
         Assert.True(ASlotLayoutCalculator.SlotScale > full);
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
     }
 
     [Fact]
-    public void A_car_that_is_held_stays_as_large_as_its_neighbours_when_places_come()
+    public void A_dragged_car_shrinks_with_the_others_when_slots_are_added()
     {
         Board = "1 1 . .";
         var (held, neighbour) = (SceneObject.FindFirst<DragCursor>()!.Image.Object, ((SlotUnitController)Slots[1].Content!).Picture.Object);
         float before = WidthOf(neighbour);
         var start = MiddleOf(Slots[0].Object);
-        for (int way = 0; way < 90; way += 30)
+        for (int distance = 0; distance < 90; distance += 30)
         {
-            Pointer.Feed(start + new Vector2(0, way), isDown: true);
+            Pointer.Feed(start + new Vector2(0, distance), isDown: true);
             Frame();
         }
         Assert.Equal((true, before), (held.ActiveInHierarchy, WidthOf(held)));
@@ -123,37 +122,38 @@ public class SlotManagerTests : BoardTest
     }
 }
 
-/// <summary>Where nothing can be built, places come by themselves.</summary>
+/// <summary>Tests a board on which the player cannot build slots. New slots come with player levels instead.</summary>
 public class GrowingBoardTests() : BoardTest(building: "{}")
 {
     [Fact]
-    public void A_level_brings_a_place_that_can_be_used_while_it_still_arrives()
+    public void A_new_slot_from_a_player_level_can_be_used_before_it_is_visible()
     {
         Board = "1 2 3 4";
-        int told = 0;
-        Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => told++);
-        Mode.Economy.AddPlayerXP(5 + 10); // two levels at once
+        int signals = 0;
+        Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => signals++);
+        Mode.Economy.AddPlayerXP(5 + 10); // enough for two levels
         Celebrate();
-        Until(() => told > 1);
-        Assert.Equal((6, 2, true), (Slots.Count, told, Mode.SlotManager.IsTransitionInProgress));
-        Assert.Equal((0, false), Look(Slots[4])); // what glides over it can be grabbed
+        Until(() => signals > 1);
+        Assert.Equal((6, 2, true), (Slots.Count, signals, Mode.SlotManager.IsTransitionInProgress));
+        Assert.Equal((0, false), GetDisplayState(Slots[4])); // the new slot is hidden, and lets clicks through to slots that move across it
         Mode.SlotContentManager.AddUnitToSlot(5, Slots[4]);
         Advance(0.1);
-        Assert.Equal(((1, true), (0, false)), (Look(Slots[4]), Look(Slots[5])));
+        Assert.Equal(((1, true), (0, false)), (GetDisplayState(Slots[4]), GetDisplayState(Slots[5])));
         Until(() => Slots[5].Object.ChildCount > 1);
         var arrival = Slots[5].Object.Child(1);
-        Assert.NotEqual(0, arrival.GetComponentInParent<CanvasGroup>()?.Alpha); // seen, while the place itself is not
+        Assert.NotEqual(0, arrival.GetComponentInParent<CanvasGroup>()?.Alpha); // the arrival animation is visible, although the slot is not
         Advance(0.5);
-        Assert.All(Slots, slot => Assert.Equal((1, true), Look(slot)));
+        Assert.All(Slots, slot => Assert.Equal((1, true), GetDisplayState(slot)));
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
         Assert.Equal("1 2 3 4 5 .", Board);
     }
 
-    static (float, bool) Look(SlotController slot) => (slot.Object.Child(0).Get<CanvasGroup>()!.Alpha, slot.Get<CanvasGroup>()!.BlocksPointer);
+    static (float, bool) GetDisplayState(SlotController slot) => (slot.Object.Child(0).Get<CanvasGroup>()!.Alpha, slot.Get<CanvasGroup>()!.BlocksPointer);
 
-    /// <summary>While the second place is still to come, while the others make room, and while the new ones arrive.</summary>
+    /// <param name="step">When the board is disabled: 1 before the second new slot is added, 2 while the other slots make room, 3 while the
+    /// new slots appear.</param>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Places_that_are_new_when_the_board_is_switched_off_can_be_used_when_it_is_back(int step)
+    public void New_slots_can_be_used_after_the_board_was_disabled_while_they_appeared(int step)
     {
         Board = "1 2 3 4";
         Mode.Economy.AddPlayerXP(5 + 10);
@@ -163,9 +163,9 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         Mode.SlotManager.Object.Active = false;
         Frame();
         Mode.SlotManager.Object.Active = true;
-        if (step == 1) Advance(2); // its own arrival
+        if (step == 1) Advance(2); // lets the second new slot appear
         Assert.Equal((6, false), (Slots.Count, Mode.SlotManager.IsTransitionInProgress));
-        Assert.All(Slots, slot => Assert.Equal((1, true), Look(slot)));
+        Assert.All(Slots, slot => Assert.Equal((1, true), GetDisplayState(slot)));
         Assert.All(Slots, slot => Assert.Equal(1, slot.Object.ChildCount));
     }
 }

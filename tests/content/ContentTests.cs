@@ -2,25 +2,25 @@ using System.Reflection;
 
 namespace Tests;
 
-/// <summary>Watches all that content declares, whoever adds it: nothing has to be listed here.</summary>
+/// <summary>Checks all templates, scenes, sprites and sounds of the game's content. New ones are found automatically.</summary>
 public class ContentTests() : GameTest(GameStart.Assembly)
 {
     const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
     static readonly Type[] Types = [.. GameStart.Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)];
 
-    static readonly Dictionary<string, FieldInfo> Living = (
+    static readonly Dictionary<string, FieldInfo> TemplatesAndScenes = (
         from type in Types
         from member in type.GetFields(Declared)
         where member.FieldType.IsAssignableTo(typeof(Template)) || member.FieldType == typeof(SceneTemplate)
         select member).ToDictionary(member => $"{member.DeclaringType!.Name}.{member.Name}");
 
-    public static TheoryData<string> Names => [.. Living.Keys];
+    public static TheoryData<string> Names => [.. TemplatesAndScenes.Keys];
 
     [Theory, MemberData(nameof(Names))]
-    public void Every_template_and_scene_lives_without_a_fault(string name)
+    public void Every_template_and_scene_runs_for_30_frames_without_an_error(string name)
     {
-        object? declared = Living[name].GetValue(null);
+        object? declared = TemplatesAndScenes[name].GetValue(null);
         if (declared is SceneTemplate scene)
         {
             Scenes.Load(scene);
@@ -30,19 +30,19 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster() };
             Scenes.Active.Add(screen);
             var copy = ((Template)declared!).CopyObject(screen, active: false);
-            copy.Active = copy.Get<IPooled>() == null; // those are set up by whoever takes them from their pool
+            copy.Active = copy.Get<IPooled>() == null; // pooled objects only work after other code has set them up
         }
         Frame(30);
         foreach (var text in SceneObject.FindAll<Localize>(inactive: true)) Terms.Translate(text.Term);
     }
 
     [Fact]
-    public void Players_can_tell_events_by_their_emblems() =>
+    public void Every_event_has_a_title_sprite_of_its_own() =>
         Assert.Distinct(Assets.All<EventDefinition>().Select(definition => definition.TitleSprite));
 
-    /// <summary>The log has an error for each that is missing, and that fails the test.</summary>
+    /// <summary>Each missing file is logged as an error, and that lets the test fail.</summary>
     [Fact]
-    public void Every_picture_and_sound_that_has_a_name_exists()
+    public void The_files_of_all_sprites_and_sounds_exist()
     {
         foreach (var member in Types.SelectMany(type => type.GetProperties(Declared)))
         {
@@ -51,7 +51,7 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             var kind = (ButtonKind)member.GetValue(null)!;
             foreach (var shape in new[] { kind, kind.Small, kind.Square }) _ = (shape.Appearance, shape.Shadow);
         }
-        Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // makes them all, and they name pictures too
+        Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // creates all data assets, which can refer to sprites, too
         foreach (var clip in Assets.All<DataAsset>().SelectMany(Assets.Named<SoundClip>)) Sound.BytesToLoad(clip);
     }
 }

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>What the game relies on in the tables of every mode. Most of it would show only after hours of play.</summary>
+/// <summary>Checks the economy tables of all game modes. Most mistakes in them would show only after hours of play.</summary>
 public class EconomyTableTests() : GameTest(GameStart.Assembly)
 {
-    static readonly int[] TidyPlaces = [4, 5, 6, 8, 9, 10, 11, 12];
+    static readonly int[] TidySlotCounts = [4, 5, 6, 8, 9, 10, 11, 12];
 
     [Fact]
     public void Each_unit_earns_more_than_two_of_the_level_before_and_costs_more()
@@ -20,7 +20,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Whatever_the_best_unit_is_something_can_be_bought_and_won()
+    public void At_every_unit_level_coins_buy_a_unit_and_boxes_contain_none_above_the_best()
     {
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -37,26 +37,27 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     /// <summary>
-    /// They bring no experience, and so no places. If the best unit and all down to the one that the buy control offers filled the board,
-    /// nothing would merge or give way any more. Early on, minutes on the road must pay what it offers.
+    /// A player who gets units as gifts or for diamonds needs fewer merges, and so gains less experience and fewer slots. If the board were
+    /// filled with one unit of each level, from the one that the buy button offers up to the best, nothing could merge or be replaced any
+    /// more. At low levels, the player is assumed to have only the coins that the best unit earns in ten minutes.
     /// </summary>
     [Fact]
-    public void Who_merges_only_gifts_and_units_for_diamonds_still_has_a_place_for_the_next()
+    public void Players_who_skip_merges_with_gifts_and_diamonds_still_have_enough_slots()
     {
-        const int early = 9, last = 16; // so far two hundred diamonds bring him, and a thousand
-        const double patience = 10 * 60;
+        const int maxLevelWithFewCoins = 9, maxLevel = 16; // the unit levels that a player can reach with 200 and with 1,000 diamonds
+        const double savingSeconds = 10 * 60;
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
             var economy = new Economy(definition, new() { PlayerLevel = 1 }, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
-            for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), last); best++)
+            for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), maxLevel); best++)
             {
                 economy.CurrentLastUnitLevelDiscovered = best;
-                double coins = best <= early ? patience * economy.GetUnitEarnings(best) : double.PositiveInfinity;
+                double coins = best <= maxLevelWithFewCoins ? savingSeconds * economy.GetUnitEarnings(best) : double.PositiveInfinity;
                 int offered = Math.Min(economy.GetInstantBuyUnitLevel(coins), economy.GetBestAffordableUnitLevel(coins));
-                int different = best - offered + 1;
-                Assert.True(economy.AvailableMergeSlots > different, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
+                int differentUnits = best - offered + 1;
+                Assert.True(economy.AvailableMergeSlots > differentUnits, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
-                // A second one like the best, out of the dearest for sale, and the two merge.
+                // To reach the next unit, the player makes another unit of the best level from the highest ones for sale, and merges the two.
                 for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
                     economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
             }
@@ -64,9 +65,9 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Nobody_gets_rich_by_merging_cheap_units_for_the_bin()
+    public void Selling_a_merged_unit_never_pays_more_than_the_units_for_it_have_cost()
     {
-        const int merges = 10; // a thousand units to buy for one
+        const int merges = 10; // these merge about a thousand bought units into one that is sold
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
             var economy = new Economy(definition, new(), CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
@@ -79,9 +80,11 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
         }
     }
 
-    /// <summary>Whoever reaches a level has about the unit of that level.</summary>
+    /// <summary>
+    /// Compares each player level with the unit level of the same number, because players reach both at about the same time.
+    /// </summary>
     [Fact]
-    public void No_level_brings_more_than_an_hour_on_the_road()
+    public void Each_level_up_reward_is_at_most_what_the_unit_of_that_level_earns_in_an_hour()
     {
         const double hour = 3600;
         Assert.All(Assets.All<EconomyDefinition>(), economy => Assert.All(
@@ -90,11 +93,11 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_player_level_takes_more_experience_and_never_takes_places_away()
+    public void Each_player_level_needs_more_experience_and_never_has_fewer_slots()
     {
         Assert.All(Assets.All<EconomyDefinition>(), economy =>
         {
-            Assert.All(economy.UserDefinitions, level => Assert.True(level.LevelUpExp > 0 && TidyPlaces.Contains(level.LevelBoardSlots)));
+            Assert.All(economy.UserDefinitions, level => Assert.True(level.LevelUpExp > 0 && TidySlotCounts.Contains(level.LevelBoardSlots)));
             foreach (var (lower, higher) in economy.UserDefinitions.Zip(economy.UserDefinitions.Skip(1)))
             {
                 Assert.True(higher.LevelUpExp > lower.LevelUpExp);
@@ -104,10 +107,10 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_feature_has_its_unit() => Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
+    public void Each_feature_is_unlocked_at_a_unit_level() => Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
 
     [Fact]
-    public void Each_upgrade_has_its_texts_and_gets_better_and_dearer()
+    public void Each_upgrade_has_texts_and_gets_better_and_more_expensive_with_each_level()
     {
         Assert.All(Assets.All<EconomyDefinition>().SelectMany(economy => economy.ShopUpgradeDefinitions), upgrade =>
         {

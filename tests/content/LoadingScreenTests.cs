@@ -10,7 +10,7 @@ public class LoadingScreenTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void A_game_that_cannot_start_says_so_on_its_loading_picture()
+    public void The_loading_screen_shows_a_message_if_the_game_cannot_start()
     {
         var screen = Scenes.Active.Add(LoaderScene.Loader.Build().Last());
         Frame(2);

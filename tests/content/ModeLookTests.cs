@@ -1,10 +1,10 @@
 namespace Tests;
 
-/// <summary>What holds for the look of every mode, whoever adds one: nothing has to be listed here.</summary>
+/// <summary>Checks the skins of all game modes. New ones are found automatically.</summary>
 public class ModeLookTests() : GameTest(GameStart.Assembly)
 {
     [Fact]
-    public void Each_look_shows_something_for_every_id()
+    public void Each_skin_has_a_sprite_or_colour_for_every_ID()
     {
         foreach (var skin in Assets.All<AGameModeSkin>())
         {
@@ -14,15 +14,15 @@ public class ModeLookTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_look_has_the_words_that_it_names()
+    public void Each_text_that_a_skin_uses_instead_of_a_common_one_exists()
     {
         foreach (var skin in Assets.All<AGameModeSkin>())
             Assert.All(skin.TermOverrides.Values, term => Assert.True(Terms.Has(term), $"{term} in {skin.Name}"));
     }
 
-    /// <summary>Parts without a picture would be logged.</summary>
+    /// <summary>Each missing sprite is logged as an error, and that lets the test fail.</summary>
     [Fact]
-    public void Each_unit_has_a_name_and_pictures_of_its_parts()
+    public void Each_unit_has_a_name_of_its_own_and_sprites_for_all_its_parts()
     {
         foreach (var skin in Assets.All<AGameModeSkin>())
         {
@@ -35,10 +35,10 @@ public class ModeLookTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Parts_of_cars_fit_the_bodies_that_wear_them_and_no_others()
+    public void The_parts_of_each_car_fit_its_body_but_body_details_do_not_fit_every_car()
     {
-        var looks = Assets.All<AGameModeSkin>().ToList();
-        foreach (var car in looks.SelectMany(skin => skin.UnitSkins).OfType<CarSkinDefinition>())
+        var skins = Assets.All<AGameModeSkin>().ToList();
+        foreach (var car in skins.SelectMany(skin => skin.UnitSkins).OfType<CarSkinDefinition>())
             Assert.All(car.WornParts, part => Assert.True(part.IsCompatibleWithBuild(car.Build!), $"{part.Name} on {car.DisplayName}"));
         var (hatch, van) = (CarLevels.All[4], CarLevels.All[6]);
         Assert.False(hatch.BodyDetailLayers[0].BodyDetail.IsCompatibleWithBuild(van.Build!));

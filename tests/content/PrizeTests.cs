@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>What the tables of quests and prizes promise.</summary>
+/// <summary>Checks the tables of quests and prizes.</summary>
 public class PrizeTests() : GameTest(GameStart.Assembly)
 {
     [Fact]
@@ -13,7 +13,7 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void A_spin_brings_back_less_than_half_of_its_diamonds()
+    public void A_spin_of_the_wheel_returns_on_average_just_under_half_of_its_price()
     {
         var prizes = WheelPool.Prizes.Value.Rewards;
         double diamonds = prizes.Where(prize => prize.Reward.RewardType == RewardTypes.RareCurrency.Value).Sum(prize => prize.Weight * prize.Reward.Amount);
@@ -23,7 +23,7 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
     [Theory]
     [InlineData("""{"spring": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 3)]
     [InlineData("""{"autumn": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 10)]
-    public void A_pool_takes_its_prizes_from_a_path_inside_the_remote_value(string value, double amount)
+    public void A_prize_pool_reads_its_prizes_from_a_path_inside_a_remote_value_if_it_exists(string value, double amount)
     {
         var pool = new WeightedRewardPool { RemoteKey = "events", RemoteKeyTree = ["spring", "prizes"], Rewards = [new(1, new(RewardTypes.RareCurrency, 10))] };
         WriteRemoteValues($$"""{"events": {{value}}}""");

@@ -7,29 +7,35 @@ using System.Text.Json;
 
 namespace Tests;
 
-/// <summary>A static variable would carry what happened in one game into the next. Such things belong on the run: see PerRun.</summary>
+/// <summary>
+/// Checks that no state of one run of the game remains in static fields, where the next run would find it. <see cref="PerRun{T}"/> stores a
+/// separate value for each run instead.
+/// </summary>
 public class StaticStateTests
 {
-    /// <summary>Read from files that never change, part of the one window of a process, or closed by the system itself.</summary>
+    /// <summary>
+    /// Types whose objects all runs may share: they are read from files that never change, belong to the only window of the process, or are
+    /// made read-only by .NET.
+    /// </summary>
     static readonly Type[] Shared =
     [
         typeof(Atlas), typeof(FontFace), typeof(Language), typeof(Texture), typeof(Material), typeof(Gl), typeof(GameWindow),
         typeof(CultureInfo), typeof(JsonSerializerOptions),
     ];
 
-    /// <summary>What was found out about types, assemblies and files: the same in every run.</summary>
-    static readonly string[] Findings = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.Marked"];
+    /// <summary>Static fields that may change, because they store nothing that depends on a run.</summary>
+    static readonly string[] AllowedFields = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.NamedTypes"];
 
     [Fact]
-    public void No_static_carries_state_from_run_to_run()
+    public void No_static_field_carries_state_from_one_run_to_the_next()
     {
         Assembly[] assemblies = [typeof(Run).Assembly, typeof(AGame).Assembly, typeof(UnitorGame).Assembly, GameStart.Assembly];
-        string leaks = string.Join(Environment.NewLine, assemblies.SelectMany(Leaks).Except(Findings));
+        string leaks = string.Join(Environment.NewLine, assemblies.SelectMany(Leaks).Except(AllowedFields));
         Assert.True(leaks == "", leaks);
     }
 
     [Fact]
-    public void A_leak_is_found()
+    public void The_search_finds_all_static_fields_that_can_change()
     {
         var leaks = Leaks(typeof(Leaky).Assembly).Where(name => name.StartsWith("Leaky", StringComparison.Ordinal));
         Assert.Equal(["Leaky.Changed", "Leaky.Count", "Leaky.Seen"], leaks.Order(StringComparer.Ordinal));
@@ -42,7 +48,7 @@ public class StaticStateTests
         public static event Action Changed = () => Seen.Clear();
         public static readonly string[] Names = ["fixed"];
         public static readonly PerRun<List<int>> Own = new(() => []);
-        public static void Tell() => Changed();
+        public static void Raise() => Changed();
     }
 
     static IEnumerable<string> Leaks(Assembly assembly) =>
@@ -53,7 +59,7 @@ public class StaticStateTests
         where !member.IsLiteral && !member.IsDefined(typeof(ThreadStaticAttribute)) && !(member.IsInitOnly && IsFixed(member.FieldType, []))
         select $"{type.Name}.{member.Name}";
 
-    /// <summary>Whether nothing in an object of the type can change.</summary>
+    /// <summary>Whether objects of the type count as read-only. An array does if its elements do.</summary>
     static bool IsFixed(Type type, HashSet<Type> seen)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string) || !seen.Add(type)) return true;
@@ -66,6 +72,8 @@ public class StaticStateTests
             .All(member => (member.IsInitOnly || type.IsValueType || IsParameter(member)) && IsFixed(member.FieldType, seen));
     }
 
-    /// <summary>Of a constructor. The language could write to it, and nobody here does.</summary>
+    /// <summary>
+    /// Whether the field holds a parameter of a primary constructor. It counts as read-only, although C# would allow changes.
+    /// </summary>
     static bool IsParameter(FieldInfo member) => member.Name.EndsWith(">P", StringComparison.Ordinal);
 }

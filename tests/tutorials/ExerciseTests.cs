@@ -2,9 +2,8 @@ namespace Tests;
 
 public class ExerciseTests : TutorialTest
 {
-    /// <summary>Each step goes on only when its own turn has come.</summary>
     [Fact]
-    public void Lessons_can_use_all_that_the_board_and_the_player_do()
+    public void Each_step_of_the_exercise_tutorial_waits_for_an_event_of_its_own()
     {
         Start();
         Mode.UnitBoxManager.SpawnBox(1, BoxQuality.Shop);

@@ -1,11 +1,11 @@
 namespace Tests;
 
-/// <summary>The lessons as players go through them: some do what the hand shows, some do not.</summary>
+/// <summary>Plays the tutorials like a player who follows the help hand, or does something else.</summary>
 public class LessonTests : TutorialTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    static bool Knows(TutorialFlag flag) => Tutorials.IsTutorialFlagCompleted(flag);
+    static bool HasCompleted(TutorialFlag flag) => Tutorials.IsTutorialFlagCompleted(flag);
 
     static string Board => string.Join(' ', Slots.Select(slot => slot.Content.OrNull() switch
     {
@@ -16,9 +16,11 @@ public class LessonTests : TutorialTest
 
     static int BestOnRoad => Slots.Max(slot => slot.Content.OrNull() is SlotUnitController { IsEarning: true } unit ? unit.Level : 0);
 
-    /// <summary>Does what he is shown, and taps away what comes between.</summary>
-    /// <param name="misses">Something that a step is about may have gone before it begins.</param>
-    void Follow(double seconds, bool misses = false)
+    /// <summary>
+    /// Plays the current tutorial to its end: does what the help hand shows, and closes the windows and pop-ups that open in between.
+    /// </summary>
+    /// <param name="allowsSkippedSteps">Whether steps may be skipped because the object at which they point does not exist.</param>
+    void PlayTutorial(double seconds, bool allowsSkippedSteps = false)
     {
         var steps = PointingSteps();
         for (double end = Run.Clock.UnscaledNow + seconds; Tutorials.IsTutorialActive;)
@@ -26,10 +28,13 @@ public class LessonTests : TutorialTest
             if (Run.Clock.UnscaledNow >= end) Assert.Fail($"Step {Tutorial.CurrentStepIndex} does not end: {Board}");
             if (!CloseWindow()) FollowHand(seconds: 0.5);
         }
-        Assert.All(steps, step => Assert.True(step.HasBegun || misses, $"What step {step.Index} is about is not there."));
+        Assert.All(steps, step => Assert.True(step.HasBegun || allowsSkippedSteps, $"What step {step.Index} is about is not there."));
     }
 
-    /// <summary>Those that end from now on, and whether all that they are about was there when they began.</summary>
+    /// <summary>
+    /// Returns a list to which each step that points at something is added when it ends. HasBegun is false if the step was skipped because
+    /// an object was missing.
+    /// </summary>
     static List<(int Index, bool HasBegun)> PointingSteps()
     {
         List<(int, bool)> ended = [];
@@ -42,21 +47,21 @@ public class LessonTests : TutorialTest
         return ended;
     }
 
-    /// <summary>Does not care what lies on top.</summary>
-    void Pull(SceneObject from, SceneObject to) => Drag(MiddleOf(from), () => MiddleOf(to));
+    /// <summary>Drags one object onto another, even if something else covers them.</summary>
+    void DragAnyway(SceneObject from, SceneObject to) => Drag(MiddleOf(from), () => MiddleOf(to));
 
     [Theory]
     [InlineData("{}")]
     [InlineData("""{"start_coins": 250}""")]
     [InlineData("""{"allow_drag_units_on_track": false}""")]
     [InlineData("""{"allow_merge_units_on_track": false}""")]
-    public void Whoever_follows_the_hand_has_a_better_car_on_the_road_after_half_a_minute(string remote)
+    public void A_player_who_follows_the_help_hand_completes_the_intro_in_40_seconds(string remote)
     {
         WriteRemoteValues(remote);
         StartForTheFirstTime();
         Until(() => Tutorials.IsTutorialActive);
-        Follow(seconds: 40);
-        Assert.Equal((2, true), (BestOnRoad, Knows(SharedTutorial.IntroTutorialFlag)));
+        PlayTutorial(seconds: 40);
+        Assert.Equal((2, true), (BestOnRoad, HasCompleted(SharedTutorial.IntroTutorialFlag)));
         AssertConsistent();
         Restart();
         StartForTheFirstTime();
@@ -64,9 +69,9 @@ public class LessonTests : TutorialTest
         Assert.False(Tutorials.IsTutorialActive);
     }
 
-    /// <summary>Killed after each move.</summary>
+    /// <summary>The game is killed after each move of the player.</summary>
     [Fact]
-    public void The_first_lesson_goes_on_where_a_crash_has_ended_it()
+    public void The_intro_tutorial_continues_after_a_crash_where_it_was_interrupted()
     {
         for (int starts = 0; ; starts++)
         {
@@ -84,26 +89,26 @@ public class LessonTests : TutorialTest
     }
 
     [Fact]
-    public void Whoever_touches_nothing_for_two_minutes_still_learns_it_all()
+    public void The_intro_tutorial_still_works_after_two_minutes_without_input()
     {
         StartForTheFirstTime();
         Advance(120);
-        Follow(seconds: 60, misses: true);
-        Assert.Equal((true, true), (BestOnRoad >= 2, Knows(SharedTutorial.IntroTutorialFlag)));
+        PlayTutorial(seconds: 60, allowsSkippedSteps: true);
+        Assert.Equal((true, true), (BestOnRoad >= 2, HasCompleted(SharedTutorial.IntroTutorialFlag)));
     }
 
     [Fact]
-    public void Nothing_is_asked_of_whoever_runs_ahead()
+    public void The_intro_tutorial_ends_if_the_player_merges_better_cars_without_its_help()
     {
         StartForTheFirstTime();
         Advance(0.5);
-        for (int i = 0; i < 4; i++) Pull(Buying, Buying);
+        for (int i = 0; i < 4; i++) DragAnyway(BuyButton, BuyButton);
         while (Mode.Economy.CurrentLastUnitLevelDiscovered < 3)
         {
             while (CloseWindow()) { }
             var equals = Slots.Where(slot => slot.Content.OrNull() is IHasUnitLevel)
                 .GroupBy(slot => ((IHasUnitLevel)slot.Content!).GetUnitLevel()).First(equals => equals.Count() > 1).ToList();
-            Pull(equals[1].Object, equals[0].Object);
+            DragAnyway(equals[1].Object, equals[0].Object);
             Advance(1);
             Assert.False(SceneObject.FindFirst<NewUnitDiscoveredWindowController>() is { IsVisible: true } && Tutorials.IsTutorialActive
                 && Tutorial.CurrentStep is { Active: true } && SceneObject.FindFirst<TutorialLayer>() is { IsSuspended: false });
@@ -111,11 +116,11 @@ public class LessonTests : TutorialTest
         }
         while (CloseWindow()) { }
         Advance(4);
-        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(SharedTutorial.IntroTutorialFlag)));
+        Assert.Equal((false, true), (Tutorials.IsTutorialActive, HasCompleted(SharedTutorial.IntroTutorialFlag)));
     }
 
-    /// <summary>With the later lessons before him.</summary>
-    void StartAfterTheFirst(int bestCar = 1)
+    /// <summary>Starts a new game in which the intro tutorial has been skipped. The other tutorials are still to come.</summary>
+    void StartAfterIntro(int bestCar = 1)
     {
         StartForTheFirstTime();
         Until(() => Tutorials.IsTutorialActive);
@@ -125,38 +130,38 @@ public class LessonTests : TutorialTest
     }
 
     [Fact]
-    public void The_shop_is_pointed_at_for_six_seconds_while_the_player_goes_on()
+    public void The_shop_tutorial_ends_after_six_seconds_and_does_not_block_purchases()
     {
-        StartAfterTheFirst(bestCar: 4);
+        StartAfterIntro(bestCar: 4);
         Until(() => Tutorials.IsTutorialActive);
         Buy();
         Assert.Equal(1, Mode.Economy.GetNumUnitsBought(1));
         Advance(5);
         Assert.True(Tutorials.IsTutorialActive);
         Advance(1.5);
-        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(ShopTutorial.ShopTutorialFlag)));
+        Assert.Equal((false, true), (Tutorials.IsTutorialActive, HasCompleted(ShopTutorial.ShopTutorialFlag)));
     }
 
     [Fact]
-    public void The_first_quest_is_claimed_with_two_clicks()
+    public void The_quests_tutorial_leads_the_player_to_the_reward_of_the_first_quest()
     {
-        StartAfterTheFirst(bestCar: 4);
-        Advance(46); // the shop, and time to play
+        StartAfterIntro(bestCar: 4);
+        Advance(46); // until the shop tutorial and the pause after it are over
         double before = Diamonds;
         Discover(5);
         Until(() => !CloseWindow() && Tutorials.IsTutorialActive);
-        Follow(seconds: 20);
-        Assert.Equal((before + 5, true), (Diamonds, Knows(QuestsTutorial.QuestsTutorialFlag)));
+        PlayTutorial(seconds: 20);
+        Assert.Equal((before + 5, true), (Diamonds, HasCompleted(QuestsTutorial.QuestsTutorialFlag)));
     }
 
     [Fact]
-    public void Banner_celebration_and_lesson_come_one_after_another()
+    public void New_car_unlocked_feature_level_up_and_tutorial_are_shown_one_after_another()
     {
-        StartAfterTheFirst(bestCar: 4);
-        Advance(46); // the shop, and time to play
+        StartAfterIntro(bestCar: 4);
+        Advance(46); // until the shop tutorial and the pause after it are over
         var twins = Slots.Where(slot => !slot.IsOccupied).Take(2).ToList();
         foreach (var slot in twins) Mode.SlotContentManager.AddUnitToSlot(4, slot);
-        Mode.Economy.AddPlayerXP(4); // one more is a new level
+        Mode.Economy.AddPlayerXP(4); // one point less than the next player level needs
         Drag(twins[0].Object, twins[1].Object);
         for (double end = Run.Clock.UnscaledNow + 30; !Log.Contains("lesson"); Assert.True(Run.Clock.UnscaledNow < end))
         {
@@ -172,41 +177,42 @@ public class LessonTests : TutorialTest
             CloseWindow();
         }
         Assert.Equal("car banner celebration lesson", TakeLog());
-        Follow(seconds: 20);
-        Assert.True(Knows(QuestsTutorial.QuestsTutorialFlag));
+        PlayTutorial(seconds: 20);
+        Assert.True(HasCompleted(QuestsTutorial.QuestsTutorialFlag));
     }
 
-    /// <summary>What has opened, and the prize that waits, are shown when he is back.</summary>
+    /// <param name="car">The level of the new car: 4 unlocks the shop and its tutorial, 5 the quests and theirs.</param>
     [Theory]
     [InlineData(4)]
     [InlineData(5)]
-    public void Who_leaves_before_a_lesson_begins_has_it_the_next_time(int car)
+    public void A_tutorial_starts_after_a_restart_if_the_game_was_closed_before_it_began(int car)
     {
-        StartAfterTheFirst(bestCar: car - 1);
-        if (car == 5) Advance(46); // the shop, and time to play
+        StartAfterIntro(bestCar: car - 1);
+        if (car == 5) Advance(46); // until the shop tutorial and the pause after it are over
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = car;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(car, Mode.Definition));
         Frame();
         Restart();
         StartForTheFirstTime();
         Until(() => Tutorials.IsTutorialActive);
-        var lesson = car == 4 ? ShopTutorial.ShopTutorialFlag : QuestsTutorial.QuestsTutorialFlag;
-        Follow(seconds: 20);
-        Assert.True(Knows(lesson));
+        var flag = car == 4 ? ShopTutorial.ShopTutorialFlag : QuestsTutorial.QuestsTutorialFlag;
+        PlayTutorial(seconds: 20);
+        Assert.True(HasCompleted(flag));
     }
 
-    /// <summary>Also for whoever leaves as soon as he has them.</summary>
+    /// <param name="leavesShop">Whether the player leaves the shop right after receiving the diamonds, instead of buying a car with
+    /// them.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Diamonds_for_a_car_are_given_once(bool leaves)
+    public void The_diamonds_tutorial_gives_its_diamonds_only_once(bool leavesShop)
     {
-        StartAfterTheFirst(bestCar: 4);
+        StartAfterIntro(bestCar: 4);
         Advance(7);
         double before = Diamonds;
         VisitShop();
         Until(() => Diamonds == before + 10);
-        if (leaves)
+        if (leavesShop)
         {
             while (CloseWindow()) { }
             Press(Key.Escape);
@@ -216,7 +222,7 @@ public class LessonTests : TutorialTest
         }
         else
         {
-            Follow(seconds: 20);
+            PlayTutorial(seconds: 20);
             Assert.Equal("b", Board.Split(' ').Single(place => place != "-"));
             Press(Key.Escape);
             Advance(1);
@@ -230,23 +236,23 @@ public class LessonTests : TutorialTest
     void VisitShop() => Tap(SceneObject.FindFirst<ShopButton>()!);
 
     [Fact]
-    public void An_upgrade_that_can_be_paid_is_pointed_at()
+    public void The_upgrade_tutorial_leads_to_an_upgrade_that_the_player_can_afford()
     {
-        StartAfterTheFirst(bestCar: 4);
+        StartAfterIntro(bestCar: 4);
         Advance(7);
         Tutorials.SetTutorialFlagCompleted(DiamondsTutorial.DiamondsTutorialFlag, true);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 6000), save: true);
         VisitShop();
         Until(() => Tutorials.IsTutorialActive);
-        Follow(seconds: 20);
+        PlayTutorial(seconds: 20);
         Until(() => Coins == 1000);
-        Assert.True(Knows(UpgradeTutorial.UpgradeTutorialFlag));
+        Assert.True(HasCompleted(UpgradeTutorial.UpgradeTutorialFlag));
     }
 
     [Fact]
-    public void Whoever_comes_back_gets_as_much_as_for_a_video_once_without_one()
+    public void Only_the_first_offline_earnings_are_multiplied_without_a_video()
     {
-        StartAfterTheFirst();
+        StartAfterIntro();
         Mode.SlotContentManager.AddUnitToSlot(3, Slots[0])!.IsEarning = true;
         for (int visit = 1; visit <= 2; visit++)
         {
@@ -256,7 +262,7 @@ public class LessonTests : TutorialTest
             Advance(1);
             Assert.Equal(visit == 1, Tutorials.IsTutorialActive);
             if (visit == 2) break;
-            Follow(seconds: 10);
+            PlayTutorial(seconds: 10);
             Until(() => !CloseWindow() && UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
             Assert.True(Coins > before + 2.9 * 0.3 * 19 * 600, $"{Coins - before}");
         }

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class SpeechTests : TutorialTest
 {
-    static List<Label> Said
+    static List<Label> BubbleLabels
     {
         get
         {
@@ -12,9 +12,9 @@ public class SpeechTests : TutorialTest
         }
     }
 
-    /// <summary>Letters that do not fit are printed smaller.</summary>
+    /// <summary>A text that is too long would be displayed in smaller letters.</summary>
     [Fact]
-    public void Whatever_a_lesson_says_fits_its_bubble_in_every_language()
+    public void All_tutorial_texts_fit_into_the_speech_bubble_in_every_language()
     {
         Start();
         var steps = Assets.All<UnitorTutorialStepList>().SelectMany(lesson => lesson.Steps).Where(step => step.GetBubbleTerm() != null).ToArray();
@@ -30,7 +30,7 @@ public class SpeechTests : TutorialTest
             })]);
             Tutorial.SignalOnWillExitStep.AddListener((step, _) =>
             {
-                var texts = Said;
+                var texts = BubbleLabels;
                 string whole = string.Join('\n', texts.Select(text => text.Text)).Trim();
                 Log.Add(whole != Terms.Translate(step.GetBubbleTerm()!) ? $"{language}: {step.GetBubbleTerm()} reads {whole}" : "");
                 Log.AddRange(texts.Where(text => !Fits(text)).Select(text => $"{language}: no room for {text.Text}"));
@@ -41,9 +41,9 @@ public class SpeechTests : TutorialTest
         Assert.Equal("", TakeLog().Trim());
     }
 
-    /// <summary>It stays in the middle of a taller screen, and a banner takes the foot.</summary>
+    /// <summary>Windows are in the centre of the screen, whatever its height, and even if a banner takes space at the bottom.</summary>
     [Theory, InlineData(TutorScreenPos.TopSmall), InlineData(TutorScreenPos.OpenMysteryBox)]
-    public void He_keeps_his_place_in_a_window_whatever_the_height_of_the_screen(TutorScreenPos place)
+    public void A_speech_bubble_for_a_window_keeps_its_distance_from_the_screen_centre(TutorScreenPos screenPos)
     {
         Start();
         var heights = new List<float>();
@@ -51,7 +51,7 @@ public class SpeechTests : TutorialTest
         {
             Engine.Screen.Size = new(720, height);
             if (banner != BannerSize.Undefined) BannerReservedSpace.ReserveSpace(banner);
-            Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1, BubbleTerm = "lesson.return", ScreenPos = place });
+            Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1, BubbleTerm = "lesson.return", ScreenPos = screenPos });
             Advance(0.9);
             heights.Add(Tutorial.Object.GetInChildren<TutorialBubbleController>()!.Object.Position.Y);
             Until(() => !Tutorials.IsTutorialActive);
@@ -60,15 +60,15 @@ public class SpeechTests : TutorialTest
     }
 
     [Fact]
-    public void A_change_of_language_leaves_the_heading_where_it_was()
+    public void The_speech_bubble_keeps_its_heading_when_the_language_changes()
     {
         Start();
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil, BubbleTerm = "lesson.quests" });
         Advance(1);
-        string[] before = [.. Said.Select(text => text.Text)];
-        Terms.Language = "Pirate"; // who says it in English
+        string[] before = [.. BubbleLabels.Select(text => text.Text)];
+        Terms.Language = "Pirate"; // a language without this text, which then stays in English
         Advance(1);
-        Assert.Equal(before, Said.Select(text => text.Text));
+        Assert.Equal(before, BubbleLabels.Select(text => text.Text));
     }
 
     static bool Fits(Label text)
@@ -77,9 +77,9 @@ public class SpeechTests : TutorialTest
         return needed.Y <= room.Y && (text.Wraps || needed.X <= room.X);
     }
 
-    /// <summary>An event can have a guide of its own.</summary>
+    /// <summary>Events can have a tutor character of their own.</summary>
     [Fact]
-    public void A_look_brings_its_own_figure_and_bubble()
+    public void A_skin_can_replace_the_tutor_character_and_its_speech_bubble()
     {
         const string nod = "Nods";
         Start();
@@ -107,6 +107,6 @@ public class SpeechTests : TutorialTest
         });
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil, BubbleTerm = "lesson.shop" });
         Advance(0.5);
-        Assert.Equal(Terms.Translate("lesson.shop"), Said.Single().Text);
+        Assert.Equal(Terms.Translate("lesson.shop"), BubbleLabels.Single().Text);
     }
 }

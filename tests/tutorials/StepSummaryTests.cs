@@ -1,16 +1,16 @@
 namespace Tests;
 
-/// <summary>What those who make lessons read about their steps.</summary>
+/// <summary>Tests the texts that help developers to write tutorials: summaries of steps, and messages about mistakes.</summary>
 public class StepSummaryTests : TutorialTest
 {
-    static readonly SlotReference Place = new(), Other = new() { SlotIndex = 1 };
+    static readonly SlotReference FirstSlot = new(), SecondSlot = new() { SlotIndex = 1 };
 
     static Dictionary<string, UnitorTutorialStep> Steps => new()
     {
         ["Intro \"Click to continue\" (Tap to continue)"] = new() { StepName = "Intro", BubbleTerm = "level_up.continue" },
         ["<empty bubble> (Wait until NULL)"] = new() { StepType = TutorialStepType.WaitUntil },
         ["Rest (Wait for 0.30s)"] = new() { StepName = "Rest", StepType = TutorialStepType.WaitForSeconds, ShowBubble = false },
-        ["Drag from SlotReference to NULL"] = new() { StepType = TutorialStepType.Drag, DragFrom = Place, ShowBubble = false },
+        ["Drag from SlotReference to NULL"] = new() { StepType = TutorialStepType.Drag, DragFrom = FirstSlot, ShowBubble = false },
         ["Wait until 'Closed' of window ClaimCurrency"] = new()
         {
             StepType = TutorialStepType.WaitUntil,
@@ -21,7 +21,7 @@ public class StepSummaryTests : TutorialTest
     };
 
     [Fact]
-    public void A_step_is_summed_up_in_a_line()
+    public void The_summary_of_a_tutorial_step_contains_its_name_text_and_task()
     {
         Start();
         Assert.All(Steps, step => Assert.Equal(step.Key, step.Value.GetStepSummary()));
@@ -33,22 +33,22 @@ public class StepSummaryTests : TutorialTest
     [InlineData(TutorialStepType.ClickButton, false, null)]
     [InlineData(TutorialStepType.ClickButton, true, "Click Target")]
     [InlineData(TutorialStepType.Drag, true, "Drag From")]
-    public void A_spotlight_needs_targets_but_none_twice(TutorialStepType kind, bool isNamed, string? fault)
+    public void A_message_appears_if_a_spotlight_has_no_target_or_names_one_twice(TutorialStepType kind, bool isNamed, string? fault)
     {
         var step = new UnitorTutorialStep
         {
             StepType = kind,
             OverlayType = TutorialOverlayType.Spotlight,
-            ClickTarget = Place,
-            DragFrom = Other,
-            DragTo = Place,
-            AdditionalSpotlightTargets = isNamed ? [Place] : [],
+            ClickTarget = FirstSlot,
+            DragFrom = SecondSlot,
+            DragTo = FirstSlot,
+            AdditionalSpotlightTargets = isNamed ? [FirstSlot] : [],
         };
         Assert.StartsWith(fault ?? "none", step.CheckSpotlightTargets() ?? "none");
     }
 
     [Fact]
-    public void Every_lesson_lights_what_it_is_about()
+    public void The_spotlights_of_all_tutorials_have_valid_targets()
     {
         Start();
         var faults = Assets.All<UnitorTutorialStepList>().SelectMany(lesson => lesson.Steps.Select(step =>
@@ -60,7 +60,7 @@ public class StepSummaryTests : TutorialTest
     [InlineData(ComparisonActivationRule.EqualsTo, 0, true)]
     [InlineData(ComparisonActivationRule.GreaterThan, 0, false)]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, 0, null)]
-    public void A_switch_makes_a_difference(ComparisonActivationRule rule, int value, bool? whenOff)
+    public void A_condition_for_an_on_off_value_must_depend_on_that_value(ComparisonActivationRule rule, int value, bool? whenOff)
     {
         var condition = new TutorialCondition { ActivationRule = rule, ActivationVal = value };
         if (whenOff is { } holds) Assert.Equal(holds, condition.GetPassingBool());

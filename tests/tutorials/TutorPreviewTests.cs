@@ -21,7 +21,7 @@ public class TutorPreviewTests : GameTest
     }
 
     [Fact]
-    public void An_arrow_without_a_direction_hides_where_it_is()
+    public void An_arrow_without_a_direction_is_hidden_and_does_not_move()
     {
         var sceneObject = new SceneObject("arrow") { LocalPosition = new(10, 20, 0) };
         Scenes.Active.Add(sceneObject);
@@ -29,9 +29,8 @@ public class TutorPreviewTests : GameTest
         Assert.Equal((false, new Vector3(10, 20, 0)), (sceneObject.Active, sceneObject.LocalPosition));
     }
 
-    /// <summary>Each press tells which clips the figure played.</summary>
     [Fact]
-    public void Each_step_has_a_button_that_shows_its_figure()
+    public void Each_preview_button_plays_the_tutor_animation_of_its_step()
     {
         int moves = 0, poses = 0;
         var figure = new Animator(
@@ -81,7 +80,7 @@ public class TutorPreviewTests : GameTest
             Assert.Equal(expected, (moves, poses));
         }
         Tap(buttons[0].Button);
-        Tap(buttons[1].Button); // the pose of the first is no longer wanted
+        Tap(buttons[1].Button); // cancels the pose of the first step
         Advance(0.3);
         Assert.Equal(5, poses);
     }

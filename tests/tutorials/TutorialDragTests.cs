@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// What becomes of a drag that a lesson asks for. There are two equal units, which merge whatever is asked, and one of another kind
-/// between them.
+/// Tests drags that a tutorial asks for. The board has two equal units, which can always merge, and a different one between them.
 /// </summary>
 public class TutorialDragTests : TutorialTest
 {
@@ -27,7 +26,7 @@ public class TutorialDragTests : TutorialTest
     [InlineData("place 2", "place 1", "held wrong", "1 2 1")]
     [InlineData("place 1", "place 1", "held right", "2 1 1")]
     [InlineData("place 1", "place 2", "held right", "- 2 2")]
-    public void Only_what_is_dropped_on_the_target_or_on_a_twin_stays_there(string target, string end, string told, string board)
+    public void In_a_tutorial_only_drops_on_the_target_or_on_an_equal_unit_count(string target, string end, string signals, string board)
     {
         Start();
         for (int i = 0; i < Levels.Length; i++) Mode.SlotContentManager.AddUnitToSlot(Levels[i], Slots[i]);
@@ -51,7 +50,7 @@ public class TutorialDragTests : TutorialTest
             "left side" => MiddleOf(Road(0)),
             "right side" => MiddleOf(Road(1)),
             "nowhere" => start,
-            var place => MiddleOf(Slots[place[^1] - '0'].Object),
+            var slotName => MiddleOf(Slots[slotName[^1] - '0'].Object),
         };
         foreach (var point in (Vector2[])[start, Vector2.Lerp(start, goal, 0.5f), goal])
         {
@@ -63,7 +62,7 @@ public class TutorialDragTests : TutorialTest
         Frame();
         Pointer.Feed(goal, isDown: false);
         Frame(3);
-        Assert.Equal((told, board), (TakeLog(), Board));
-        Assert.Equal(told.Contains("wrong") && !isNeedless, Tutorials.IsTutorialActive);
+        Assert.Equal((signals, board), (TakeLog(), Board));
+        Assert.Equal(signals.Contains("wrong") && !isNeedless, Tutorials.IsTutorialActive);
     }
 }

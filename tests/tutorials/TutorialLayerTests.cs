@@ -1,17 +1,17 @@
 namespace Tests;
 
-/// <summary>A lesson lies above all windows, and must not keep the player from what has nothing to do with it.</summary>
+/// <summary>Tests that a tutorial, which is drawn above all windows, does not block anything that is unrelated to it.</summary>
 public class TutorialLayerTests : TutorialTest
 {
-    static readonly UnitorTutorialStep Second = new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1 };
+    static readonly UnitorTutorialStep WaitOneSecond = new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1 };
 
     static float Alpha => Tutorial.Get<CanvasGroup>()!.Alpha;
 
     [Fact]
-    public void The_question_whether_to_leave_can_be_answered()
+    public void A_tutorial_is_hidden_while_the_player_is_asked_whether_to_quit()
     {
         Start();
-        Play(new UnitorTutorialStep { StepType = TutorialStepType.ClickButton, ClickTarget = new Find(() => Buying) });
+        Play(new UnitorTutorialStep { StepType = TutorialStepType.ClickButton, ClickTarget = new Find(() => BuyButton) });
         Advance(1);
         Press(Key.Escape);
         Advance(1);
@@ -25,7 +25,7 @@ public class TutorialLayerTests : TutorialTest
     }
 
     [Fact]
-    public void What_the_figure_says_lies_in_nobodys_way()
+    public void The_speech_bubble_does_not_block_clicks()
     {
         Start();
         Play(new UnitorTutorialStep
@@ -43,10 +43,10 @@ public class TutorialLayerTests : TutorialTest
     }
 
     [Fact]
-    public void Time_stands_still_for_a_lesson_that_nobody_sees()
+    public void The_timer_of_a_tutorial_step_pauses_while_the_tutorial_is_hidden()
     {
         Start();
-        Play(Second);
+        Play(WaitOneSecond);
         var celebration = new WaitingSequenceAction();
         AGame.Service<ISequencer>()!.Append(celebration);
         Advance(2);
@@ -58,9 +58,9 @@ public class TutorialLayerTests : TutorialTest
         Assert.False(Tutorials.IsTutorialActive);
     }
 
-    /// <summary>Also when it has opened while the lesson waited for it.</summary>
+    /// <summary>The window opens during the previous step, which waits for it.</summary>
     [Fact]
-    public void The_window_that_a_lesson_is_about_does_not_hide_it()
+    public void A_window_does_not_hide_a_tutorial_step_that_points_into_it()
     {
         Start();
         SceneObject? Row() => SceneObject.FindFirst<ShopUnitEntryDisplay>()?.Object;
@@ -82,10 +82,10 @@ public class TutorialLayerTests : TutorialTest
     }
 
     [Fact]
-    public void Pictures_behind_windows_show_nothing_of_a_lesson()
+    public void The_blurred_background_of_windows_does_not_show_the_tutorial()
     {
         Start();
-        Play(Second);
+        Play(WaitOneSecond);
         CachedRenderTextures.SignalWillRenderBlurredBackground.AddListener(() => Log.Add($"{Alpha}"));
         CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.AddListener(() => Log.Add($"{Alpha}"));
         UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimCurrencyWindow.Definition);

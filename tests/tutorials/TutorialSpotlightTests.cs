@@ -15,14 +15,14 @@ public class TutorialSpotlightTests : TutorialTest
         }
     }
 
-    static SceneObject Put(float x, float y, float width, float height)
+    static SceneObject AddObject(float x, float y, float width, float height)
     {
         var thing = new SceneObject("thing", Rect.Centre(width, height, x, y));
         Mode.MainCanvas.Object.Add(thing);
         return thing;
     }
 
-    static UnitorTutorialStep Light(float corner, params SceneObject[] things) => new()
+    static UnitorTutorialStep CreateSpotlightStep(float corner, params SceneObject[] things) => new()
     {
         StepType = TutorialStepType.WaitUntil,
         OverlayType = TutorialOverlayType.Spotlight,
@@ -33,10 +33,10 @@ public class TutorialSpotlightTests : TutorialTest
     [Theory]
     [InlineData(0, 111.8f, 111.8f, 111.8f)]
     [InlineData(20, 100, 50, 20)]
-    public void The_hole_is_round_or_has_round_corners(float corner, float halfWidth, float halfHeight, float radius)
+    public void The_tutorial_spotlight_is_a_circle_or_a_rectangle_with_round_corners(float corner, float halfWidth, float halfHeight, float radius)
     {
         Start();
-        Play(Light(corner, Put(30, -40, 200, 100)));
+        Play(CreateSpotlightStep(corner, AddObject(30, -40, 200, 100)));
         Frame();
         AssertNear(new(30, -40), Shape.Middle);
         AssertNear(new(halfWidth, halfHeight), Shape.Half);
@@ -44,11 +44,11 @@ public class TutorialSpotlightTests : TutorialTest
     }
 
     [Fact]
-    public void A_lesson_that_waits_takes_no_memory()
+    public void A_tutorial_that_waits_for_the_player_allocates_no_memory()
     {
         Start();
         for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(1, Slots[i]);
-        var thing = Put(0, 0, 100, 100);
+        var thing = AddObject(0, 0, 100, 100);
         Play(new UnitorTutorialStep
         {
             StepType = TutorialStepType.Drag,
@@ -63,12 +63,12 @@ public class TutorialSpotlightTests : TutorialTest
     }
 
     [Fact]
-    public void The_hole_stays_on_its_targets()
+    public void The_tutorial_spotlight_follows_its_targets_when_they_grow_or_move()
     {
         Start();
-        var (left, right) = (Put(-100, 0, 100, 100), Put(100, 0, 100, 100));
-        left.LocalScale = right.LocalScale = default; // as in a window that is about to grow
-        Play(Light(1, left, right), Light(1, left));
+        var (left, right) = (AddObject(-100, 0, 100, 100), AddObject(100, 0, 100, 100));
+        left.LocalScale = right.LocalScale = default; // as in a window that has only begun to open
+        Play(CreateSpotlightStep(1, left, right), CreateSpotlightStep(1, left));
         Frame(2);
         Assert.Equal(0, Hole["_Focus"]);
         left.LocalScale = right.LocalScale = Vector3.One;
@@ -84,14 +84,14 @@ public class TutorialSpotlightTests : TutorialTest
     }
 
     [Fact]
-    public void Whoever_asks_once_for_light_gets_it_until_its_target_is_gone()
+    public void The_tutorial_spotlight_stays_where_it_is_after_its_target_was_destroyed()
     {
         Start();
-        Play(Light(1, Put(-100, 0, 100, 100)));
+        Play(CreateSpotlightStep(1, AddObject(-100, 0, 100, 100)));
         Advance(1);
         var light = Tutorial.TutorialSpotlight;
         Tutorial.Enabled = false;
-        var target = Put(100, 0, 100, 100);
+        var target = AddObject(100, 0, 100, 100);
         light.FocusAt([target]);
         Advance(1);
         AssertNear(new(100, 0), Shape.Middle);

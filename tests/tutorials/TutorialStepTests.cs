@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>The order in which a lesson does things, whatever the player does.</summary>
+/// <summary>Tests the order in which the steps of a tutorial begin and end.</summary>
 public class TutorialStepTests : TutorialTest
 {
     sealed class Wait(bool isOver) : ATutorialWaitUntil
@@ -11,9 +11,11 @@ public class TutorialStepTests : TutorialTest
         }
     }
 
-    bool _isTrue;
+    bool _isSkipConditionMet;
 
-    /// <summary>Each step tells of its beginning (+) and end (-).</summary>
+    /// <summary>
+    /// Creates a step whose name determines what it does. The step logs its name with a + when it begins, and with a - when it ends.
+    /// </summary>
     UnitorTutorialStep Make(string name)
     {
         var kind = name switch
@@ -29,10 +31,10 @@ public class TutorialStepTests : TutorialTest
         {
             StepName = name,
             StepType = kind,
-            ClickTarget = new Find(() => name == "gone" ? null : Buying),
+            ClickTarget = new Find(() => name == "gone" ? null : BuyButton),
             WaitUntil = name is "over" or "waiting" or "expiring" ? new Wait(name == "over") : null,
             SecondsToWait = name == "zero" ? 0 : 1,
-            SkipStepIfAnyTrue = [new When(() => name == "skipped" || _isTrue)],
+            SkipStepIfAnyTrue = [new When(() => name == "skipped" || _isSkipConditionMet)],
             SkipOnlyIfPreviousSkipped = name == "stubborn",
             ExecuteOnEnter = [new Do(() => Log.Add("+" + name)), new Do(() => { if (name == "failing") throw new InvalidOperationException("so it is"); })],
             ExecuteOnExit = [new Do(() => Log.Add("-" + name))],
@@ -55,7 +57,7 @@ public class TutorialStepTests : TutorialTest
     [InlineData("none skipped stubborn", "+none -none begun +stubborn -stubborn finished over")]
     [InlineData("gone second", "+gone -gone begun +second -second finished over")]
     [InlineData("none failing second", "+none -none begun +failing over")]
-    public void A_lesson_goes_on_by_itself_where_nothing_is_asked_for(string steps, string order)
+    public void Tutorial_steps_without_a_task_end_by_themselves_or_are_skipped(string steps, string order)
     {
         Begin(steps);
         Advance(3);
@@ -70,40 +72,40 @@ public class TutorialStepTests : TutorialTest
     [InlineData("click", "+click begun -click finished over")]
     [InlineData("expiring", "+expiring begun -expiring finished over")]
     [InlineData("tap", "+tap begun -tap finished over")]
-    public void What_is_asked_for_ends_the_step(string steps, string order)
+    public void A_tutorial_step_ends_when_the_player_makes_the_click_or_tap_that_it_asks_for(string steps, string order)
     {
         Begin(steps);
         Advance(1);
-        Pointer.Feed(MiddleOf(Buying), true);
+        Pointer.Feed(MiddleOf(BuyButton), true);
         Frame();
-        Pointer.Feed(MiddleOf(Buying), false);
+        Pointer.Feed(MiddleOf(BuyButton), false);
         Frame(2);
         Assert.Equal(order, TakeLog());
         Assert.Equal(steps == "tap" ? 0 : 1, Slots.Count(slot => slot.IsOccupied));
     }
 
     [Fact]
-    public void A_step_ends_when_it_has_become_needless()
+    public void A_tutorial_step_ends_as_soon_as_its_skip_condition_is_met()
     {
         Begin("click click click");
         Advance(1);
-        _isTrue = true;
+        _isSkipConditionMet = true;
         Frame(2);
         Assert.Equal("+click begun -click finished over", TakeLog());
     }
 
     [Fact]
-    public void A_step_ends_with_what_it_points_at()
+    public void A_tutorial_step_ends_when_the_object_at_which_it_points_is_hidden()
     {
         Begin("click second");
         Advance(1);
-        Buying.Active = false;
+        BuyButton.Active = false;
         Advance(0.5);
         Assert.Equal("+click begun -click +second", TakeLog());
     }
 
     [Fact]
-    public void A_lesson_ends_with_its_board_and_can_be_had_again()
+    public void A_tutorial_ends_when_the_game_mode_changes_and_another_one_can_start()
     {
         Begin("waiting");
         Assert.False(Play(Make("second")));
@@ -115,13 +117,13 @@ public class TutorialStepTests : TutorialTest
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
-    public void Between_two_steps_the_player_waits_only_if_he_had_to_before(bool blocks, int bought)
+    public void Clicks_between_two_tutorial_steps_are_blocked_only_if_the_first_blocks_them(bool blocks, int bought)
     {
         Start();
         Play(new UnitorTutorialStep { StepType = TutorialStepType.None, BlockRaycasts = blocks }, Make("waiting"));
-        Pointer.Feed(MiddleOf(Buying), true);
+        Pointer.Feed(MiddleOf(BuyButton), true);
         Frame(seconds: 0.05f);
-        Pointer.Feed(MiddleOf(Buying), false);
+        Pointer.Feed(MiddleOf(BuyButton), false);
         Frame(seconds: 0.05f);
         Assert.Equal((0, bought), (Tutorial.CurrentStepIndex, Slots.Count(slot => slot.IsOccupied)));
     }

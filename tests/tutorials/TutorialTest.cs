@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Plays lessons on the running game.</summary>
+/// <summary>The base class of tests that play tutorials in the complete game.</summary>
 public abstract class TutorialTest : WholeGameTest
 {
     protected sealed class When(Func<bool> holds) : ICondition
@@ -22,12 +22,12 @@ public abstract class TutorialTest : WholeGameTest
 
     protected static IntroTutorial Tutorial => (IntroTutorial)((ATutorialsManager)Tutorials).TutorialInstance!;
 
-    protected static SceneObject Buying => Mode.UnitInstantBuyController!.Button.Object;
+    protected static SceneObject BuyButton => Mode.UnitInstantBuyController!.Button.Object;
 
     protected static bool Play(params UnitorTutorialStep[] steps) =>
         Tutorials.TryStartTutorialIfReady(new UnitorTutorialStepList { Steps = steps });
 
-    /// <returns>False when nothing has come between.</returns>
+    /// <returns>False if there is no pop-up, new-car window or reward window to close.</returns>
     protected bool CloseWindow()
     {
         Advance(0.1);

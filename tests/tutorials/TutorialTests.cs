@@ -2,17 +2,17 @@ namespace Tests;
 
 public class TutorialTests : TutorialTest
 {
-    static void Teach(UnitorTutorialStepList? intro, Template<ATutorialController> layer)
+    static void ReplaceTutorials(UnitorTutorialStepList? intro, Template<ATutorialController> layer)
     {
         ((ATutorialsManager)Tutorials).Object.DestroyNow();
         Scenes.Active.Add(new SceneObject("tutorials") { new UnitorTutorialsManager { TutorialTemplate = layer, IntroTutorial = intro } });
     }
 
     [Fact]
-    public void The_first_lesson_begins_in_the_main_mode_as_soon_as_the_player_sees_it()
+    public void The_intro_tutorial_starts_by_itself_but_only_in_the_main_game_mode()
     {
         Start();
-        Teach(new() { Steps = [new() { StepType = TutorialStepType.WaitUntil }] }, TutorialLayers.Layer);
+        ReplaceTutorials(new() { Steps = [new() { StepType = TutorialStepType.WaitUntil }] }, TutorialLayers.Layer);
         Change(GameModes.Event);
         Frame(10);
         Assert.Equal((false, false), (Tutorials.IsIntroTutorialReady, Tutorials.IsTutorialActive));
@@ -25,10 +25,10 @@ public class TutorialTests : TutorialTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_board_gives_no_hints_of_its_own_unless_the_lesson_lets_it(bool suppresses)
+    public void A_tutorial_can_suppress_the_help_hand_of_the_board_until_it_ends(bool suppresses)
     {
         Start();
-        Teach(intro: null, new(() =>
+        ReplaceTutorials(intro: null, new(() =>
         {
             var layer = (AUnitorTutorialController)TutorialLayers.Layer.Build();
             layer.SuppressHelpHandManager = suppresses;
@@ -42,7 +42,7 @@ public class TutorialTests : TutorialTest
     }
 
     [Fact]
-    public void What_the_player_has_learnt_outlives_the_game()
+    public void Completed_tutorials_are_still_marked_as_completed_after_a_restart()
     {
         var flag = new TutorialFlag { Name = "DiscoTutorialFlag" };
         Start();
@@ -54,7 +54,7 @@ public class TutorialTests : TutorialTest
     }
 
     [Fact]
-    public void Who_skips_the_first_lesson_does_not_meet_it_again()
+    public void Skipping_the_intro_tutorial_ends_it_and_marks_it_as_completed()
     {
         Start();
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil });
@@ -64,7 +64,7 @@ public class TutorialTests : TutorialTest
     }
 
     [Fact]
-    public void Lessons_can_be_switched_off_from_afar()
+    public void A_remote_value_can_disable_the_tutorials()
     {
         WriteRemoteValues("""{"disable_tutorials": true}""");
         Start();

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>A lesson waits until the player has nothing else to do.</summary>
+/// <summary>Tests that a tutorial starts only when nothing else needs the player's attention.</summary>
 public class TutorialTriggerTests : TutorialTest
 {
     UnitorTutorialStartTrigger _trigger = null!;
@@ -16,7 +16,7 @@ public class TutorialTriggerTests : TutorialTest
     }
 
     [Fact]
-    public void All_levels_are_celebrated_first()
+    public void A_tutorial_starts_only_after_the_pop_ups_of_all_new_player_levels()
     {
         Begin();
         Mode.Economy.AddPlayerXP(Mode.Economy.GetPlayerLevelXPRequirement(1) + Mode.Economy.GetPlayerLevelXPRequirement(2));
@@ -36,7 +36,7 @@ public class TutorialTriggerTests : TutorialTest
     [InlineData("out of sight", false)]
     [InlineData("a pop-up", false)]
     [InlineData("gone", false)]
-    public void What_the_player_does_not_see_begins_later(string obstacle, bool begins)
+    public void A_tutorial_does_not_start_while_its_view_is_hidden_or_a_pop_up_is_open(string obstacle, bool begins)
     {
         Begin();
         var popUp = new WaitingSequenceAction();
@@ -53,20 +53,20 @@ public class TutorialTriggerTests : TutorialTest
         Assert.Equal(obstacle != "gone", Tutorials.IsTutorialActive);
     }
 
-    /// <summary>A lesson that came between would take the release.</summary>
+    /// <summary>Otherwise the tutorial would receive the release of the mouse button, and the click would be lost.</summary>
     [Fact]
-    public void A_press_that_has_begun_counts()
+    public void A_tutorial_does_not_start_while_the_player_presses_a_button()
     {
         Start();
         _trigger = new()
         {
             TutorialPreset = new UnitorTutorialStepList
             {
-                Steps = [new() { StepType = TutorialStepType.ClickButton, ClickTarget = new Find(() => Buying), BlockRaycasts = false }],
+                Steps = [new() { StepType = TutorialStepType.ClickButton, ClickTarget = new Find(() => BuyButton), BlockRaycasts = false }],
             },
         };
         SceneObject.FindFirst<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
-        var position = MiddleOf(Buying);
+        var position = MiddleOf(BuyButton);
         Pointer.Feed(position, isDown: true);
         Frame();
         _trigger.TryStartTutorial();

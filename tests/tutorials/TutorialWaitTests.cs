@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>A step is told once of what it waits for, however early that comes.</summary>
+/// <summary>Tests the events for which a tutorial step can wait, including events that have already happened.</summary>
 public class TutorialWaitTests : TutorialTest
 {
     [Theory]
@@ -15,7 +15,7 @@ public class TutorialWaitTests : TutorialTest
     [InlineData(WindowEventType.Closed, "open opened wait close closed!")]
     [InlineData(WindowEventType.AllClosed, "other open opened wait close closed")]
     [InlineData(WindowEventType.AllClosed, "open opened wait close closed! open")]
-    public void A_window_is_waited_for(WindowEventType awaited, string told)
+    public void A_tutorial_step_can_wait_until_a_window_opens_or_closes(WindowEventType awaited, string told)
     {
         Start();
         var windows = UnitorGame.WindowMgr!;
@@ -39,7 +39,7 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
-    public void A_view_is_waited_for_until_it_is_shown_again()
+    public void A_tutorial_step_can_wait_until_a_view_is_shown_again()
     {
         var view = new ViewIdentifier();
         var wait = new TutorialWaitUntilShow { ViewIdentifier = view };
@@ -68,8 +68,8 @@ public class TutorialWaitTests : TutorialTest
         ["timer"] = new WaitUntilTimerExpires { TimerID = "lesson" },
     };
 
-    /// <param name="obstacle">Stands in the way for two seconds.</param>
-    /// <param name="seconds">Until the step is told; none for never.</param>
+    /// <param name="obstacle">What keeps the step waiting for two seconds; empty for nothing.</param>
+    /// <param name="seconds">The seconds until the wait is over; null if it does not end.</param>
     [Theory]
     [InlineData("windows", "", 0.0)]
     [InlineData("windows", "window", 2.3)]
@@ -84,7 +84,7 @@ public class TutorialWaitTests : TutorialTest
     [InlineData("unit", "unit", 2.0)]
     [InlineData("timer", "", 0.0)]
     [InlineData("timer", "timer", 2.0)]
-    public void The_game_is_waited_for(string name, string obstacle, double? seconds)
+    public void A_tutorial_step_can_wait_for_windows_pop_ups_levels_and_timers(string name, string obstacle, double? seconds)
     {
         Start();
         var popUp = new WaitingSequenceAction();
@@ -103,7 +103,7 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
-    public void A_level_is_waited_for_in_one_mode()
+    public void A_tutorial_step_that_waits_for_a_unit_level_ignores_other_game_modes()
     {
         Start();
         Mode.Economy.CurrentLastUnitLevelDiscovered = 1;
@@ -119,7 +119,7 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
-    public void A_present_is_the_players_before_he_sees_it()
+    public void A_tutorial_reward_is_paid_at_once_and_the_step_ends_with_its_window()
     {
         Start();
         double before = Coins;
@@ -133,7 +133,7 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
-    public void A_row_is_brought_into_sight()
+    public void A_tutorial_step_can_scroll_a_list_until_a_row_is_visible()
     {
         Start();
         var rows = new SceneObject("rows", Rect.Top(1000));

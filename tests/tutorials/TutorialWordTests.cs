@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>What lessons can ask about the board, and point at there.</summary>
+/// <summary>Tests the conditions that tutorials check on the board, and how they find the slots at which they point.</summary>
 public class TutorialWordTests : BoardTest
 {
     readonly Dictionary<string, ATutorialSceneObjectReference> References = new()
@@ -37,31 +37,31 @@ public class TutorialWordTests : BoardTest
     [InlineData("1 2 3 4", "first equal", null)]
     [InlineData("1 b2 b1 .", "free box", 1)]
     [InlineData("1 b2 b1 .", "bought box", null)]
-    public void A_place_is_found_on_any_board(string board, string name, int? place)
+    public void A_tutorial_finds_the_slot_to_which_it_refers_if_there_is_one(string board, string name, int? slotIndex)
     {
         Mode.Economy.CurrentLastUnitLevelDiscovered = 5;
         Board = board;
         var found = References[name].GetValue();
-        Assert.Equal(place is { } index ? Slots[index].Object : null, found);
+        Assert.Equal(slotIndex is { } index ? Slots[index].Object : null, found);
     }
 
     [Theory]
     [InlineData("1 2* . .", "road, best is out, one is out, two places taken, never in the shop")]
     [InlineData("2 1* b1 .", "road, one is out, never in the shop")]
     [InlineData(". . . .", "road, never in the shop")]
-    public void The_board_answers(string board, string holds)
+    public void The_conditions_of_tutorials_depend_on_the_units_on_the_board(string board, string holds)
     {
         Board = board;
         Assert.Equal(holds, string.Join(", ", Conditions.Where(condition => condition.Value.Evaluate()).Select(condition => condition.Key)));
     }
 
     [Fact]
-    public void A_box_of_a_lesson_waits_for_the_player()
+    public void A_box_from_a_tutorial_stays_closed_until_the_player_taps_it()
     {
         Board = "1 . 3 4";
         var bring = new SpawnUnitBox { UnitLevel = 2 };
         bring.Execute();
-        bring.Execute(); // there is no room
+        bring.Execute(); // does nothing, because the board is full
         Advance(15);
         Assert.Equal("1 b2 3 4", Board);
         Tap(Slots[1]);
