@@ -13,7 +13,7 @@ public class AssistTests : BoardTest
     [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
     [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
-    public void A_drop_can_count_for_an_equal_unit_or_the_road_in_its_direction(string board, int target, int angle, string boardAfter)
+    public void A_drop_counts_for_an_equal_unit_or_the_road_within_the_assistance_angle(string board, int target, int angle, string boardAfter)
     {
         SetAssistance(angle);
         Scenes.Active.Add(HintMessages.Manager());
@@ -35,7 +35,7 @@ public class AssistTests : BoardTest
     }
 
     [Fact]
-    public void An_invalid_angle_is_logged_once_even_if_the_drag_assistance_is_off()
+    public void An_invalid_assistance_angle_is_logged_once_even_if_the_drag_assistance_is_off()
     {
         SetRemotely("merge_tolerance_angle", "\"wide\"");
         Board = "1 . . 1";

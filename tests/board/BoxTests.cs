@@ -44,7 +44,7 @@ public class BoxTests : BoardTest
         Advance(0.1);
         Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
         Advance(0.4);
-        Assert.Equal("b6 b3 3 b5", Board); // golden boxes arrive one at a time, at short intervals
+        Assert.Equal("b6 b3 3 b5", Board); // the bought box came first, because golden boxes arrive only every 0.3 seconds
     }
 
     [Fact]

@@ -127,7 +127,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void The_build_of_a_unit_without_parts_completes_even_while_game_time_is_paused()
+    public void A_build_without_parts_takes_real_time_and_never_completes_if_its_view_is_removed()
     {
         var completed = 0;
         var build = new BasicBuildAnimation();

@@ -20,7 +20,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void At_every_unit_level_coins_buy_a_unit_and_boxes_contain_none_above_the_best()
+    public void The_buy_button_always_takes_coins_and_boxes_contain_no_unit_above_the_best_level()
     {
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -67,7 +67,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     [Fact]
     public void Selling_a_merged_unit_never_pays_more_than_the_units_for_it_have_cost()
     {
-        const int merges = 10; // these merge about a thousand bought units into one that is sold
+        const int merges = 10; // about a thousand bought units (2 to the power of 10) merge into one that is sold
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
             var economy = new Economy(definition, new(), CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);

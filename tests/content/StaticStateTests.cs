@@ -35,7 +35,7 @@ public class StaticStateTests
     }
 
     [Fact]
-    public void The_search_finds_all_static_fields_that_can_change()
+    public void The_check_for_shared_state_finds_all_static_fields_that_can_change()
     {
         var leaks = Leaks(typeof(Leaky).Assembly).Where(name => name.StartsWith("Leaky", StringComparison.Ordinal));
         Assert.Equal(["Leaky.Changed", "Leaky.Count", "Leaky.Seen"], leaks.Order(StringComparer.Ordinal));

@@ -48,7 +48,7 @@ public class HastyPlayerTests : TutorialTest
         if (!Pointer.IsOver(wanted.Object)) return; // something already covers the button
         Advance(Reaction);
         Point(isDown: false);
-        // In a tutorial, the button may be covered by the ButtonHelper, which passes the click on to it.
+        // In a tutorial, the button may be covered by the ButtonHelper, which passes the click on to the button.
         string? other = Pointer.IsOver(wanted.Object) || Pointer.Hit is { Name: "ButtonHelper" } ? null : Pointer.Hit?.Path;
         int before = _clicks;
         Point(isDown: true);

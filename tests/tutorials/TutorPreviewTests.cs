@@ -9,7 +9,7 @@ public class TutorPreviewTests : GameTest
     [InlineData(ArrowDirection.ToUp, 0, -50, 0, 1)]
     [InlineData(ArrowDirection.ToLeft, 50, 0, -1, 0)]
     [InlineData(ArrowDirection.ToRight, -50, 0, 1, 0)]
-    public void An_arrow_stands_beside_its_target_and_points_at_it(ArrowDirection direction, float x, float y, float toX, float toY)
+    public void A_tutorial_arrow_is_placed_next_to_its_target_and_points_at_it(ArrowDirection direction, float x, float y, float toX, float toY)
     {
         SceneObject target = new("target") { LocalPosition = new(300, 200, 0) }, sceneObject = new("arrow") { LocalPosition = new(310, 200, 0) };
         Scenes.Active.Add(target);
@@ -21,7 +21,7 @@ public class TutorPreviewTests : GameTest
     }
 
     [Fact]
-    public void An_arrow_without_a_direction_is_hidden_and_does_not_move()
+    public void A_tutorial_arrow_without_a_direction_is_hidden_and_does_not_move()
     {
         var sceneObject = new SceneObject("arrow") { LocalPosition = new(10, 20, 0) };
         Scenes.Active.Add(sceneObject);

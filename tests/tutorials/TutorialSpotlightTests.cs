@@ -84,7 +84,7 @@ public class TutorialSpotlightTests : TutorialTest
     }
 
     [Fact]
-    public void The_tutorial_spotlight_stays_where_it_is_after_its_target_was_destroyed()
+    public void The_spotlight_moves_to_a_new_target_and_stays_there_if_the_target_is_destroyed()
     {
         Start();
         Play(CreateSpotlightStep(1, AddObject(-100, 0, 100, 100)));

@@ -3,6 +3,7 @@ namespace Tests;
 /// <summary>Tests the events for which a tutorial step can wait, including events that have already happened.</summary>
 public class TutorialWaitTests : TutorialTest
 {
+    /// <param name="events">What happens, in this order. An exclamation mark follows the event at which the wait ends.</param>
     [Theory]
     [InlineData(WindowEventType.Opening, "wait open! opened close closed")]
     [InlineData(WindowEventType.Opening, "open wait! opened")]
@@ -15,13 +16,13 @@ public class TutorialWaitTests : TutorialTest
     [InlineData(WindowEventType.Closed, "open opened wait close closed!")]
     [InlineData(WindowEventType.AllClosed, "other open opened wait close closed")]
     [InlineData(WindowEventType.AllClosed, "open opened wait close closed! open")]
-    public void A_tutorial_step_can_wait_until_a_window_opens_or_closes(WindowEventType awaited, string told)
+    public void A_tutorial_step_can_wait_until_a_window_opens_or_closes(WindowEventType awaited, string events)
     {
         Start();
         var windows = UnitorGame.WindowMgr!;
         var (definition, other) = (ClaimCurrencyWindow.Definition.Value, ShopWindow.Definition.Value);
         var wait = new WaitUntilWindow { WindowDefinition = definition, AwaitingEvent = awaited };
-        var heard = told.Split(' ').Select(word => word.TrimEnd('!')).Select(word =>
+        var actualEvents = events.Split(' ').Select(word => word.TrimEnd('!')).Select(word =>
         {
             int calls = Log.Count;
             switch (word)
@@ -35,7 +36,7 @@ public class TutorialWaitTests : TutorialTest
             }
             return word + new string('!', Log.Count - calls);
         });
-        Assert.Equal(told, string.Join(' ', heard));
+        Assert.Equal(events, string.Join(' ', actualEvents));
     }
 
     [Fact]
@@ -91,14 +92,14 @@ public class TutorialWaitTests : TutorialTest
         if (obstacle == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimCurrencyWindow.Definition);
         if (obstacle == "pop-up") AGame.Service<ISequencer>()!.Append(popUp);
         if (obstacle == "timer") TimerManager.Instance!.Tm.CreateTimer("lesson", 2);
-        double start = Run.Clock.Now, told = -1;
-        Waits[name].RegisterCallback(() => told = Run.Clock.Now - start);
+        double start = Run.Clock.Now, waited = -1;
+        Waits[name].RegisterCallback(() => waited = Run.Clock.Now - start);
         Advance(2);
         popUp.IsFinished = true;
         UnitorGame.WindowMgr!.CloseWindow(ClaimCurrencyWindow.Definition);
         if (obstacle == "unit") Mode.Economy.CurrentLastUnitLevelDiscovered = 3;
         Advance(1);
-        Assert.Equal(seconds ?? -1, told, tolerance: 0.15);
+        Assert.Equal(seconds ?? -1, waited, tolerance: 0.15);
         Waits[name].Cancel();
     }
 

@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>Plays the tutorials like a player who follows the help hand, or does something else.</summary>
-public class LessonTests : TutorialTest
+public class TutorialPlaythroughTests : TutorialTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
@@ -19,7 +19,7 @@ public class LessonTests : TutorialTest
     /// <summary>
     /// Plays the current tutorial to its end: does what the help hand shows, and closes the windows and pop-ups that open in between.
     /// </summary>
-    /// <param name="allowsSkippedSteps">Whether steps may be skipped because the object at which they point does not exist.</param>
+    /// <param name="allowsSkippedSteps">Whether steps may be skipped because the object at which they point is missing or hidden.</param>
     void PlayTutorial(double seconds, bool allowsSkippedSteps = false)
     {
         var steps = PointingSteps();
@@ -33,7 +33,7 @@ public class LessonTests : TutorialTest
 
     /// <summary>
     /// Returns a list to which each step that points at something is added when it ends. HasBegun is false if the step was skipped because
-    /// an object was missing.
+    /// an object was missing or hidden.
     /// </summary>
     static List<(int Index, bool HasBegun)> PointingSteps()
     {
@@ -55,7 +55,7 @@ public class LessonTests : TutorialTest
     [InlineData("""{"start_coins": 250}""")]
     [InlineData("""{"allow_drag_units_on_track": false}""")]
     [InlineData("""{"allow_merge_units_on_track": false}""")]
-    public void A_player_who_follows_the_help_hand_completes_the_intro_in_40_seconds(string remote)
+    public void A_player_who_follows_the_help_hand_completes_the_intro_tutorial_in_40_seconds(string remote)
     {
         WriteRemoteValues(remote);
         StartForTheFirstTime();
@@ -89,7 +89,7 @@ public class LessonTests : TutorialTest
     }
 
     [Fact]
-    public void The_intro_tutorial_still_works_after_two_minutes_without_input()
+    public void The_intro_tutorial_can_still_be_completed_after_two_minutes_without_input()
     {
         StartForTheFirstTime();
         Advance(120);
@@ -146,7 +146,7 @@ public class LessonTests : TutorialTest
     public void The_quests_tutorial_leads_the_player_to_the_reward_of_the_first_quest()
     {
         StartAfterIntro(bestCar: 4);
-        Advance(46); // until the shop tutorial and the pause after it are over
+        Advance(46); // until the shop tutorial is over and the next tutorial may begin
         double before = Diamonds;
         Discover(5);
         Until(() => !CloseWindow() && Tutorials.IsTutorialActive);
@@ -158,7 +158,7 @@ public class LessonTests : TutorialTest
     public void New_car_unlocked_feature_level_up_and_tutorial_are_shown_one_after_another()
     {
         StartAfterIntro(bestCar: 4);
-        Advance(46); // until the shop tutorial and the pause after it are over
+        Advance(46); // until the shop tutorial is over and the next tutorial may begin
         var twins = Slots.Where(slot => !slot.IsOccupied).Take(2).ToList();
         foreach (var slot in twins) Mode.SlotContentManager.AddUnitToSlot(4, slot);
         Mode.Economy.AddPlayerXP(4); // one point less than the next player level needs
@@ -181,14 +181,14 @@ public class LessonTests : TutorialTest
         Assert.True(HasCompleted(QuestsTutorial.QuestsTutorialFlag));
     }
 
-    /// <param name="car">The level of the new car: 4 unlocks the shop and its tutorial, 5 the quests and theirs.</param>
+    /// <param name="car">The level of the new car: 4 unlocks the shop and the shop tutorial, 5 the quests and the quests tutorial.</param>
     [Theory]
     [InlineData(4)]
     [InlineData(5)]
     public void A_tutorial_starts_after_a_restart_if_the_game_was_closed_before_it_began(int car)
     {
         StartAfterIntro(bestCar: car - 1);
-        if (car == 5) Advance(46); // until the shop tutorial and the pause after it are over
+        if (car == 5) Advance(46); // until the shop tutorial is over and the next tutorial may begin
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = car;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(car, Mode.Definition));
         Frame();

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public class LitLevelTests : BoardTest
+public class LevelHighlightTests : BoardTest
 {
     /// <summary>One character for each unit: # if its level is highlighted, ~ if the highlight is fading, and . if it has none.</summary>
     string HighlightedLevels => string.Concat(Slots.Where(slot => slot.IsOccupied)

@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>Checks the skins of all game modes. New ones are found automatically.</summary>
-public class ModeLookTests() : GameTest(GameStart.Assembly)
+public class SkinContentTests() : GameTest(GameStart.Assembly)
 {
     [Fact]
     public void Each_skin_has_a_sprite_or_colour_for_every_ID()
