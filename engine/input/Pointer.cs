@@ -111,8 +111,8 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Ignores the clicks of the next moment at a position, and one that has already begun there, because they were meant for what was there
-    /// before. Clicks elsewhere count.
+    /// Ignores the clicks of the next moment at a position, and one that has already begun there, because they were meant for what was
+    /// there before. Clicks elsewhere count.
     /// </summary>
     public static void AbsorbClicksAt(Vector2 position)
     {

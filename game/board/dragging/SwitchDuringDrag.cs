@@ -10,7 +10,9 @@ public sealed class SwitchDuringDrag : Component
     public required IReadOnlyList<CanvasGroup> ShowWhenNotDragging { get; init; }
     public required IReadOnlyList<CanvasGroup> ShowWhenDragging { get; init; }
 
-    /// <summary>How long the controls of the drag stay visible after the drop, in seconds. The other controls can be used at once.</summary>
+    /// <summary>
+    /// How long the controls of the drag stay visible after the drop, in seconds. The other controls can be used at once.
+    /// </summary>
     public float HideDelay { get; init; } = 0.5f;
 
     protected override void OnEnabled()

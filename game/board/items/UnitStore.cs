@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// Removes something only if no merge could make room. If nothing else is removable, that can be a box that asks for a code or a rating,
-    /// because such boxes come again.
+    /// Removes something only if no merge could make room. If nothing else is removable, that can be a box that asks for a code or a
+    /// rating, because such boxes come again.
     /// </summary>
     LastResort = 16,
 }
@@ -38,8 +38,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// Buys a unit when the player presses a price. On a full board an item is removed for it, if one is removable. A sale can open instead of the purchase; then
-    /// nothing is removed or paid yet.
+    /// Buys a unit when the player presses a price. On a full board an item is removed for it, if one is removable. A sale can open instead
+    /// of the purchase; then nothing is removed or paid yet.
     /// </summary>
     /// <param name="origin">The position from which the unit flies to its slot.</param>
     /// <param name="offersUpgrade">Whether the player may be offered a better unit afterwards.</param>
@@ -121,7 +121,8 @@ public sealed class UnitStore : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Replaces a bought unit with a better one. If its slot now holds something else, the better unit comes in a box as soon as a slot is free.
+    /// Replaces a bought unit with a better one. If its slot now holds something else, the better unit comes in a box as soon as a slot is
+    /// free.
     /// </summary>
     public void UpgradePurchase(int boughtLevel, int level, BoxQuality boxType, SlotController slot)
     {
@@ -150,7 +151,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
 
     /// <summary>
-    /// Removes an item for a better unit, also if the board is not full. A box that was bought or earned comes back as soon as a slot is free.
+    /// Removes an item for a better unit, also if the board is not full. A box that was bought or earned comes back as soon as a slot is
+    /// free.
     /// </summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether an item was removed.</returns>
@@ -166,13 +168,12 @@ public sealed class UnitStore : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Finds the item to remove for a better unit: the unit box with the lowest level, else the unit with the lowest level, else a box that asks
-    /// for a code or a rating.
+    /// Finds the item to remove for a better unit: the unit box with the lowest level, else the unit with the lowest level, else a box that
+    /// asks for a code or a rating.
     /// </summary>
     /// <param name="forUnitLevel">The level of the better unit. Units and unit boxes are removed only if their level is lower.</param>
-    /// <param name="removable">
-    /// What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/>, that includes units below <see cref="GetSmallestUsefulUnitLevel"/>.
-    /// </param>
+    /// <param name="removable">What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/>, that includes units below
+    /// <see cref="GetSmallestUsefulUnitLevel"/>.</param>
     /// <returns>The slot of the item, or null if nothing is removable.</returns>
     public SlotController? FindSlotToFree(int forUnitLevel, Removable removable)
     {
@@ -205,8 +206,8 @@ public sealed class UnitStore : AGameModeBehaviour
     };
 
     /// <summary>
-    /// Returns the lowest unit level that still helps to merge a new best unit: with one unit of each level from there to the best, and a second
-    /// one of the lowest, the board is full.
+    /// Returns the lowest unit level that still helps to merge a new best unit: with one unit of each level from there to the best, and a
+    /// second one of the lowest, the board is full.
     /// </summary>
     public int GetSmallestUsefulUnitLevel()
     {

@@ -51,7 +51,9 @@ public sealed class BuildingCurrencyGeneratorData
     public int GetMaxCostToSkip(int level) => MaxCostsToSkip[level];
 }
 
-/// <summary>The formulas from which a designer calculated the lists of a <see cref="BuildingCurrencyGeneratorData"/>. No code evaluates them.</summary>
+/// <summary>
+/// The formulas from which a designer calculated the lists of a <see cref="BuildingCurrencyGeneratorData"/>. No code evaluates them.
+/// </summary>
 public sealed record BuildingCurrencyGeneratorDataFormulas
 {
     [JsonProperty("city_status_value_formula")] public string CityStatusValueFormula { get; init; } = "";
