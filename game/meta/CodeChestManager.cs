@@ -33,8 +33,8 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     }
 
     /// <summary>
-    /// Puts a box on the board now, or else after a later merge. The timer restarts only with the box, so that a box that is still due when
-    /// the game ends comes in the next run.
+    /// Puts a locked box on the board now, or else after a later merge. The timer restarts only when the box appears. If the game ends
+    /// before that, the box appears in the next run.
     /// </summary>
     public void SpawnCodeChest()
     {
@@ -50,7 +50,8 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         Unsubscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
-    /// <returns>False if no box can be put on the board now. A box that is already on the board counts as a new one.</returns>
+    /// <returns>False if no box can be put on the board now. True if the board already has a box, which then counts as the new
+    /// one.</returns>
     public bool TrySpawnCodeChest()
     {
         var mode = GameMode!;

@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-// Requirements by which designer data and the remote configuration unlock things. They count what the player has done in the main mode,
-// whatever mode is played.
+// These requirements can be used in assets and in the remote configuration. They count what the player has done in the main mode, even
+// while an event is played.
 
 [JsonTypeName("MaxEarningsPerSecReq")]
 public sealed class MaxEarningsPerSecondReachedRequirement : ADoubleRequirement

@@ -16,7 +16,7 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
         ApplyActive(false);
     }
 
-    /// <summary>Applies the current state of the boost. Without a game mode, no boost runs.</summary>
+    /// <summary>Applies the current state of the boost. While no game mode is linked, the boost counts as inactive.</summary>
     public void UpdateState() => UpdateState(GameMode == null ? TimerState.Undefined : Boost.State);
 
     public void UpdateState(TimerState state) => ApplyActive(state == TimerState.Running);
@@ -27,7 +27,7 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 public sealed class ShowSceneObjectDuringSpeedUp : AShowDuringSpeedUp
 {
     /// <summary>
-    /// The object to show. Must not be the one with this component, which has to stay active to notice the start of the turbo.
+    /// The object to show. Must not be the object of this component, which has to stay active to notice the start of the turbo.
     /// </summary>
     public required SceneObject Target { get; init; }
 

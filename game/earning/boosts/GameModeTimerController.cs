@@ -6,7 +6,8 @@ public sealed class GameModeTimer : TimerControllerObject
     public bool HasPrefixOnlyInEvents { get; init; }
 
     /// <summary>
-    /// The timer's ID in the current game mode, usually with the mode's prefix; null without a mode. To be set without the prefix.
+    /// The timer's ID in the current game mode, usually with the mode's prefix; null without a game mode. The setter expects the ID without
+    /// the prefix.
     /// </summary>
     public override string? TimerID
     {
@@ -33,11 +34,12 @@ public sealed class GameModeTimer : TimerControllerObject
 
 public class GameModeTimerController() : TimerController(new GameModeTimer());
 
-/// <summary>Follows a timer of the current game mode while its window is visible.</summary>
+/// <summary>Follows a timer of the current game mode while the window that contains this component is visible.</summary>
 public class GameModeTimerControllerInWindow() : TimerControllerInWindow(new GameModeTimer());
 
 /// <summary>
-/// Follows a timer of the current game mode while its window is visible. The timers of an event are removed when it ends.
+/// Follows a timer of the current game mode while the window that contains this component is visible. The timers of an event are removed
+/// when the event ends.
 /// </summary>
 public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { HasPrefixOnlyInEvents = true })
 {

@@ -14,7 +14,10 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     /// <summary>The remaining turbo time above which no more can be added, in seconds.</summary>
     public static float MaxDuration => 12 * SecondsPerActivation;
 
-    /// <summary>Nitro is active from this many seconds of turbo on. Upgrades can lower that to <see cref="MinNitroThreshold"/>.</summary>
+    /// <summary>
+    /// The remaining turbo time from which nitro is active, in seconds. Upgrades can lower it, but not below
+    /// <see cref="MinNitroThreshold"/>.
+    /// </summary>
     public static float DefaultNitroThreshold => 6 * SecondsPerActivation;
     public static float MinNitroThreshold => 2 * SecondsPerActivation;
 
@@ -32,7 +35,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
         if (!IsActive) _lastMultiplierValue = Factor;
         float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
         float room = MaxDuration - (float)this.GetRemainingTimeInSeconds();
-        if (room > 0) base.AddTimeOrStart(MathF.Min(seconds + extra, room)); // otherwise time above the maximum would be taken away
+        if (room > 0) base.AddTimeOrStart(MathF.Min(seconds + extra, room)); // a remaining time above the maximum must not be shortened
         DispatchNitroChange();
     }
 

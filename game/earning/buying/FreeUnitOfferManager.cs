@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Offers a free unit for a video from time to time. If the player has had many of them lately, the offered unit is one level lower, then
-/// two. This recovers over the day.
+/// Regularly offers the player a free unit for watching a video. If the player has received many free units lately, the offered unit is one
+/// or two levels lower, until some hours have passed.
 /// </summary>
 public sealed class FreeUnitOfferManager : AGameModeBehaviour
 {
@@ -23,7 +23,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// <summary>Dispatched when the offer of a free unit may have changed.</summary>
     public Signal RefreshSignal { get; } = new();
 
-    /// <summary>The remaining part of the wait for the next free unit: 1 at its start, 0 when it is over.</summary>
+    /// <summary>How much of the waiting time for the next free unit remains: 1 at the start, 0 at the end.</summary>
     public float CooldownRemaining => _cooldownEnd <= Run.Clock.UnscaledNow ? 0
         : (float)((_cooldownEnd - Run.Clock.UnscaledNow) / (_cooldownEnd - _cooldownStart));
 
@@ -34,7 +34,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         !UseInstantFreeUnitLimit ? -1 : GetBestAvailableFreeUnitLevel() < 1 ? 0 : _instant.Left;
 
     /// <summary>
-    /// Returns how the level of the offered unit differs from that of the best free unit: 0, or -1 or -2 if the player has had many lately.
+    /// Returns the level of the offered unit minus that of the best free unit: 0, or -1 or -2 if the player has received many free units
+    /// lately.
     /// </summary>
     public int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 
@@ -67,7 +68,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     protected override void ResetState() => _cooldownEnd = _priceHiddenUntil = 0;
 
     /// <summary>
-    /// Keeps the price hidden during any video and shortly after, because all video buttons wait for the same next video.
+    /// Keeps the price of the offered unit hidden while any video plays and shortly after, because no video button can be used until the
+    /// next video is ready.
     /// </summary>
     void KeepPriceHidden(bool isPlaying)
     {
@@ -85,7 +87,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         if (!IsFreeUnitReady && _cooldownEnd == 0) StartCooldown();
     }
 
-    /// <param name="seconds">The wait until the next free unit; negative for the usual one.</param>
+    /// <param name="seconds">The number of seconds until the next free unit; negative for the usual waiting time.</param>
     public void StartCooldown(float seconds = -1)
     {
         if (seconds < 0) seconds = CooldownDuration;
@@ -106,11 +108,12 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Gives the player a free unit. On a full board it replaces a unit or box of a lower level, or its box waits for a free slot.
+    /// Gives the player a free unit. On a full board, the unit replaces a unit or box of a lower level. If there is no such item, a box
+    /// with the free unit appears as soon as a slot is free.
     /// </summary>
     /// <param name="isInstant">Whether the unit was offered on the main screen.</param>
     /// <param name="origin">The position from which the unit flies to its slot.</param>
-    /// <returns>The unit's slot, or null if its box waits for a free one.</returns>
+    /// <returns>The slot of the unit, or null if the unit has to wait for a free slot.</returns>
     public SlotController? GrantFreeUnit(int level, BoxQuality boxQuality, bool isInstant, Vector3 origin)
     {
         StartCooldown();

@@ -36,7 +36,9 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
         else CanvasGroup.Interactable = IsAvailable;
     }
 
-    /// <summary>Starts the video. No free boxes come until it ends, because they could take the slot that the unit needs.</summary>
+    /// <summary>
+    /// Starts the video. Until the video ends, no free boxes appear, because they could take the slot that the free unit needs.
+    /// </summary>
     protected override void OnClick()
     {
         if (!IsAvailable) return;

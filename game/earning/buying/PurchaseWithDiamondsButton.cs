@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Takes diamonds when clicked. The owner has to grant the purchase in the same frame, so that both are saved together.</summary>
+/// <summary>
+/// Takes diamonds when clicked. The owner of the button has to grant the purchase in the same frame, so that payment and purchase are saved
+/// together.
+/// </summary>
 public class PurchaseWithDiamondsButton : AViewBehaviour
 {
     SInt _diamondCost = 3;

@@ -8,7 +8,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     /// <summary>Whether a unit is for sale, for which currency, and whether the player has enough coins.</summary>
     public enum PriceState { Affordable, Unaffordable, Locked, InDiamonds }
 
-    /// <summary>How much of the gauge is covered when the player has nothing of the price, and when only a little is missing.</summary>
+    /// <summary>The covered part of the gauge if the player has no money, and if the player has almost enough to buy the unit.</summary>
     const float AffordableFillMin = 0.833f, AffordableFillMax = 0.166f;
 
     GameMode? _mode;
@@ -132,7 +132,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     void OnClick()
     {
         if (_mode == null || _level == 0) return; // the game mode is changing
-        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // with coins, each of several fast clicks buys a unit
+        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // fast clicks may only buy several units if they cost coins
         if (_mode.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
     }

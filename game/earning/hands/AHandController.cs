@@ -35,7 +35,9 @@ public abstract class AHandController : Component
 
     public required HandParts Parts { get; init; }
 
-    /// <summary>The speed of the hand's animation, as a factor. Only the hold at the end of a drag is not shortened.</summary>
+    /// <summary>
+    /// The factor for the speed of the hand's animation. The pause at the end of a drag has the same length at any speed.
+    /// </summary>
     public float SpeedMultiplier { get; init; } = 1;
 
     // All durations are in seconds, at a speed factor of 1.
@@ -238,8 +240,11 @@ public abstract class AHandController : Component
     TweenSequence FadeOut(TweenSequence guide) =>
         guide.Append(Parts.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
 
-    /// <summary>Returns the event of a pointer that is pressed at a position, or at the hand's fingertip if that is null.</summary>
-    /// <param name="suppressButtonSwitching">Whether the buttons stay while the hand drags. Otherwise the trash bin replaces them.</param>
+    /// <summary>
+    /// Returns the event of a pointer that is pressed at this position, or at the hand's fingertip if <paramref name="position"/> is null.
+    /// </summary>
+    /// <param name="suppressButtonSwitching">Whether the main buttons stay visible while the hand drags an item. Otherwise the trash bin
+    /// replaces them.</param>
     public HandPointerEventData GetPointerEventData(bool suppressButtonSwitching, Vector3? position = null)
     {
         var pointer = new HandPointerEventData { SuppressButtonSwitching = suppressButtonSwitching };

@@ -21,7 +21,7 @@ public abstract class AHandManager : AGameModeBehaviour
     /// <summary>Lets the hand show the best possible move. Returns whether there is one.</summary>
     public abstract bool TrySuggestAction();
 
-    /// <summary>Delays the next search for a move, counted from now.</summary>
+    /// <summary>Restarts the waiting time until the next search for a move.</summary>
     public abstract void UpdateNextCheckTime();
 
     /// <summary>Stops the hand's animation and delays the next search for a move.</summary>
@@ -49,7 +49,9 @@ public abstract class AHandManager : AGameModeBehaviour
         return _units;
     }
 
-    /// <summary>Shows a tap that pays for the next slot of the board, finishes it or collects it, if that needs no video.</summary>
+    /// <summary>
+    /// Shows a tap on the button with which the player can pay for, finish or collect the next slot of the board, if no video is needed.
+    /// </summary>
     protected bool TrySuggestUnlockSlot()
     {
         var next = GameMode.NextSlotPlaceholder.OrNull()?.CurrentInstance;
@@ -97,7 +99,8 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows how to drag a unit to the road: the best one that is not there yet, and of whose level the board has no unopened box.
+    /// Shows how to drag the best unit that is not on the road yet to the road. Skips units of a level of which the board has an unopened
+    /// box.
     /// </summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {

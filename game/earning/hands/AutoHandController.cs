@@ -8,7 +8,7 @@ public sealed class AutoHandController : AHandController
     HandPointerEventData _event = new();
     Press? _press;
 
-    /// <summary>Whether the buttons stay while this hand drags something. Otherwise the trash bin replaces them.</summary>
+    /// <summary>Whether the main buttons stay visible while this hand drags an item. Otherwise the trash bin replaces them.</summary>
     public bool SuppressButtonSwitching { get; set; } = true;
 
     public override void CancelRunningSequence()

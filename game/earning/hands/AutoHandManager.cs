@@ -16,8 +16,8 @@ public sealed record AutoMergeConfig
 }
 
 /// <summary>
-/// Lets a hand play for the player until a timer ends. The hand with hints is hidden meanwhile. The playing hand pauses while the player
-/// presses a slot, and its time does not run while the board is hidden.
+/// Lets a hand play for the player until a timer ends. During that time, the hand with hints is hidden. The playing hand pauses while the
+/// player presses a slot, and its timer pauses while the board is hidden.
 /// </summary>
 public sealed class AutoHandManager : AHandManager
 {
@@ -38,7 +38,7 @@ public sealed class AutoHandManager : AHandManager
 
     public bool IsPaused => _secondsLeftAtPause != null;
 
-    /// <summary>Whether the hand is playing for the player. The hand with hints is hidden meanwhile.</summary>
+    /// <summary>Whether the hand is playing for the player. During that time, the hand with hints is hidden.</summary>
     public bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
     bool IsCoolingDown => CooldownTimer.State == TimerState.Running;
 
@@ -78,8 +78,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Stores the remaining time of the hand that plays by itself, to restore it after the pause. The timer itself runs on, so that a crash
-    /// costs the player only the time until the next start.
+    /// Remembers the remaining time of the hand that plays by itself, to restore it after the pause. The saved timer is not stopped, so
+    /// that a crash does not cost the player all of the remaining time.
     /// </summary>
     public void PauseTimerIfRunning()
     {
@@ -94,8 +94,8 @@ public sealed class AutoHandManager : AHandManager
     }
 
     /// <summary>
-    /// Lets the hand that plays by itself go on for that much longer, and ends its cooldown. The very first time, the board is also filled
-    /// with boxes, so that the hand has something to do.
+    /// Lets the hand that plays by itself continue for this many more seconds, and ends its cooldown. The very first time, the board is
+    /// also filled with boxes, so that the hand has something to do.
     /// </summary>
     public void AddSeconds(float seconds)
     {
@@ -147,7 +147,7 @@ public sealed class AutoHandManager : AHandManager
             UpdateNextCheckTime();
         }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
-        if (MainScreenController.IsCovered) return; // the offline earnings still have to be computed, from the units on the road
+        if (MainScreenController.IsCovered) return; // the offline earnings are not calculated yet, and depend on the units on the road
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();

@@ -30,7 +30,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance?.Tm is { } timers
         && save.Earnings.GetTimesAway(timers.GetCurrentDateTime()).Sum() >= mode.Economy.OfflineEarningsRewardThreshold;
 
-    /// <summary>Dispatched with the amount when the player has received it from the window with the offline earnings.</summary>
+    /// <summary>Dispatched when the player has received the offline earnings from their window. Passes the amount.</summary>
     public Signal<double> OnOfflineEarningsClaimed { get; } = new();
 
     protected override void Initialize()
@@ -53,7 +53,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// </summary>
     void SaveTimeWithWallet()
     {
-        if (_isPaused) return; // a boost that ended during the pause changes the earnings before the absence is paid
+        if (_isPaused) return; // the start of the absence must not be overwritten before the absence is paid, for example when a boost ends
         SetStartOffline();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.WithinOneSecond);
     }
@@ -67,8 +67,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Corrects the saved start of the absence if it is in the future, because the system clock was set back. Otherwise it is right: the
-    /// game is paused before it quits.
+    /// Saves the current time if the saved start of the absence is in the future, because the system clock was set back. Otherwise the
+    /// start is already correct, because the game is paused before it quits.
     /// </summary>
     protected override void OnQuit()
     {
@@ -88,13 +88,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays for the player's last absence, and for earlier ones that are still unpaid. The last one has length 0 for a new player, and if
-    /// the system clock was set back to before its start.
+    /// Pays for the player's last absence, and for earlier ones that are still unpaid. The last absence has length 0 for a new player, and
+    /// if the system clock was set back to a time before the absence.
     /// </summary>
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // before RefreshAll, which can open an event: its announcement has to wait
+        if (IsEligible) Interruptions.Begin(Topic); // RefreshAll can open an event, whose announcement has to wait
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);
@@ -103,7 +103,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays the earnings, or offers to multiply them. Without a time limit, a longer absence never brings less than a shorter one.
+    /// Pays the offline earnings at once, or offers to multiply them. If they have no time limit, a longer absence never brings less than a
+    /// shorter one.
     /// </summary>
     void PayOrOffer(double[] timesAway)
     {
@@ -131,7 +132,9 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     CurrencyAmount ToAmount(double amount) => new(GameMode.PrimaryCurrency, amount);
 
-    /// <summary>Returns what the units earn during an absence. If none of them is earning, the best one can be sent out first.</summary>
+    /// <summary>
+    /// Returns what the units earn during an absence. If no unit is earning, the best one can be sent to the track first.
+    /// </summary>
     public static double Evaluate(GameMode mode, double totalSeconds)
     {
         double rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);

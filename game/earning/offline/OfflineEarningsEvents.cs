@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Dispatched when a window shows the player what the units earned while he was away.</summary>
+/// <summary>Dispatched when a window shows what the units earned while the player was away.</summary>
 public sealed record EventOfflineEarningsShown : IEvent;
 
 /// <summary>Dispatched when the player takes the offline earnings without multiplying them.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The settings of the offline earnings. A remote record that leaves out a value gets the default of the property, not that of
-/// <see cref="BuiltIn"/>, which applies without a remote record.
+/// The settings of the offline earnings. Without remote settings, <see cref="BuiltIn"/> applies. If remote settings leave out a value, the
+/// default of that property applies, not the value in <see cref="BuiltIn"/>.
 /// </summary>
 public sealed record OfflineEarningsSettings
 {
@@ -14,7 +14,7 @@ public sealed record OfflineEarningsSettings
         DiamondCost = 30,
     };
 
-    /// <summary>The factor for earnings while the player is away. Only used without a <see cref="LimitSeconds"/>.</summary>
+    /// <summary>The factor for earnings while the player is away. Ignored if <see cref="LimitSeconds"/> sets a limit.</summary>
     [Within(0)] public float BaseMultiplier { get; init; } = 0.4f;
 
     /// <summary>The factor for the offline earnings after a video, at least 1.</summary>

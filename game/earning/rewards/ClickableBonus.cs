@@ -8,7 +8,9 @@ public sealed class ClickableBonus : Component
     /// <summary>The animator parameter that is true from the click on the bonus until it comes back.</summary>
     public const string IsConsumed = "IsConsumed";
 
-    /// <summary>Animator parameters: how a clicked bonus disappears, and the phase and the speed of its movement before.</summary>
+    /// <summary>
+    /// The animator parameters for the way in which a clicked bonus disappears, and for the phase and speed of its walk before the click.
+    /// </summary>
     public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
 
     bool _isAvailable = true;

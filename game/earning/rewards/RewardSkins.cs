@@ -33,10 +33,10 @@ public abstract class ARewardSkinBasic : ARewardSkin
     public override Color GetBackgroundColor() => BackgroundColor;
 }
 
-/// <summary>The skin of a reward that looks like its currency: the sprite and the colours come from there.</summary>
+/// <summary>The skin of a reward that is a currency. The sprite and the colours come from the skin of the currency.</summary>
 public abstract class ARewardSkinCurrency : ARewardSkin
 {
-    /// <summary>Whether the text has the currency's background colour, and the background its text colour.</summary>
+    /// <summary>Whether the text has the currency's background colour, and the background has the currency's text colour.</summary>
     public bool SwapColors { get; init; } = true;
 
     CurrencySkin? CurrencySkin => Currency.Instance!.GetCurrencyDefinition(GetCurrencyID())?.CurrencySkin;

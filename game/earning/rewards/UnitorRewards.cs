@@ -16,7 +16,7 @@ public interface IUnitorReward
     bool IsClaimed { get; }
 
     /// <param name="showNotification">Whether a pop-up announces the reward.</param>
-    /// <returns>Whether the player has received the reward now. If not, and it was not claimed before, he can try again.</returns>
+    /// <returns>Whether the player has received the reward now. A reward that could not be given can be claimed again later.</returns>
     bool TryClaim(bool showNotification);
 }
 
@@ -56,7 +56,7 @@ public sealed class RewardTimeSkip(double coins, SpriteSize size)
 public sealed class RewardDiamonds(double diamonds, SpriteSize size)
     : AUnitorCurrencyReward(RewardType.Diamonds, new(CurrencyID.Diamonds, diamonds), size);
 
-/// <summary>Town tools. This reward can only be shown, not claimed, because tools are found in the town.</summary>
+/// <summary>Town tools. This reward can only be shown, not claimed.</summary>
 public sealed class RewardTools(double tools, SpriteSize size) : AUnitorReward(RewardType.TownTools, tools, size)
 {
     protected override bool Grant(bool showNotification) => false;

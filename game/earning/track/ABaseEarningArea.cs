@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The track on which units earn money. Each earning unit of the board has an <see cref="EarningUnit"/> here, and each of its laps is paid:
-/// the longer a lap usually takes, the more. Units earn more per second when upgrades or turbo shorten their laps.
+/// The track on which units earn money. Each earning unit of the board is represented by an <see cref="EarningUnit"/> here, and the player
+/// is paid for each of its laps. Upgrades and turbo shorten the laps, but do not change the payment per lap.
 /// </summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
@@ -12,7 +12,9 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     float _speedPermanentMultiplier = 1;
 
-    /// <summary>The earning units of the board and their counterparts on the track, in the order in which they were added.</summary>
+    /// <summary>
+    /// The earning units of the board, with the objects that represent them on the track, in the order in which they were added.
+    /// </summary>
     protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 
     /// <summary>The turbo, which makes all units of the game mode faster for some time.</summary>
@@ -41,7 +43,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     public int GetNumberOfUnitsOnRoad() => UnitsOnTrack.Count;
 
-    /// <summary>Returns the counterpart of a unit on the track, or null while the unit does not earn.</summary>
+    /// <summary>Returns the object that represents a unit on the track, or null while the unit does not earn.</summary>
     public EarningUnit? GetEarningUnit(SlotUnitController unit) => UnitsOnTrack.GetValueOrDefault(unit);
 
     /// <param name="distance">The largest distance that counts as near, in world units.</param>
@@ -67,7 +69,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     protected override void ResetState() => ClearUnitsOnTrack();
 
-    /// <summary>Removes all units from the track. On the board they still count as earning.</summary>
+    /// <summary>Removes all units from the track. On the board, these units still count as earning.</summary>
     public void ClearUnitsOnTrack()
     {
         foreach (var runner in UnitsOnTrack.Values) DespawnUnit(runner);
@@ -109,8 +111,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the earnings of that many minutes at the highest rate that all units on the board ever had together. Speed upgrades and
-    /// temporary boosts do not count.
+    /// Returns the earnings of this many minutes, based on the highest amount that all units on the board together could ever earn per
+    /// second. Speed upgrades and temporary boosts do not count.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {
@@ -130,7 +132,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         return sum;
     }
 
-    /// <summary>Updates the highest earnings per second so far, and notifies listeners that the current ones may have changed.</summary>
+    /// <summary>Updates the record of earnings per second, and notifies listeners that the current earnings may have changed.</summary>
     void RecordEarnings()
     {
         GameMode.Economy.HighestLifetimeSlotsEarnings = GetCurrentEarningsSumFromAllSlots();
@@ -184,7 +186,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(timeStep);
     }
 
-    /// <summary>Sets the pace of each unit, so that they keep their distance. Called in each frame before the units move.</summary>
+    /// <summary>
+    /// Sets the speed factor of each unit, so that the units keep their distance from each other. Called in each frame before the units
+    /// move.
+    /// </summary>
     protected virtual void KeepDistance() { }
 
     void OnUnitReachedFinish(EarningUnit runner)
@@ -215,7 +220,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     protected virtual void ReturnToSlot(SlotUnitController unit, EarningUnit runner) { }
 
     /// <summary>
-    /// Creates the counterpart of a unit on the track. The caller has to move it and to return it to <see cref="DespawnUnit"/>.
+    /// Creates the object that represents a unit on the track. The caller has to move the object, and to return it with
+    /// <see cref="DespawnUnit"/>.
     /// </summary>
     /// <param name="unit">The unit on the board.</param>
     /// <param name="startingPosition">Where the unit starts on the track, in laps.</param>
@@ -229,7 +235,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     public void DespawnUnit(EarningUnit runner) => Pools.UnitsOnTrack.Despawn(runner.Object);
 
-    /// <summary>Returns the template for units on the track. By default, all levels share that of the game mode's skin.</summary>
+    /// <summary>
+    /// Returns the template for units on the track. By default, units of all levels have the same template, which the game mode's skin
+    /// defines.
+    /// </summary>
     public virtual Template GetUnitOnTrackTemplate(int unitLevel) => GameMode.GameModeSkin.UnitOnTrackTemplate;
 
     /// <summary>

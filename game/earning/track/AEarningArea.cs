@@ -17,8 +17,8 @@ public abstract class AEarningArea : ABaseEarningArea
     public required IReadOnlyList<Graphic> InteractableZones { get; init; }
 
     /// <summary>
-    /// Slows down units that are too close to others. Units of the same or neighbouring levels are about equally fast and would otherwise
-    /// cover each other for minutes, or for good.
+    /// Slows down units that are too close to others. Units of similar levels are about equally fast, and would otherwise cover each other
+    /// for minutes or even permanently.
     /// </summary>
     protected override void KeepDistance()
     {
@@ -27,8 +27,8 @@ public abstract class AEarningArea : ABaseEarningArea
     }
 
     /// <summary>
-    /// Returns whether a unit has to slow down: if a faster one is near it, or an equally fast one is close ahead. Of two equally fast
-    /// units at the same position, the one that was added to the track later slows down.
+    /// Returns whether a unit has to slow down, because a faster unit is near it or an equally fast one is close ahead. If two equally fast
+    /// units are at the same position, the one that was added to the track later has to slow down.
     /// </summary>
     bool HasToFallBack(EarningUnit runner, float minGap)
     {

@@ -6,8 +6,8 @@ namespace Game;
 public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>
-    /// The rotation of images that are drawn from above, with the front at the bottom. Multiplied with the orientation of a path, it lets
-    /// them point along the path.
+    /// The rotation for images that are drawn from above, with the front at the bottom. Together with the orientation of a path, it makes
+    /// such images point along the path.
     /// </summary>
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 

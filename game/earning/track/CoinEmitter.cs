@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Shows that the player gets money: coins spray and ring, and the amount rises.</summary>
+/// <summary>Shows that the player gets money, with flying coins, their sound and the amount.</summary>
 public class CoinEmitter : AViewBehaviour
 {
     public int ParticleEmitCount { get; init; } = 20;

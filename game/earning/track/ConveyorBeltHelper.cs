@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Moves arrows along the road, so that it looks like a conveyor belt.</summary>
+/// <summary>Moves arrows along the road, so that the road looks like a conveyor belt.</summary>
 public sealed class ConveyorBeltHelper : AAutoGameModeBehaviour
 {
-    /// <summary>The seconds in which an arrow reaches the old position of the next one, without upgrades and turbo.</summary>
+    /// <summary>How many seconds an arrow needs to reach the position of the next arrow, without upgrades and turbo.</summary>
     const float SecondsPerArrow = 1 / 3f;
 
     float _wayToNextArrow;

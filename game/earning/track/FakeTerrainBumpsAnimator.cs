@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Shakes a standing object as if it drove over rough ground. Objects next to each other meet the same bumps one after another.
+/// Shakes an object that does not drive, as if it drove over rough ground. Objects next to each other meet the same bumps one after
+/// another.
 /// </summary>
 public sealed class FakeTerrainBumpsAnimator : Component
 {
@@ -12,8 +13,7 @@ public sealed class FakeTerrainBumpsAnimator : Component
     float _lastYPosOffset;
 
     /// <summary>
-    /// The object whose first position determines where on the curve the bumps begin. When it moves or changes its speed later, the bumps
-    /// go on without a jump.
+    /// The object whose position determines at which point of the curve the bumps begin. Later movements of this object have no effect.
     /// </summary>
     public required SceneObject Root { get; init; }
     public required SceneObject TargetTransform { get; init; }

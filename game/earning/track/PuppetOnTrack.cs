@@ -34,8 +34,8 @@ public sealed class PuppetOnTrack : UnitOnTrack
     public required SceneObject BallTransform { get; init; }
 
     /// <summary>
-    /// A number that changes when the football player leaves the track. A ball that arrives later compares it, because this object may then
-    /// belong to another player.
+    /// A number that changes each time the football player leaves the track. If it has changed when a shot ball arrives, the lap is not
+    /// paid, because this object may already represent another football player.
     /// </summary>
     public int Outing { get; private set; }
 
@@ -48,7 +48,7 @@ public sealed class PuppetOnTrack : UnitOnTrack
     /// <param name="track">The path around the board.</param>
     /// <param name="mode">The current game mode.</param>
     /// <param name="level">The level of the unit.</param>
-    /// <param name="startPosition">Where the player starts, in laps. Below 0, the start is at the end of a lap that was already
+    /// <param name="startPosition">Where the football player starts, in laps. Below 0, the start is at the end of a lap that was already
     /// paid.</param>
     /// <param name="isTurboActive">Whether turbo is on at the start.</param>
     /// <param name="isOnLoad">Whether the unit comes from the save, instead of being sent out just now.</param>

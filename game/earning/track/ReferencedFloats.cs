@@ -20,7 +20,7 @@ public sealed class DerivedSpeed(AReferencedFloat baseSpeed, float multiplier = 
     public override float Value => baseSpeed.Value * multiplier;
 }
 
-/// <summary>A speed that changes with that of the units, for example that of the tracks of tanks.</summary>
+/// <summary>A speed that changes with the speed of the units, for example the speed of tank tracks.</summary>
 public sealed class TanksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 {
     public override float Value => RoadSpeed * baseSpeed.Value;

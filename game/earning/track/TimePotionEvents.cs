@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player has received the earnings of a number of minutes at once.</summary>
+/// <summary>Raised when the player has received the earnings of a number of minutes at once.</summary>
 public sealed record EventTimePotionClaimed(float Minutes, CurrencyAmount Currency) : AEventRewardReceived;
 
 public sealed record EventTimePotionBought(double GemsSpent, double TimeSkipSeconds) : IEvent;

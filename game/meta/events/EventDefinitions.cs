@@ -9,13 +9,13 @@ public sealed class EventDefinition : SavedDefinition
     /// <summary>Decides between events that were chosen equally often and have no remote priority: the lowest number comes first.</summary>
     public int Order { get; init; }
 
-    /// <summary>The game mode in which the event is played. Several events can share one.</summary>
+    /// <summary>The game mode in which the event is played. Several events can share the same game mode.</summary>
     public required GameModeDefinition GameModeDefinition { get; init; }
 
     /// <summary>The <see cref="AGameModeSkin"/> of the event, which is created when it is first used.</summary>
     public required Asset Skin { get; init; }
 
-    /// <summary>The diamonds for a player who has played the event, paid when it is over.</summary>
+    /// <summary>The diamonds for a player who has played the event, paid when the event is over.</summary>
     public int RewardDiamonds { get; init; } = 30;
 
     public AGameModeSkin GameModeSkin => (AGameModeSkin)Skin.Data;

@@ -88,7 +88,7 @@ sealed class EventEnd(EventManager events)
             new(progress.Statistics.TotalEarnings), economy.GetUpgradeLevelByType(UpgradeType.Track),
             economy.GetUpgradeLevelByType(UpgradeType.Discount));
         Data.IsRewardDue = best > 1;
-        Data.SetDirty(DirtyFlag.Immediate); // before the progress that the summary describes is deleted
+        Data.SetDirty(DirtyFlag.Immediate); // must be saved before the progress in the event is deleted
         if (best <= 1) UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
     }
 
@@ -133,6 +133,6 @@ sealed class EventEnd(EventManager events)
         Data.IsRewardDue = false;
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
         SkinSprites.UnloadAllExcept(GameMode.Current!);
-        events.UpdateState(); // the next event may be due already: nothing opens until the reward is paid
+        events.UpdateState(); // opens the next event if it is already due, because no event opens before the reward is paid
     }
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// The button with which the player enters the open event and returns from it. It announces each new event, and the next one while none is
-/// open. Without any event, the button is hidden.
+/// The button with which the player enters the open event, and returns to the main mode. It announces each event that opens, and the
+/// upcoming event while none is open. Without any event, the button is hidden.
 /// </summary>
 public sealed class EventIndicator : AViewBehaviour
 {

@@ -135,14 +135,16 @@ public sealed class EventManager : Singleton<EventManager>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
-        // The reminder of the event's end needs the player's progress there, which is not loaded otherwise until the player visits the event.
+        // The reminder that the event ends soon needs the player's progress in the event. Otherwise, this is only loaded when the player
+        // enters the event.
         if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
         if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }
 
     /// <summary>
-    /// Waits for the global refresh, because the next step restarts the timer, and all listeners must first know that it has expired.
+    /// Waits until all timers are refreshed, because <see cref="UpdateState"/> restarts the event timer. Before that, all listeners must
+    /// know that the timer has expired.
     /// </summary>
     void OnTimerRefreshed(TimerRefreshEvent change, TimerInfoSO? timer)
     {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Displays one row of a leaderboard: position, avatar, name and earnings.</summary>
 public sealed class LeaderboardEntry : Component
 {
-    /// <summary>The last position that is shown beside an avatar. A number with more digits needs the avatar's room.</summary>
+    /// <summary>The highest position that is shown beside an avatar. For longer numbers, the avatar is hidden.</summary>
     const int MaxPositionWithAvatar = 999;
 
     /// <summary>

@@ -49,9 +49,8 @@ public sealed record LeaderboardGenerationSettings
     [JsonProperty("last_position_outside_the_top"), Within(2)] public int LastPositionOutsideTheTop { get; init; } = 2;
 
     /// <summary>
-    /// The curve that estimates the position of a player who is not listed: times and values in turn, each followed by a slash. The time is
-    /// the player's earnings divided by those of the last listed rival. The value is 0 for a position right after the list, and 1 for the
-    /// lowest position.
+    /// The points of the curve that estimates the position of a player who is not listed, in the form "x/y/x/y/". The x is the player's
+    /// earnings divided by those of the last listed rival. The y is 0 for a position right after the list, and 1 for the lowest position.
     /// </summary>
     [JsonProperty("progression_curve_keyframes_export")] public string ProgressionCurveKeyframes { get; init; } = "";
     [JsonProperty("all_bot_entities_type_data")] public LeaderboardBotEntityTypeData[] AllBotEntitiesTypeData { get; init; } = [];

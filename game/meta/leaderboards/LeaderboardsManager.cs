@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Generates rivals for the player. They are derived from the device, the settings and the player's earnings, so that the player meets the
-/// same rivals each time, and they earn more when the player does. Only one leaderboard exists at a time, and none is saved.
+/// Generates leaderboards with rivals for the player. The rivals depend on the device, the settings and the player's earnings. So the
+/// player meets the same rivals each time, and they earn more when the player does. Only the newest leaderboard is kept, and none is saved.
 /// </summary>
 public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 {
@@ -39,7 +39,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public static bool IsEventLeaderboardAvailable => RankedEvent != null;
 
     /// <summary>
-    /// The player's progress in the event of the leaderboard, which may not be loaded yet; null once it has been deleted.
+    /// The player's progress in the event of the leaderboard. It may not be loaded yet, and is null once the progress has been deleted.
     /// </summary>
     public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.Data.FinishedEventID) is { } id
         ? GameModeSaveData.GetSaveData(id) : null;
@@ -116,7 +116,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         + (version == LeaderboardVersion.EVENT ? 128 * CountOpenedEvents() : 0));
 
     /// <summary>
-    /// Returns how many events have opened. The next one is subtracted, because it is counted when it is chosen, long before it opens.
+    /// Returns how many events have opened. An event that is chosen but not open yet is subtracted, because the counter includes it.
     /// </summary>
     static int CountOpenedEvents() => Events.EventCounter - (Events.NextEventID == null ? 0 : 1);
 

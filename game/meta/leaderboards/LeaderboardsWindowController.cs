@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <param name="GameMode">The game mode from which the window is opened; null for the current one.</param>
-/// <param name="Tab">The leaderboard that is shown first. If undefined, it is that of the game mode.</param>
+/// <param name="Tab">The leaderboard that is shown first. If undefined, the leaderboard of the game mode is shown.</param>
 public sealed record LeaderboardsContext(GameMode? GameMode = null, LeaderboardVersion Tab = LeaderboardVersion.UNDEFINED);
 
 /// <summary>The window with the leaderboards of the main mode and of the event, which compare the player with rivals.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A type of quest: what counts as progress, when the player can get it, and what it pays. The player has at most one quest of each type at
-/// a time. Without one, the type does not listen to the game.
+/// A type of quest: what counts as progress, when the player can get it, and what the reward is. The player has at most one quest of each
+/// type at a time. Nothing is counted while the player has no quest of this type.
 /// </summary>
 public abstract class AQuestDefinition : DataAsset
 {
@@ -24,7 +24,7 @@ public abstract class AQuestDefinition : DataAsset
 
     public virtual bool SuppressQuestCompletedPopUp => false;
 
-    /// <summary>Whether the quest has a button that leads the player to where it is done.</summary>
+    /// <summary>Whether the quest has a button that opens the window or the game mode in which the player can do the quest.</summary>
     public virtual bool HasRedirect => false;
 
     /// <summary>Whether the quest has a button to watch a video, because videos complete it.</summary>

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A quest that the player has. Counts the progress, and pays the reward when the player claims it. After its end it can be neither claimed
-/// nor cancelled.
+/// A quest that the player has. Counts the progress, and pays the reward when the player claims it. A quest that has ended can be neither
+/// claimed nor cancelled.
 /// </summary>
 public sealed class Quest(QuestStateSO state)
 {
@@ -29,7 +29,7 @@ public sealed class Quest(QuestStateSO state)
     public float CurrentProgress => (float)CurrentCount / RequiredCount;
     public bool IsClaimable => CurrentCount >= RequiredCount && !_hasEnded;
 
-    /// <summary>Whether the reward changes when the player discovers a better unit, because it depends on his earnings.</summary>
+    /// <summary>Whether the reward changes when the player discovers a better unit, because it depends on the player's earnings.</summary>
     public bool IsRewardDependantOnMaxUnitLevel => AllowQuestCoinRewardRefresh && Definition.CompletionReward.IsTimeSkip;
 
     /// <param name="isNew">Whether the player has just got the quest; false if it was loaded from a save.</param>

@@ -22,9 +22,7 @@ public sealed class QuestStateSO
     /// <summary>Whether the player has seen the quest in the quest window. Reset when the quest is completed.</summary>
     [field: JsonProperty("seen")] public bool Seen { get; set => Set(ref field, value); }
 
-    /// <summary>
-    /// How long the player had played in total when he got the quest, in seconds; null if his playing time is not counted.
-    /// </summary>
+    /// <summary>The player's total playing time when the quest was received, in seconds; null if the playing time is not counted.</summary>
     [field: JsonProperty("t_rec")] public long? TimeReceived { get; set => Set(ref field, value); }
     [field: JsonProperty("t_com")] public long? TimeCompleted { get; set => Set(ref field, value); }
 

@@ -43,7 +43,7 @@ public sealed class QuestsManager : AGameModeBehaviour
     public bool IsQuestsUnlocked => GameMode.Current is { } mode && GlobalData.Get<FeatureUnlockLevels>() is { } features
         && features.IsFeatureUnlocked(FeatureIDs.Quests, mode.Economy.CurrentLastUnitLevelDiscovered);
 
-    /// <summary>Begins to read the save file of the quests while the game mode is still waiting for its own.</summary>
+    /// <summary>Begins to read the save file of the quests early, while the save files of the game mode are still being loaded.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -110,7 +110,8 @@ public sealed class QuestsManager : AGameModeBehaviour
         _refillTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefillHours.Value));
     }
 
-    /// <returns>Whether the player got the first quests now. False if he got them earlier and only the refill timer was lost.</returns>
+    /// <returns>Whether the player has received the first quests now. False if they were received earlier and only the refill timer was
+    /// lost.</returns>
     bool TrySetupFirstTimeQuests()
     {
         if (FirstTimeQuests.Count == 0 || !FirstTimeQuests.OfType<QuestUnlockQuests>().All(static unlock => unlock.IsViable())) return false;

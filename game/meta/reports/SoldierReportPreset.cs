@@ -4,7 +4,8 @@ namespace Game;
 public enum ScrambleMode { None, All, Uppercase, Lowercase, Numerals, Custom }
 
 /// <summary>A report that a character gives when the player reaches a unit level.</summary>
-/// <param name="FeatureID">The feature to which the report belongs. It is shown at the level that unlocks this feature.</param>
+/// <param name="FeatureID">The feature to which the report belongs. The report is shown at the unit level that unlocks this
+/// feature.</param>
 /// <param name="FallbackLevel">The unit level at which the report is shown if it belongs to no feature.</param>
 public sealed record SoldierReportEntry(SoldierReportPreset ReportPreset, string? FeatureID = null, int FallbackLevel = -1)
 {
@@ -12,7 +13,7 @@ public sealed record SoldierReportEntry(SoldierReportPreset ReportPreset, string
         string.IsNullOrWhiteSpace(FeatureID) ? FallbackLevel : GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(FeatureID);
 }
 
-/// <summary>A character and what he says. Each message is typed letter by letter, then the player has to confirm it.</summary>
+/// <summary>A report by a character. Each message is typed letter by letter, and then the player has to confirm it.</summary>
 public sealed class SoldierReportPreset : DataAsset
 {
     public Sprite? Avatar { get; init; }
@@ -25,5 +26,5 @@ public sealed class SoldierReportPreset : DataAsset
     public required IReadOnlyList<SoldierReportMessage> Messages { get; init; }
 }
 
-/// <param name="AvatarOverride">The picture of the speaker for this message; null to use that of the preset.</param>
+/// <param name="AvatarOverride">The picture of the speaker for this message; null to use the picture of the report.</param>
 public sealed record SoldierReportMessage(GameModeTermSelector MessageTerm, Sprite? AvatarOverride = null, Sprite? MessageIconOverride = null);

@@ -16,7 +16,9 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
         if (entry != null) StartRoutine(ShowWhenDue(entry.ReportPreset, skin));
     }
 
-    /// <summary>Waits until the world of the report is played, no window is open and the last interruption is long enough ago.</summary>
+    /// <summary>
+    /// Shows the report as soon as its game mode is played, no window is open, and the last interruption is long enough ago.
+    /// </summary>
     IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin skin)
     {
         const string topic = "greeting";

@@ -118,7 +118,7 @@ public sealed class LuckyRewardDisplayController : Component
     public required Label Text { get; init; }
     public SceneObject? Glow { get; init; }
 
-    /// <summary>Gets the trigger <see cref="Highlight"/> when the glow is switched on.</summary>
+    /// <summary>The animator that receives the trigger <see cref="Highlight"/> when the glow is switched on.</summary>
     public Animator? HighlightAnimator { get; init; }
 
     public void SetGlowActive(bool active)

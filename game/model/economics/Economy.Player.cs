@@ -10,12 +10,14 @@ public sealed partial class Economy
     /// <summary>Dispatched when the player has enough experience for a new level, before the rewards are granted.</summary>
     public Signal<int> SignalOnPlayerLevelReached { get; } = new();
 
-    /// <summary>Dispatched with the new level, and the amounts of its rewards by name, after the level-up pop-up has closed.</summary>
+    /// <summary>
+    /// Dispatched after the level-up pop-up has closed. Passes the new player level, and the amounts of its rewards by name.
+    /// </summary>
     public Signal<int, IReadOnlyDictionary<string, double>> SignalOnPlayerLevelChanged { get; } = new();
 
     /// <summary>
-    /// Dispatched when the player gains experience. Passes the total since the last level, the gain, and where in the world it was earned,
-    /// if known.
+    /// Dispatched when the player gains experience. Passes the experience since the last level-up, the gained amount, and the position at
+    /// which it was earned, if known.
     /// </summary>
     public Signal<int, int, Vector3?> SignalOnPlayerXPChanged { get; } = new();
 
@@ -34,11 +36,11 @@ public sealed partial class Economy
     public int RoadSlots => EconomyDefinition.GetUserDefinition(State.PlayerLevel).LevelTrackSlots;
     public bool HasDiamondLevelUpRewards => EconomyDefinition.HasDiamondLevelUpRewards;
 
-    /// <summary>The unit level from which on the player may be asked for a rating.</summary>
+    /// <summary>The unit level that the player must reach before being asked to rate the game.</summary>
     public int RateAppUnitLevel =>
         Math.Max(EconomyDefinition.RateAppUnitLevel, Math.Max(SaveData.AppData.RateAppPostponedUntilLvl, State.RateAppPostponedUntilLvl));
 
-    /// <summary>Whether the player has given the best rating and is not asked again. Setting it applies to all game modes.</summary>
+    /// <summary>Whether the player has given the game the best rating and is not asked again. A change applies to all game modes.</summary>
     public bool RateAppFinished
     {
         get => SaveData.AppData.RateAppShown || State.RateAppShown;
@@ -49,7 +51,9 @@ public sealed partial class Economy
 
     public int GetPlayerLevel() => State.PlayerLevel;
 
-    /// <summary>Returns the last level that has its own row in the table. The player can reach higher levels, which use that row.</summary>
+    /// <summary>
+    /// Returns the highest player level that has data of its own. Players can rise above it, but higher levels use the same data.
+    /// </summary>
     public int GetMaxPlayerLevel() => EconomyDefinition.UserDefinitions.Count;
 
     public int GetPlayerNextLevelXPRequirement() => GetPlayerLevelXPRequirement(State.PlayerLevel);
@@ -68,16 +72,20 @@ public sealed partial class Economy
         SignalOnPlayerXPChanged.Dispatch(State.PlayerXP, amount, position);
     }
 
-    /// <summary>Returns the first player level, from the current one on, with more slots on the board than this; -1 if none has.</summary>
+    /// <summary>
+    /// Returns the lowest player level, from the current one on, at which the board has more than <paramref name="currentSlotCount"/>
+    /// slots; -1 if there is none.
+    /// </summary>
     public int GetNextSlotUnlockLvl(int currentSlotCount) => EconomyDefinition.GetNextSlotUnlockLevel(State.PlayerLevel, currentSlotCount);
 
     public double GetRewardByLevel(int level, LevelUpRewardType type) => EconomyDefinition.GetPlayerLevelReward(level, type);
 
     /// <summary>
-    /// Returns a level on the progress bar that leads to the next diamonds. A bar ends with its third level that brings diamonds, where the
-    /// next bar begins.
+    /// Returns a player level that is marked on the progress bar. Each bar leads to the next three levels with a diamond reward, and the
+    /// next bar begins at the last of them.
     /// </summary>
-    /// <param name="barPosition">0 for the beginning of the bar, 1 for its first level that brings diamonds, and so on.</param>
+    /// <param name="barPosition">0 for the level at which the progress bar begins, 1 for the first level after it with a diamond reward,
+    /// and so on.</param>
     public int GetPlayerLevelOnBar(int barPosition, int playerLevel)
     {
         int first = GetFirstPlayerLevelOnBar(playerLevel);
@@ -89,7 +97,8 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// Returns the level at which the player's progress bar to the next diamonds begins. A player at the end of a bar still sees it.
+    /// Returns the player level at which the progress bar for diamond rewards begins. A player who has just reached the end of a bar still
+    /// sees the same bar.
     /// </summary>
     public int GetFirstPlayerLevelOnBar(int playerLevel)
     {

@@ -87,7 +87,7 @@ public sealed partial class Economy
     /// <summary>The minimum time between two offers of a free upgrade, in seconds.</summary>
     public int FreeUpgradeTime => EconomyDefinition.FreeUpgradeTimer;
 
-    /// <summary>Returns the total value of a prestige upgrade. Values in seconds or diamonds are rounded to whole numbers.</summary>
+    /// <summary>Returns the current value of a prestige upgrade. Values in seconds or diamonds are rounded to whole numbers.</summary>
     public float GetPrestigeUpgradeValue(PrestigeUpgradeType type)
     {
         float value = SaveData.TownState.GetPrestigeUpgradeValue(type);
@@ -199,7 +199,7 @@ public sealed partial class Economy
         townDef.HasUpgradeLimit && GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
 
     /// <summary>Raises the prestige upgrade of a town by one step, but not above the town's limit.</summary>
-    /// <param name="afterCompationUpgrading">Whether to use the step for a town in which all buildings are complete.</param>
+    /// <param name="afterCompationUpgrading">Whether all buildings of the town are complete, so that a different step applies.</param>
     public void AddToPrestigeUpgradeValue(TownDefinition townDef, bool afterCompationUpgrading = false)
     {
         var type = townDef.UpgradeType;
@@ -228,7 +228,7 @@ public sealed partial class Economy
         SignalOnUpdateEarnings.Dispatch();
     }
 
-    /// <summary>Calculates the discount on unit prices from all upgrades. It is limited to 90 %.</summary>
+    /// <summary>Calculates the discount on unit prices from all upgrades. The discount is limited to 90 %.</summary>
     public void UpdateUnitPrice()
     {
         State.UnitPriceMod = 1 - Math.Clamp(GetTotalValue(UpgradeType.Discount, PrestigeUpgradeType.UnitPriceDiscount), 0, 0.9f);
@@ -238,7 +238,9 @@ public sealed partial class Economy
     float GetTotalValue(UpgradeType upgrade, PrestigeUpgradeType bonus) =>
         (float)GetShopUpgradeValueAtCurrentLevel(upgrade) + Math.Max(0, GetPrestigeUpgradeValue(bonus));
 
-    /// <summary>Returns the index of the free upgrade for a bought unit: 0 for the best unit for sale, negative for none.</summary>
+    /// <summary>
+    /// Returns the index of the free upgrade for a bought unit: 0 for the best unit for sale, negative if there is no free upgrade.
+    /// </summary>
     public int GetFreeUpgradeIndex(int unitLevel)
     {
         if (CurrentLastUnitLevelDiscovered < EconomyDefinition.FreeUpgradeMinLevel) return -1;
@@ -246,10 +248,12 @@ public sealed partial class Economy
         return index < EconomyDefinition.FreeUpgradeDefinitions.Count ? index : -1;
     }
 
-    /// <summary>Returns the chance of a free upgrade for a bought unit, in percent; -1 if units of this level get none.</summary>
+    /// <summary>
+    /// Returns the chance of a free upgrade for a bought unit, in percent; -1 if units of this level get no free upgrade.
+    /// </summary>
     public int GetFreeUpgradeChance(int unitLevel) => GetFreeUpgrade(unitLevel)?.Probability ?? -1;
 
-    /// <summary>Returns the level of a bought unit after its free upgrade; -1 if units of this level get none.</summary>
+    /// <summary>Returns the level of a bought unit after its free upgrade; -1 if units of this level get no free upgrade.</summary>
     public int GetFreeUpgradeLvl(int unitLevel) => GetFreeUpgrade(unitLevel) is { } upgrade ? unitLevel + upgrade.AddedLevel : -1;
 
     FreeUpgradeData? GetFreeUpgrade(int unitLevel) => GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));

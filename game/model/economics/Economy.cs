@@ -8,7 +8,7 @@ public sealed partial class Economy
         (EconomyDefinition, State) = (definition, state);
         (PrimaryCurrency, RareCurrency, SpecialCurrency) = (primary, rare, special);
         RefundSpecialCurrency();
-        AddPlayerXP(0); // raises the player's level if the tables now need less experience for it
+        AddPlayerXP(0); // the experience that a level needs can be lower than in the last run
     }
 
     public EconomyDefinition EconomyDefinition { get; }
@@ -37,14 +37,16 @@ public sealed partial class Economy
         set => State.LifetimeLastUnitLevelDiscovered = Math.Max(value, State.LifetimeLastUnitLevelDiscovered);
     }
 
-    /// <summary>Sets the highest discovered unit level, also to a lower one than before.</summary>
+    /// <summary>Sets the highest discovered unit level, even if the new level is lower.</summary>
     public void ResetCurrentLastUnitLevelDiscovered(int toLevel)
     {
         State.CurrentLastUnitLevelDiscovered = toLevel;
         NotifyPriceListeners();
     }
 
-    /// <summary>The most that all units on the board together could ever earn per second. Setting a lower value has no effect.</summary>
+    /// <summary>
+    /// The highest amount that all units on the board together could ever earn per second. Setting a lower value has no effect.
+    /// </summary>
     public double HighestLifetimeSlotsEarnings
     {
         get => State.HighestLifetimeSlotsEarnings;
@@ -87,7 +89,9 @@ public sealed partial class Economy
 
     public UnitLevelData GetUnitDefinition(int level) => EconomyDefinition.GetUnitDefinition(level);
 
-    /// <summary>Returns the unit's price in coins or diamonds; <see cref="CurrencyID.Undefined"/> if it is not for sale yet.</summary>
+    /// <summary>
+    /// Returns the unit's price in coins or diamonds. If the unit is not for sale yet, the currency is <see cref="CurrencyID.Undefined"/>.
+    /// </summary>
     public CurrencyAmount GetUnitShopPrice(int level)
     {
         if (level < LevelOfFirstItemForDiamonds) return GetUnitCoinPrice(level);
@@ -96,10 +100,12 @@ public sealed partial class Economy
 
     public CurrencyAmount GetUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level));
 
-    /// <summary>Returns the price that the unit will have after one more purchase.</summary>
+    /// <summary>Returns the price that a unit of this level will have after one more purchase.</summary>
     public CurrencyAmount GetNextUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level) + 1);
 
-    /// <summary>Returns the price after a number of purchases. The discount applies after rounding, so there can be decimals.</summary>
+    /// <summary>
+    /// Returns the price of a unit after a number of purchases. The price is rounded before the discount, so it can have decimals.
+    /// </summary>
     CurrencyAmount GetUnitCoinPrice(int level, int bought) =>
         new(PrimaryCurrency, State.UnitPriceMod * EconomyDefinition.GetCurrentUnitCost(level, bought));
 
@@ -147,7 +153,10 @@ public sealed partial class Economy
     public int GetInstantBuyUnitLevel(double haveCoins) =>
         EconomyDefinition.IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins) : BestUnit.InstantBuyUnitLevel;
 
-    /// <summary>Returns the best unit level that the instant-buy button can offer for these coins; the cheapest if they buy none.</summary>
+    /// <summary>
+    /// Returns the highest unit level that the instant-buy button can offer for these coins, or the cheapest level if the player cannot
+    /// afford any.
+    /// </summary>
     public int GetBestAffordableUnitLevel(double forCoins)
     {
         int best = EconomyDefinition.IsInstantButtonLimited ? BestUnit.InstantBuyUnitLevel : LevelOfFirstItemForDiamonds - 1;
@@ -166,7 +175,10 @@ public sealed partial class Economy
 
     public int GetGoldenBoxLevel() => DrawUnitLevel(EconomyDefinition.GoldenBoxLevels);
 
-    /// <summary>Draws a unit level by weight from the row for the best discovered unit; its first level if all weights are 0.</summary>
+    /// <summary>
+    /// Draws a random unit level from a table with one row for each level of the best discovered unit. If all weights in the row are 0, the
+    /// first level in the row is returned.
+    /// </summary>
     int DrawUnitLevel(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
     {
         var row = levels[Math.Min(CurrentLastUnitLevelDiscovered, levels.Count) - 1];
@@ -178,8 +190,8 @@ public sealed partial class Economy
         EconomyDefinition.TimeskipDefinitions[Math.Clamp(index, 0, EconomyDefinition.TimeskipDefinitions.Count - 1)];
 
     /// <summary>
-    /// Returns how many seconds of earnings an absence of this length is worth. Used unless the offline earnings have a time limit, which
-    /// they do not have by default.
+    /// Returns how many seconds of earnings the player gets for an absence of this length. Only used if the offline earnings have no time
+    /// limit.
     /// </summary>
     public double GetOfflineEarningsSimulatedSecondsLegacy(double timeInSeconds)
     {

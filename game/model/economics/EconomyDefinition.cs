@@ -5,10 +5,12 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 {
     public const int FreeUpgradeUnitsPerDay = 5;
 
-    /// <summary>Whether this is the economy of the main mode. Events take their remote changes from a different record.</summary>
+    /// <summary>
+    /// Whether this is the economy of the main mode. The economies of events get their remote values from a different record.
+    /// </summary>
     public bool IsMainEconomy { get; init; }
 
-    /// <summary>How many unit levels the shop sells for diamonds: the best ones below those that it does not sell yet.</summary>
+    /// <summary>How many unit levels cost diamonds in the shop. These are the highest levels that are for sale.</summary>
     public int NumberOfUnitsOrderedForDiamonds { get; set; } = 2;
 
     /// <summary>How many of the best discovered unit levels the shop does not sell yet.</summary>
@@ -44,13 +46,18 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public IReadOnlyList<WorkshopUpgradeTypeDefinition> WorkshopUpgradeTypes { get; init; } = [];
     public IReadOnlyList<WorkshopUpgradeData> WorkshopUpgradeDefinitions { get; init; } = [];
 
-    /// <summary>Whether the instant-buy button offers the best affordable unit, instead of the level in the table.</summary>
+    /// <summary>
+    /// Whether the instant-buy button offers the best unit that the player can afford, instead of
+    /// <see cref="UnitLevelData.InstantBuyUnitLevel"/>.
+    /// </summary>
     public bool IsInstantButtonAutoLvl { get; private set; }
 
-    /// <summary>Whether the level in the table limits which affordable unit the instant-buy button offers.</summary>
+    /// <summary>Whether the instant-buy button never offers a higher level than <see cref="UnitLevelData.InstantBuyUnitLevel"/>.</summary>
     public bool IsInstantButtonLimited { get; private set; }
 
-    /// <summary>The fraction of the base price by which each unit bought for diamonds raises the diamond prices of all units.</summary>
+    /// <summary>
+    /// How much the diamond prices of all units rise with each unit that is bought for diamonds, as a fraction of the base price.
+    /// </summary>
     public float DiamondPriceGrowthPerUnit { get; set; } = 0.01f;
 
     /// <summary>How much of the waiting time for an upgrade the player skips by watching an advert.</summary>
@@ -58,10 +65,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 
     public int GetMaxUnitLevel() => UnitDefinitions.Count;
 
-    /// <summary>Returns the row of a unit level, or the last row if the table does not contain the level.</summary>
+    /// <summary>Returns the data of a unit level, or of the highest level if this level does not exist.</summary>
     public UnitLevelData GetUnitDefinition(int level) => UnitDefinitions[level < 1 ? ^1 : Math.Min(level, UnitDefinitions.Count) - 1];
 
-    /// <summary>Returns the row of a player level, or the last row if the level is above the table.</summary>
+    /// <summary>Returns the data of a player level, or of the last level in the table if this level is higher.</summary>
     public UserLevelData GetUserDefinition(int level) => UserDefinitions[Math.Min(level, UserDefinitions.Count) - 1];
 
     /// <summary>Returns the price of the next unit of a level, before any discount.</summary>
@@ -88,7 +95,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         };
     }
 
-    /// <summary>Returns the first player level, from the current one on, with more slots on the board than this; -1 if none has.</summary>
+    /// <summary>
+    /// Returns the lowest player level, from the current one on, at which the board has more than <paramref name="currentSlotCount"/>
+    /// slots; -1 if there is none.
+    /// </summary>
     public int GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount)
     {
         for (int level = currentUserLevel; level <= UserDefinitions.Count; level++)
@@ -97,7 +107,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     }
 
     /// <summary>
-    /// Returns the upgrade, or null if this economy has none of that type. Must not allocate, because it is called whenever the player gets
+    /// Returns the upgrade of this type, or null if this economy has none. Must not allocate, because it is called whenever the player gets
     /// coins.
     /// </summary>
     public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type)
@@ -108,8 +118,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     }
 
     /// <summary>
-    /// Returns the value of a shop upgrade at a level; 0 at level 0. Levels above the last one have its value, because remote values can
-    /// remove levels that the player owns.
+    /// Returns the value of a shop upgrade at a level; 0 at level 0. For a level that does not exist, the value of the highest level is
+    /// returned, because remote values can remove levels that the player owns.
     /// </summary>
     public double GetShopUpgradeValue(UpgradeType type, int level)
     {

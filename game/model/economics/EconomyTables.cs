@@ -83,15 +83,19 @@ public sealed record UserLevelData
 }
 
 /// <summary>An offer to replace a unit that the player has just bought by a better one.</summary>
-/// <param name="Probability">The probability that the offer is made after a purchase, in percent.</param>
+/// <param name="Probability">The probability, in percent, that the player is offered the better unit after a purchase.</param>
 public sealed record FreeUpgradeData(
     [property: JsonProperty("added_level")] int AddedLevel, [property: JsonProperty("probability")] int Probability)
 {
-    /// <summary>How far below the best unit for sale the bought unit is. Only a note: the order of the table decides.</summary>
+    /// <summary>
+    /// How many levels the bought unit is below the best unit for sale. Not used by the game, which relies on the order of the table.
+    /// </summary>
     [JsonProperty("minus_level")] public int MinusLevel { get; init; }
 }
 
-/// <summary>A part of the player's absence, in hours since it began, and the factor for the earnings in that time.</summary>
+/// <summary>
+/// The factor for the earnings in one part of the player's absence. The part begins and ends after this many hours of absence.
+/// </summary>
 public sealed record OfflineEarningStageModel(int FromHrs, int ToHrs, float Multiplier = 1)
 {
     public float FromSeconds => FromHrs * 3600;

@@ -28,13 +28,14 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     }
 
     /// <summary>
-    /// Returns the unit level at which a feature is unlocked; 0 for a feature without an entry, although it is never unlocked.
+    /// Returns the unit level at which a feature is unlocked. For a feature without an entry this is 0, although such a feature is never
+    /// unlocked.
     /// </summary>
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
-    /// Returns the first level that is not negative. If there are negative numbers before it, their count and 9 are added. A negative
-    /// number at the end keeps the feature locked.
+    /// Returns the unlock level that an entry of <see cref="UnlockLevels"/> stands for: the first number that is not negative. If n
+    /// negative numbers come before it, n + 9 is added. If the last number is negative, the feature stays locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

@@ -1,8 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// Remote changes to an <see cref="EconomyDefinition"/>. Values that an array leaves out stay unchanged, but the last growth factor applies
-/// to all further unit levels. <see cref="InstantBuyLvls"/> and <see cref="FreeUnitLvls"/> are ignored unless they cover all unit levels.
+/// Remote changes to an <see cref="EconomyDefinition"/>. Each array has one value per unit level. Missing values change nothing, but the
+/// last value of <see cref="PriceGrowCoeffs"/> applies to all further levels. <see cref="InstantBuyLvls"/> and <see cref="FreeUnitLvls"/>
+/// are ignored unless they cover all levels.
 /// </summary>
 public sealed record RemoteEconomyDefinition
 {

@@ -50,6 +50,6 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         yield break;
     }
 
-    /// <summary>Undoes what the initialisation did. It would otherwise be done twice when the next mode begins.</summary>
+    /// <summary>Undoes the initialisation, so that the manager can be initialised again when the next mode begins.</summary>
     protected virtual void ResetState() { }
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A view that can be linked to the current game mode, and then follows each change of the mode.</summary>
 public abstract class AGameModeFollower : AViewBehaviour
 {
-    /// <summary>The game mode to which the view is linked; null if there is none, as while the mode changes.</summary>
+    /// <summary>The game mode to which the view is linked; null while the view is not linked, for example while the mode changes.</summary>
     protected GameMode? GameMode { get; private set; }
 
     protected virtual void OnGameModeLinked() { }
@@ -25,7 +25,9 @@ public abstract class AGameModeFollower : AViewBehaviour
 
     void LinkToCurrentGameMode() => LinkToGameMode(GameMode.CurrentIfReady);
 
-    /// <summary>Unlinks the view from its game mode, and links it to another one unless that is null.</summary>
+    /// <summary>
+    /// Unlinks the view from its current game mode, and links it to the new mode, unless <paramref name="mode"/> is null.
+    /// </summary>
     public void LinkToGameMode(GameMode? mode)
     {
         UnlinkFromGameMode();

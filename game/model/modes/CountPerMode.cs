@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A number of uses, such as free units, that regenerates by one per hour by default. The main mode and the events have separate counts.
+/// The remaining uses of something that is limited, such as free units. By default, one use is added per hour. The main mode and the events
+/// have separate counts.
 /// </summary>
 public sealed class CountPerMode(string id, int max)
 {

@@ -52,7 +52,7 @@ public sealed class GameMode
     public required TemplateSwitcher PlayerProfileLevelUpSwitcher { get; init; }
     public required TemplateSwitcher UnitProgressDisplaySwitcher { get; init; }
 
-    /// <summary>The area in which items can be dragged. If the pointer leaves it, the nearest point inside counts.</summary>
+    /// <summary>The area in which items can be dragged. A dragged item follows the pointer only to the edge of this area.</summary>
     public required SceneObject DragClampArea { get; init; }
 
     public required SlotContentManager SlotContentManager { get; init; }
@@ -98,7 +98,9 @@ public sealed class GameMode
     /// <summary>The raycasters for the main buttons, the board and the area where units earn.</summary>
     public IReadOnlyList<UiRaycaster> Raycasters => _raycasters;
 
-    /// <summary>Returns the mode's objects under the pointer, in the event's own <see cref="PointerEvent.Hovered"/> list.</summary>
+    /// <summary>
+    /// Replaces the content of <see cref="PointerEvent.Hovered"/> with the game mode's objects below the pointer, and returns this list.
+    /// </summary>
     public IReadOnlyList<SceneObject> GetRaycastHoveredSceneObjects(PointerEvent e)
     {
         e.Hovered.Clear();
@@ -117,7 +119,7 @@ public sealed class GameMode
     }
 
     /// <summary>
-    /// Announces a change of the game mode, so that listeners unlink from the current one. Also cancels the player's press.
+    /// Announces a change of the game mode, so that listeners unlink from the current one. Also cancels the current click or drag.
     /// </summary>
     public static void StartChanging(GameModeDefinition next)
     {
@@ -229,7 +231,7 @@ public sealed class GameMode
         yield return null;
         Reset(EarningArea);
         yield return null;
-        foreach (var template in _itemTemplates) // most events share one definition, which would keep these templates for the next event
+        foreach (var template in _itemTemplates) // most events share one definition, which would otherwise keep the templates of this event
             SafeCall.Invoke(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
         _itemTemplates = [];
         (_saveData, _economy, _initializationComplete) = (null, null, false);

@@ -13,7 +13,7 @@ public sealed class GameModeDefinition : DataAsset
     public CurrencyID UpgradeCurrency { get; init; } = CurrencyID.UpgCoins;
     public required EconomyDefinition EconomyDefinition { get; init; }
 
-    /// <summary>The templates of the items on the board. While the mode is played, they include those of its skin.</summary>
+    /// <summary>The templates of the items on the board. While the mode is played, these include the templates of its skin.</summary>
     public SlotItemTemplates SlotItemTemplates { get; init; } = new();
 
     /// <summary>The mode's current skin. Null in a definition for events until an event has set its own skin.</summary>

@@ -47,7 +47,7 @@ public sealed class GameModeSaveData
         LoadingUtility.Load(_slots);
         LoadingUtility.Load(_economy);
         LoadingUtility.Load(_earnings);
-        LoadingUtility.Load(_statistics, OnLoaded); // OnLoaded is called after all four files, which are loaded one after another
+        LoadingUtility.Load(_statistics, OnLoaded); // the files are loaded one after another, so all four are loaded when OnLoaded is called
     }
 
     void OnLoaded()

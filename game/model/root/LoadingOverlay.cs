@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Blocks the pointer while the game changes to another screen. It darkens the game only if that takes longer than a second, because most
-/// changes have their own animation.
+/// Blocks the pointer while the game changes to another screen. The game is darkened only if the change takes longer than a second, because
+/// most changes have their own animation.
 /// </summary>
 public sealed class LoadingOverlay : Component
 {

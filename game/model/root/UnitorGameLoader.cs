@@ -46,7 +46,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
         for (float waited = 0; waited <= maxSeconds && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
-            Device.PrioritizesLoading = false; // a video does not arrive sooner if the game draws fewer frames
+            Device.PrioritizesLoading = false; // drawing fewer frames would not make the video arrive sooner
             InitializationProgress = float.Lerp(0.5f, 0.9f, waited / maxSeconds);
             yield return null;
         }

@@ -10,8 +10,8 @@ public sealed class EngagementTimeSO
     [JsonProperty("rec"), FormerName(nameof(RecordedTimeSeconds))] public long RecordedTimeSeconds { get; set; }
 
     /// <summary>
-    /// The time from which playing time is not yet part of <see cref="RecordedTimeSeconds"/>, in seconds since 1970; -1 while the game is
-    /// paused or closed, 0 if playing time was never measured.
+    /// The start of the playing time that is not yet included in <see cref="RecordedTimeSeconds"/>, in seconds since 1970; -1 while the
+    /// game is paused or closed, 0 if playing time was never measured.
     /// </summary>
     [JsonProperty("s"), FormerName(nameof(TrackingStartTimestamp))] public long TrackingStartTimestamp { get; set; }
 
@@ -23,7 +23,7 @@ public sealed class EngagementTimeSO
         set => _firstTrackingStart = value ?? 0;
     }
 
-    /// <summary>The day on which the player was last seen, counted from the first day. Stored, but not used by the game.</summary>
+    /// <summary>The last day on which the player was seen, counted from the player's first day. Stored, but not used by the game.</summary>
     [JsonProperty("r"), FormerName(nameof(LastKnownRetentionDay))] public int LastKnownRetentionDay { get; set; }
 }
 

@@ -16,7 +16,9 @@ public sealed partial class AppDataSO
     /// <summary>The level of the player's best unit when the reward of a mystery box was last drawn.</summary>
     [JsonProperty("mbLG")] public int MysteryBoxLastGeneratedAtUnitLevel { get; private set; }
 
-    /// <summary>The rewards in the current row of mystery boxes, in the order of the boxes; null where no reward is drawn yet.</summary>
+    /// <summary>
+    /// The rewards in the current set of mystery boxes, in the order of the boxes; null for a box without a drawn reward.
+    /// </summary>
     public IReadOnlyList<MysteryBoxRecordsEntry?> LatestRecordedMysteryRewards => _mysteryRewards;
 
     public MysteryBoxRecordsEntry? RecordMysteryBoxReward(MysteryBoxRecordsEntry? reward, int index, int currentUnitLevel)
@@ -26,7 +28,7 @@ public sealed partial class AppDataSO
         return reward;
     }
 
-    /// <summary>Starts a new row of mystery boxes: the first box is the next to open, and no rewards are drawn.</summary>
+    /// <summary>Starts a new set of mystery boxes: the first box is the next to open, and no rewards are drawn.</summary>
     public void BeginMysteryBoxRow()
     {
         SubMysteryBoxIndexToOpenNext = 0;

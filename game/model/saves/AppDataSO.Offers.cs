@@ -104,7 +104,7 @@ public sealed partial class AppDataSO
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Cancels the reward that was promised for a promoted game, because it has no value.</summary>
+    /// <summary>Cancels the reward that was promised for a promoted game. To be called if the reward has no value.</summary>
     public void WithdrawCrossPromoReward(string packageName)
     {
         var entry = GetCrossPromoCooldownRecordEntry(packageName);

@@ -60,7 +60,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     /// <summary>How often the game was started.</summary>
     [field: JsonProperty("_appOpenCount")] public int AppOpenCount { get; set => Set(ref field, value); }
 
-    /// <summary>The total time that the player has spent in the game. A change of it does not request a save by itself.</summary>
+    /// <summary>The total time that the player has spent in the game. Changes to this object do not request a save by themselves.</summary>
     [JsonProperty("EnTime")] public EngagementTimeSO EngagementTimeSO { get; set; } = new();
 
     /// <summary>Whether this player was chosen for session recording; null until that is decided. The choice is made only once.</summary>
@@ -80,7 +80,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("_numRewardedAdsWatched")] public int NumRewardedAdsWatched { get; set => Set(ref field, value); }
     [field: JsonProperty("interADs")] public int NumInterstitialAdsWatched { get; set => Set(ref field, value); }
 
-    /// <summary>Whether the player already played before the game recorded the played versions.</summary>
+    /// <summary>Whether the player already played before the game began to record which versions were played.</summary>
     [field: JsonProperty("_isLegacyUser")] public bool IsLegacyUser { get; set => Set(ref field, value); }
 
     /// <summary>Whether to log in automatically. Has no effect, because the game has no accounts.</summary>

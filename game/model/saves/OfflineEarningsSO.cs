@@ -15,8 +15,8 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     DateTime _startOffline;
 
     /// <summary>
-    /// The time from which offline earnings are still to be calculated; <see cref="DateTime.MaxValue"/> before the mode is first played.
-    /// Setting it clears the unpaid absences of earlier runs, so these must have been offered or paid.
+    /// The start of the absence for which offline earnings are calculated next; <see cref="DateTime.MaxValue"/> before the mode is first
+    /// played. The setter clears the unpaid absences of earlier runs, so these must have been offered or paid.
     /// </summary>
     public DateTime StartOffline
     {
@@ -36,10 +36,13 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     public double[] Unpaid
     {
         get => [.. _unpaidBefore, .. _offeredNow];
-        private set => _unpaidBefore = [.. value.Where(static time => time is > 0 and < double.PositiveInfinity)]; // invalid times would spoil the sum
+        // a single invalid time in the save file would make the total earnings invalid
+        private set => _unpaidBefore = [.. value.Where(static time => time is > 0 and < double.PositiveInfinity)];
     }
 
-    /// <summary>Returns the absences to pay for, in seconds: those that an earlier run left unpaid, then the one that ends now.</summary>
+    /// <summary>
+    /// Returns the lengths of the absences to pay for, in seconds: those that earlier runs left unpaid, then the one that ends now.
+    /// </summary>
     public double[] GetTimesAway(DateTime now) => [.. _unpaidBefore, Math.Max(0, (now - StartOffline).TotalSeconds)];
 
     public void KeepUntilPaid(double[] secondsAway) => _offeredNow.AddRange(secondsAway);

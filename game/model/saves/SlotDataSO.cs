@@ -8,7 +8,9 @@ public sealed class SlotDataSO
 {
     public Signal SaveRequestSignal { get; } = new();
 
-    /// <summary>The item in the slot, or null if the slot is free. A new item is saved, and so are changes that the item reports.</summary>
+    /// <summary>
+    /// The item in the slot, or null if the slot is free. The board is saved when the item is replaced or reports a change.
+    /// </summary>
     [JsonProperty("Item")]
     public ASlotItemSO? Content
     {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The parent of views that belong to no screen or window. They are visible while its object is active.</summary>
+/// <summary>
+/// The parent of views that belong to no screen or window. The views are visible while the object of this component is active.
+/// </summary>
 public sealed class FakeParentViewBehaviour : BaseParentViewBehaviour
 {
     protected override void OnEnabled()

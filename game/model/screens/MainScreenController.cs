@@ -9,7 +9,8 @@ namespace Game;
 public sealed class MainScreenController : UnitorBaseScreenController
 {
     /// <summary>
-    /// The times of the splash picture, in seconds. It stays for <c>MinHold</c> even if the change of the mode is faster.
+    /// How long the splash picture fades in, stays and fades out, in seconds. It stays for at least <c>MinHold</c>, even if the game mode
+    /// changes faster.
     /// </summary>
     const float FadeIn = 0.25f, MinHold = 0.75f, FadeOut = 0.5f;
 
@@ -72,7 +73,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         bool isHomeAtStart = !Initialized && GameMode.IsMainGameMode;
         var pictures = SkinSprites.Load(GameMode, isVital: isHomeAtStart);
         Art.Load(GetSpriteSetsOfUnitsOnBoard(), isVital: isHomeAtStart);
-        // not in the main mode, where UnitSpritePrerenderer waits for the parts of each car
+        // in the main mode, UnitSpritePrerenderer waits for the parts of each car instead
         bool unitsNeedSprites = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode;
         if (unitsNeedSprites) yield return pictures;
         yield return GameMode.Initialize();
@@ -139,9 +140,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         }
     }
 
-    /// <summary>
-    /// Changes to the first of these modes that can be initialised, so that the player returns if the requested one fails.
-    /// </summary>
+    /// <summary>Changes to the first of these game modes. If a mode cannot be initialised, the next one in the list is tried.</summary>
     IEnumerator ChangeToFirstPlayable(params GameModeDefinition[] definitions)
     {
         foreach (var definition in definitions)
@@ -158,7 +157,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.StartChanging(definition);
         RaiseTransitionEvent(finished: false);
         HidesCurrencies = true;
-        if (definition != GameMode.Main) SkinSprites.Load(definition.GameModeSkin, unitLevel: 1); // loads while the splash picture appears
+        if (definition != GameMode.Main) SkinSprites.Load(definition.GameModeSkin, unitLevel: 1); // loads the first sprites while the splash picture appears
         yield return ShowSplash(definition.GameModeSkin);
 
         double start = Run.Clock.RealNow;
@@ -187,7 +186,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     IEnumerator ShowSplash(AGameModeSkin skin)
     {
         var splash = GameModeSplashScreen;
-        if (!splash.Object.Active) // otherwise a change has failed, and the splash picture still covers the screen
+        if (!splash.Object.Active) // if a change of the mode has failed, the splash picture still covers the screen
         {
             splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // the sprites of the last change may have been unloaded
             splash.Color = SplashTitle.Color = Color.White with { A = 0 };

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The currency that a building produces, and how long its store takes to fill.</summary>
+/// <summary>Which currency a building produces, and how long it takes to fill the building's storage.</summary>
 public enum BuildingCurrencyGeneratorType
 {
     GOLDBARS_SHORT = 1,
@@ -17,8 +17,8 @@ public enum BuildingCurrencyGeneratorType
 }
 
 /// <summary>
-/// A building that fills its store with a currency over time. Each list has one value per level, and level 0 is the first. In JSON, the
-/// numbers can be masked or plain.
+/// A building that produces a currency until its storage is full. Each list has one value per level of the building, beginning with level
+/// 0. In JSON, the numbers can be masked or plain.
 /// </summary>
 public sealed class BuildingCurrencyGeneratorData
 {
@@ -37,14 +37,14 @@ public sealed class BuildingCurrencyGeneratorData
     /// <summary>Returns the points that this building level adds to the status of the city.</summary>
     public int GetCityStatusValue(int level) => CityStatusValues[level];
 
-    /// <summary>Returns the amount at which the building's store is full.</summary>
+    /// <summary>Returns the amount at which the storage of the building is full.</summary>
     public double GetMaxGeneratedAmount(int level) => MaxGeneratedAmounts[level];
 
     public int GetSecondsToGenerateMaxAmount(int level) => SecondsToGenerateMaxAmounts[level];
 
     public double GetGoldBarCost(int level) => GoldBarCosts[level];
 
-    /// <summary>Returns how many seconds it takes to build this level.</summary>
+    /// <summary>Returns how many seconds it takes to build this level of the building.</summary>
     public int GetTimeToBuild(int level) => TimesToBuild[level];
 
     /// <summary>Returns the price in diamonds for skipping the whole building time.</summary>

@@ -72,7 +72,8 @@ public sealed class TownStateSaveData
     }
 
     /// <summary>
-    /// Shows one more upgrade button: the first hidden one, or the last hidden one if that of the last parcel is visible.
+    /// Makes the upgrade button of one more parcel visible: the first hidden button, or the last hidden one if the last parcel already
+    /// shows its button.
     /// </summary>
     public void AllowNextUpgBtnShowing()
     {

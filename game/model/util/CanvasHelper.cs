@@ -4,7 +4,9 @@ namespace Game;
 
 public static class CanvasHelper
 {
-    /// <summary>Returns the world position at which the object would be if its outermost canvas lay exactly on the target canvas.</summary>
+    /// <summary>
+    /// Returns the world position on the target canvas that corresponds to the object's position on its own outermost canvas.
+    /// </summary>
     public static Vector3 TransformPosition(SceneObject source, Canvas targetCanvas)
     {
         Canvas? root = null;
@@ -12,7 +14,7 @@ public static class CanvasHelper
         return root == null ? source.Position : TransformPosition(source.Position, root, targetCanvas);
     }
 
-    /// <param name="position">A position in the world. The result is one, too.</param>
+    /// <summary>Returns the world position on the target canvas that corresponds to a world position on the source canvas.</summary>
     public static Vector3 TransformPosition(Vector3 position, Canvas sourceCanvas, Canvas targetCanvas) =>
         targetCanvas.Object.ToWorld(sourceCanvas.Object.ToLocal(position));
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A range from which <see cref="GetCurrencyAmount"/> draws a random amount of a currency.</summary>
-/// <param name="MaxAmount">The upper limit, which is not reached itself unless it equals MinAmount.</param>
+/// <param name="MaxAmount">The upper end of the range. It is exclusive, unless it equals MinAmount.</param>
 /// <param name="Modulo">The drawn amount is rounded down to a multiple of this number.</param>
 public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount, long MaxAmount, long Modulo = 1)
 {
@@ -58,7 +58,7 @@ public sealed class ConditionalReward
     }
 }
 
-/// <summary>A reward that can contain several currencies. The wallet finds it by its two ids.</summary>
+/// <summary>A reward that can contain several currencies. It is identified by <see cref="RewardID"/> and <see cref="SpecialID"/>.</summary>
 public sealed class CurrencyMultiReward : DataAsset
 {
     public required string RewardID { get; init; }

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The player's wallet. Each currency has its real amount and a displayed one, which leaves out gains that still fly to the counters. A
-/// reward must be added to the wallet, or to the saved queue of boxes, in the frame in which it is paid for, so that both are saved
-/// together. Only its display may be delayed, see <see cref="AddUnseen"/>.
+/// The player's wallet. Each currency has a real amount and a displayed one, which leaves out gains that still fly to the counters. A
+/// reward must be added to the wallet, or to the saved queue of boxes, in the frame in which the player pays for it, so that payment and
+/// reward are saved together. Only the display of a reward may be delayed, see <see cref="AddUnseen"/>.
 /// </summary>
 public sealed class Currency : Component
 {
@@ -154,9 +154,7 @@ public sealed class Currency : Component
         if (save) Save(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>
-    /// Subtracts an amount without checking whether the player has enough. If not, nothing is left, but the call succeeds.
-    /// </summary>
+    /// <summary>Subtracts an amount without checking whether the player has enough. If the player has less, the new amount is 0.</summary>
     public void SpendCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Max(0, GetCurrency(amount.ID) - amount.Value), -amount.Value, position, save);
 

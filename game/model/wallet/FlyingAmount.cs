@@ -16,7 +16,7 @@ public sealed class FlyingAmount
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // from now on, the flying parts hide the amount from the counter
+        Deliver(); // from now on, each flying part hides its own amount from the counter
     }
 
     /// <summary>Lets a part of the gain arrive at its counter; without an argument, all that remains.</summary>

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Generates names such as players choose. On the same device, an index gives names with the same pattern each time.</summary>
+/// <summary>
+/// Generates names that look as if players had chosen them. On the same device, the same index always gives a name with the same pattern.
+/// </summary>
 public sealed class BaseRandomWordGenerator : DataAsset
 {
     /// <summary>

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class QuestMergeUnitsDefinition : AQuestDefinition
 {
-    /// <summary>Whether there is still a better unit to merge for.</summary>
+    /// <summary>Whether the player can still discover a unit of a higher level.</summary>
     public override bool IsViable() =>
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered < GameMode.Current.Definition.GetMaxUnitLevel();
 

@@ -11,10 +11,10 @@ public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestC
 
 public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition<EventProfileLvlIncreased>
 {
-    /// <summary>The player only gets the quest if about this many merges or fewer are enough for the next level.</summary>
+    /// <summary>The player only gets the quest if about this many merges or fewer are enough for the next player level.</summary>
     public int ApproxMaxMergeCountNeeded { get; init; } = 25;
 
-    /// <summary>Whether a few merges are enough for the next player level, with units of the level that the player buys now.</summary>
+    /// <summary>Whether a few merges of the units that the instant-buy button offers are enough for the next player level.</summary>
     public override bool IsViable()
     {
         var economy = GameMode.Current!.Economy;
@@ -61,7 +61,7 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
     bool Counts(GameModeDefinition mode) => mode == (Event ?? RunningMode);
 }
 
-/// <summary>Counts videos, wherever in the game they are watched.</summary>
+/// <summary>A quest that counts watched videos, no matter where in the game the player starts them.</summary>
 public sealed class QuestWatchVideosDefinition : AQuestDefinition
 {
     public override bool HasWatchAdButton => true;

@@ -29,12 +29,12 @@ public sealed class QuestBuySpecificUnitDefinition : QuestBuyAnyUnitDefinition
     private protected override bool Counts(int level) => level == UnitLevel;
 }
 
-/// <summary>A quest to buy upgrades. The player only gets it if he can soon afford them.</summary>
+/// <summary>A quest to buy upgrades. Only given to players who can soon afford these upgrades.</summary>
 public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventShopUpgradePurchase>
 {
     static readonly RemoteFlag HasStandaloneWindow = new("shopupgrades_enable_standalone_window", true);
 
-    /// <summary>The player only gets the quest if he can probably afford the upgrade within this many seconds.</summary>
+    /// <summary>The quest is only given to players who can probably afford the upgrade within this many seconds.</summary>
     public double MaxExpectedTimeUntilAffordable { get; init; } = 300;
 
     public override bool HasRedirect => true;
@@ -47,7 +47,9 @@ public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventS
 
     public static bool IsUpgradeDefined(UpgradeType type) => GameMode.Current!.Economy.GetShopUpgradeDefinition(type) != null;
 
-    /// <summary>Whether the player can soon afford the next level of an upgrade, with the income of one unit of his best level.</summary>
+    /// <summary>
+    /// Whether the player can soon afford the next level of an upgrade, with the income of a single unit of the best discovered level.
+    /// </summary>
     public bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type)
     {
         var economy = GameMode.Current!.Economy;
