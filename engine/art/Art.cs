@@ -25,8 +25,8 @@ public static class Art
     public static IEnumerable<Resource> Pages(string? set = null) => Atlas.Shared.Resources(set);
 
     /// <summary>
-    /// Loads sets of textures on worker threads. A routine can yield the result to wait for them. Does nothing unless the run is
-    /// interactive.
+    /// Loads sets of textures on worker threads. A routine can yield the result to wait for them. Does nothing if no player uses the game,
+    /// as in tests.
     /// </summary>
     /// <param name="isVital">Whether the game stops with an error if a texture is missing. Otherwise its sprites stay transparent.</param>
     public static Wait Load(IEnumerable<string> sets, bool isVital = false)

@@ -29,7 +29,7 @@ sealed class PictureList
 
     public IReadOnlyList<Page> Pages => _pages;
 
-    /// <summary>A resource that fails to load, in place of all textures, if the JSON file cannot be read; otherwise null.</summary>
+    /// <summary>A resource that always fails to load, to report that the JSON file cannot be read. Null if the file was read.</summary>
     public Resource? Failure { get; }
 
     public Sprite? Find(ReadOnlySpan<char> name) =>

@@ -23,7 +23,7 @@ public sealed class DataFolderLock : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // the file cannot be created, so the game starts without a lock
+                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // the lock file cannot be created, so the game starts without a lock
                 if (i == 0) SecondInstance.CallToFront();
                 else if (SecondInstance.IsCallAnswered) break;
             }

@@ -4,21 +4,21 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Finds the id with which the saves are encrypted. It is made from a number in a file next to them, so that a copy of the save folder can
-/// be read on another computer.
+/// Finds the id with which the saves are encrypted. The id is made from a number in a file next to the saves, so that a copy of the save
+/// folder can be read on another computer.
 /// </summary>
 static class DeviceId
 {
     const string BackupPrefix = "copies-";
 
-    /// <summary>The beginning of a number that contains the id itself. For any other number, the id is a hash of it.</summary>
+    /// <summary>The prefix of numbers that contain the id itself. From any other number, the id is calculated as a hash.</summary>
     const string IdPrefix = "id ";
 
     /// <summary>The files in which Linux stores the number of the computer. Older versions of the game made the id from it.</summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>Returns the id for the saves in <paramref name="dataFolder"/>, and stores the number from which it is made.</summary>
-    /// <param name="configurationFolder">The folder that gets a copy of the number, in case the one next to the saves is lost.</param>
+    /// <param name="configurationFolder">The folder that gets a copy of the number, in case the file next to the saves is lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         var saved = new DeviceIdFile(dataFolder);
@@ -31,21 +31,21 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Saves without a backup by this computer can come from another one, and the file with that computer's number may arrive later. No
-        // other number may be written in its place.
+        // Without backups by this computer, the saves may come from another one, whose number file may be copied later. No other number may
+        // be stored in the place of that file.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
         if (isStored || saved.Number == null) isStored |= configured.TryStore(number);
-        // A new number that cannot be stored would be another one at each start, and no save could be read again.
+        // If a new number cannot be stored, the old one is used: a different number at each start would make all saves unreadable.
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <returns>The number of this computer's own game if it is among the other games or the backups in the folder, else null.</returns>
+    /// <returns>The number that this computer has used before, if the data folder contains a game or backups with this number; otherwise
+    /// null.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
-        // Older versions for Linux did not use the number file next to the saves. If that file is from an older version, it does not list
-        // their games, which are then found by their backups.
+        // Older versions did not list the games of other computers in the number file. Those games are found by their backups instead.
         bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
         string[] games = areListed ? saved.OtherGames : backups;
         return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));
@@ -62,7 +62,8 @@ static class DeviceId
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
     /// <summary>
-    /// Returns the number for saves without a number file. Older versions used that of the system, or the computer's name.
+    /// Returns a number that gives the same id as in older versions of the game. They made the id from the number of the system or, if
+    /// there was none, from the computer's name.
     /// </summary>
     static string GetOldNumber(string[] systemFiles)
     {

@@ -3,9 +3,9 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The file "device-id" in a folder. Its first line is the number from which <see cref="Device.Id"/> is made. Each other line stands for
-/// another game in the same folder, by its number or the name of its backup folder: older versions gave each Linux computer that shared the
-/// folder a game of its own.
+/// The file "device-id" in a folder. Its first line is the number from which <see cref="Device.Id"/> is made. The other lines list further
+/// games in the same folder, by their numbers or the names of their backup folders: in older versions, Linux computers that shared a folder
+/// had separate games in it.
 /// </summary>
 sealed class DeviceIdFile
 {
@@ -31,7 +31,7 @@ sealed class DeviceIdFile
     /// Writes the lines, unless the file already begins with the first of them. A file that cannot be read now is not replaced, because it
     /// may contain another number.
     /// </summary>
-    /// <returns>Whether the file now begins with the first of the lines.</returns>
+    /// <returns>Whether the first of the given lines is now the first line of the file.</returns>
     public bool TryStore(params string[] lines)
     {
         if (lines[0] == Number) return true;
@@ -49,7 +49,7 @@ sealed class DeviceIdFile
         }
     }
 
-    /// <returns>The text of a file, empty if there is none, or null if it cannot be read now.</returns>
+    /// <returns>The text of the file. Empty if the file does not exist, and null if it cannot be read now.</returns>
     public static string? Read(string path)
     {
         try

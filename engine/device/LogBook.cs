@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// The log of one run. The latest lines are kept in memory, and all lines are written to a file once one has been opened.
+/// The log of one run. The latest lines are kept in memory. After <see cref="Open"/> was called, all lines are also written to a file.
 /// </summary>
 sealed class LogBook(Clock clock)
 {

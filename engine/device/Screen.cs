@@ -27,7 +27,7 @@ public static class Screen
         }
     }
 
-    /// <summary>The minimum height of the visible area, in units. A smaller area grows at once.</summary>
+    /// <summary>The minimum height of the visible area, in units. Setting it enlarges a smaller area at once.</summary>
     public static float LeastHeight
     {
         get => MinHeight.Value;
@@ -47,6 +47,9 @@ public static class Screen
     public static float Width => Size.X;
     public static float Height => Size.Y;
 
-    /// <summary>The area that no camera or other part of the screen covers. On desktop computers, this is all of it.</summary>
+    /// <summary>
+    /// The part of the visible area that no built-in camera or other part of the device covers. On desktop computers, this is the whole
+    /// area.
+    /// </summary>
     public static Area SafeArea => new(0, 0, Width, Height);
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A two-dimensional view of the world, which fills the screen or a part of it. By default (0, 0) is in the middle, and a unit of the world
-/// is a unit of the screen. Conversions do not change z.
+/// A two-dimensional view of the world, which fills the screen or a part of it. By default, the point (0, 0) is in the middle, and a unit
+/// of the world is a unit of the screen. Converting a position between world and screen does not change z.
 /// </summary>
 public sealed class Camera
 {
@@ -21,14 +21,15 @@ public sealed class Camera
     /// <summary>The point of the world in the middle of the camera's view.</summary>
     public Vector2 Position { get; set; }
 
-    /// <summary>The width and height of the visible part of the world; null for those of the camera's part of the screen.</summary>
+    /// <summary>The width and height of the visible part of the world. Null to show one unit of the world per screen unit.</summary>
     public Vector2? Size { get; set; }
 
     /// <summary>The part of the screen that the camera fills, as fractions of the screen's size from its lower left corner.</summary>
     public Area Viewport { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>
-    /// A bit mask of the canvas layers that the camera shows. The <see cref="SceneObject.Layer"/> of the outermost canvas counts.
+    /// A bit mask of the canvas layers that the camera shows. A canvas inside other canvases has the <see cref="SceneObject.Layer"/> of the
+    /// outermost one.
     /// </summary>
     public int Layers { get; set; } = Canvas.AllLayers;
 
@@ -75,7 +76,7 @@ public sealed class Camera
     }
 
     /// <summary>
-    /// Converts a position in the world to one in the camera's view, as fractions of its size from the lower left corner.
+    /// Converts a position in the world to a position in the camera's view, as fractions of the view's size from its lower left corner.
     /// </summary>
     public Vector3 WorldToViewport(Vector3 point) => (point - new Vector3(Position, 0)) / View + Half;
     public Vector3 ViewportToWorld(Vector3 point) => (point - Half) * View + new Vector3(Position, 0);

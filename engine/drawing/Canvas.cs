@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Draws the graphics on its object and on the objects below. Canvases are drawn by layer, then by order, then by their position in the
-/// object tree. A canvas inside another one is drawn as a part of it, unless it has a layer, order or camera of its own. While disabled, a
-/// canvas draws nothing and catches no clicks.
+/// Draws the graphics on its object and on all objects below it in the tree. Canvases are sorted by <see cref="SortingLayer"/>, then by
+/// <see cref="SortingOrder"/>, then by their position in the tree. A canvas inside another one is drawn as a part of it, unless it has a
+/// layer, order or camera of its own. A disabled canvas draws nothing and catches no clicks.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -23,7 +23,8 @@ public sealed class Canvas : Component
     public static Frame Frame => Recording.Value;
 
     /// <summary>
-    /// The layer by which canvases are sorted; higher ones are drawn above. Until it is set, the layer of the parent canvas applies.
+    /// The main sorting number of the canvas: canvases with higher numbers cover those with lower ones. Until a value is set, the parent
+    /// canvas determines it.
     /// </summary>
     public int SortingLayer
     {
@@ -32,7 +33,8 @@ public sealed class Canvas : Component
     }
 
     /// <summary>
-    /// The position within the <see cref="SortingLayer"/>; higher ones are drawn above. Until it is set, that of the parent canvas applies.
+    /// The sorting number among the canvases with the same <see cref="SortingLayer"/>: canvases with higher numbers cover those with lower
+    /// ones. Until a value is set, the parent canvas determines it.
     /// </summary>
     public int SortingOrder
     {
@@ -44,8 +46,8 @@ public sealed class Canvas : Component
     public float ScaleFactor => Above?.ScaleFactor ?? Object.LocalScale.X;
 
     /// <summary>
-    /// The camera that shows the canvas; null while the canvas is in no scene. Until it is set, that of the parent canvas or the main
-    /// camera applies.
+    /// The camera that shows the canvas; null while the canvas is in no scene. Until a camera is set, this is the camera of the parent
+    /// canvas or, without a parent canvas, the main camera.
     /// </summary>
     public Camera? WorldCamera
     {
@@ -60,7 +62,7 @@ public sealed class Canvas : Component
     internal Camera? OwnCamera => _camera;
 
     /// <summary>
-    /// Whether the canvas has a place of its own in the drawing order, instead of being drawn as a part of its parent canvas.
+    /// Whether the canvas has its own position in the drawing order, instead of being drawn as a part of its parent canvas.
     /// </summary>
     internal bool IsDrawnSeparately => _layer is not null || _order is not null || _camera is not null || Above is null;
 
@@ -85,9 +87,11 @@ public sealed class Canvas : Component
         DrawingOrder.OfScreen.Record(Frame, Matrix3x2.Identity);
     }
 
-    /// <summary>Draws the present state of the screen into a texture. It can differ from what the player saw last.</summary>
-    /// <param name="layers">A bit mask of the canvas layers to include. The <see cref="SceneObject.Layer"/> of the outermost canvas
-    /// counts.</param>
+    /// <summary>
+    /// Draws the screen into a texture. All objects are drawn in their present state, which the player may not have seen yet.
+    /// </summary>
+    /// <param name="layers">A bit mask of the canvas layers to include. A canvas inside other canvases has the
+    /// <see cref="SceneObject.Layer"/> of the outermost one.</param>
     public static void Capture(RenderTarget picture, int layers = AllLayers)
     {
         var frame = RenderTarget.Recording.Value;

@@ -9,8 +9,8 @@ namespace Engine;
 sealed class DrawingOrder
 {
     /// <summary>
-    /// The effect of a canvas, group, clip area or paint area on all graphics below it. Each scope inherits from its parent, which has a
-    /// lower index.
+    /// The opacity and other values that a canvas, group, clip area or paint area sets for all graphics on its object and below it in the
+    /// tree. <see cref="Parent"/> is the index of the scope from which values are inherited; it is always lower than the scope's own index.
     /// </summary>
     struct Scope(Component? owner, int parent, Camera? camera)
     {
@@ -65,7 +65,8 @@ sealed class DrawingOrder
     }
 
     /// <summary>
-    /// Returns the graphics of an object and of all objects below it. Canvases, groups and clip areas above the object do not affect them.
+    /// Returns the graphics of an object and of all objects below it in the tree. Canvases, groups and clip areas on the object's parents
+    /// do not affect them.
     /// </summary>
     public static DrawingOrder Of(SceneObject sceneObject)
     {
@@ -77,8 +78,8 @@ sealed class DrawingOrder
 
     /// <param name="frame">The frame to add the graphics to. Its <see cref="Frame.View"/> must be set.</param>
     /// <param name="fromWorld">Converts positions in the world to positions in the frame.</param>
-    /// <param name="layers">A bit mask of the canvas layers to draw. The <see cref="SceneObject.Layer"/> of the outermost canvas
-    /// counts.</param>
+    /// <param name="layers">A bit mask of the canvas layers to draw. A canvas inside other canvases has the <see cref="SceneObject.Layer"/>
+    /// of the outermost one.</param>
     public void Record(Frame frame, Matrix3x2 fromWorld, int layers = Canvas.AllLayers)
     {
         UpdateScopes(frame.View, fromWorld);
@@ -218,7 +219,8 @@ sealed class DrawingOrder
     }
 
     /// <summary>
-    /// Stores in each vertex its position within the area that the material's map covers, as fractions of the size of this area.
+    /// Stores in each vertex its position within the area of the object <paramref name="over"/>, as fractions of the area's size. The
+    /// shader reads the material's map (its second texture) at this position.
     /// </summary>
     static void SetMapPositions(Span<Vertex> corners, SceneObject over, Matrix3x2 fromWorld)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Something that is drawn in its object's area. Its mesh is only rebuilt after a change: first <see cref="Build"/> creates it, then each
-/// <see cref="IMeshModifier"/> on the object changes it, in the order of these components.
+/// Something that is drawn in its object's area. After a change, <see cref="Build"/> creates the mesh again. Then each
+/// <see cref="IMeshModifier"/> on the object can change the mesh, in the order of the object's components.
 /// </summary>
 public abstract class Graphic : Component
 {
@@ -31,7 +31,7 @@ public abstract class Graphic : Component
     /// <summary>Whether the graphic hides everything behind its object's area, because no part of it is transparent.</summary>
     internal virtual bool HidesAllBelow => false;
 
-    /// <summary>The quads of the graphic, which are rebuilt first if something has changed.</summary>
+    /// <summary>The quads of the graphic. If something has changed, they are rebuilt when this property is read.</summary>
     internal Mesh Mesh
     {
         get

@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>Draws a band behind a moving object, along the path of its pivot.</summary>
 public sealed class Trail : Graphic
 {
-    const float MinDistance = 1; // from the last point, in units; a resting object adds no points, so that its band disappears
+    const float MinDistance = 1; // between two points, in units; an object that does not move adds no points, so that its band disappears
 
-    readonly List<(Vector2 Position, float Age)> _points = []; // the oldest first
+    readonly List<(Vector2 Position, float Age)> _points = []; // from the oldest to the newest
 
     public Trail() => CatchesPointer = false;
 

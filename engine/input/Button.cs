@@ -10,7 +10,10 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     static readonly PerRun<Listeners> ThisRun = new(() => new());
 
-    /// <summary>Whether the button itself allows clicks. Each <see cref="CanvasGroup"/> on it or above it can forbid them, too.</summary>
+    /// <summary>
+    /// Whether the button itself allows clicks. A <see cref="CanvasGroup"/> on the button's object or one of its parents can forbid them,
+    /// too.
+    /// </summary>
     public bool Interactable { get; set; } = true;
 
     public bool CanBePressed => Interactable && IsActiveAndEnabled && CanvasGroup.IsInteractable(Object);
@@ -29,8 +32,8 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     public event Action? Clicked;
 
     /// <summary>
-    /// Dispatched when any button is clicked or pressed by code, before its own <see cref="Clicked"/>. Buttons that cannot be pressed do
-    /// not dispatch it.
+    /// Dispatched when any button is clicked or pressed by code, before the button's own <see cref="Clicked"/>. Not dispatched for buttons
+    /// that cannot be pressed.
     /// </summary>
     public static event Action AnyClicked
     {

@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Shows the state of a button. While the button is held, it uses another sprite, hides its shadow and moves its contents down. If there is
-/// no sprite for this state, <see cref="Face"/> can be a part of <see cref="Contents"/>, so that the whole button moves. A locked button
-/// has no shadow either. A button that is only blocked by a <see cref="CanvasGroup"/>, for example while its window opens, looks normal.
+/// Shows the state of a button. While the button is held, another sprite is shown, the shadow is hidden, and the contents move down. A
+/// locked button has no shadow either. A button that is only blocked by a <see cref="CanvasGroup"/> looks normal, for example while its
+/// window opens.
 /// </summary>
 public sealed class ButtonFace : Component
 {
@@ -19,6 +19,10 @@ public sealed class ButtonFace : Component
     public required ButtonAppearance Appearance { get; set; }
     public Image? Shadow { private get; init; }
     public Label? Label { private get; init; }
+
+    /// <summary>
+    /// The object that moves down while the button is held. It can contain the <see cref="Face"/>, so that the whole button moves.
+    /// </summary>
     public SceneObject? Contents { private get; init; }
 
     /// <summary>Whether the button looks locked although it can be pressed, for example to show a message with the reason.</summary>

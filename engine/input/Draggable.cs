@@ -6,7 +6,7 @@ namespace Engine;
 public class Draggable : Component, IPointerDownHandler, IDragHandler
 {
     /// <summary>
-    /// The child of this object that follows the pointer. Its anchors are moved, and its offset from them stays the same.
+    /// The child of this object that follows the pointer. Only the child's anchors are moved, so its offset from them stays the same.
     /// </summary>
     public required SceneObject Thumb { get; init; }
 

@@ -7,7 +7,7 @@ public enum Key { None, Escape, Left, Right, Home, End, Backspace, Delete, Enter
 /// </summary>
 public static class Keys
 {
-    /// <summary>The seconds until a held key is typed again for the first time, and between further repeats.</summary>
+    /// <summary>How long a key must be held until it is typed again, and the time between further repetitions, in seconds.</summary>
     const double RepeatDelay = 0.4, RepeatInterval = 0.04;
 
     sealed class State
@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // the release of a key whose press went to Taker, or was forgotten when Taker changed
+            if (!isChange) continue; // the release is ignored if the press went to Taker, or was forgotten when Taker changed
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

@@ -81,7 +81,10 @@ public static class Pointer
         state.Wheel += wheel;
     }
 
-    /// <summary>Cancels the current press. Its handlers get the release and the end of a drag, marked as used, but no click.</summary>
+    /// <summary>
+    /// Cancels the current press. Its handlers are notified of the release and the end of a drag, with <see cref="PointerEvent.Used"/> set,
+    /// but not of a click.
+    /// </summary>
     public static void Cancel()
     {
         var state = ThisRun.Value;
@@ -91,19 +94,18 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Ignores the next press if it forms a double click with the last one. To be called when something that covers the game is closed,
-    /// such as a window or banner, so that the second press does not hit what lay below. Also called for purchases with diamonds, so that a
-    /// double click pays only once.
+    /// Ignores the next press if it is the second one of a double click. To be called when a window or banner closes, because the second
+    /// press would hit what was behind it. Also called after a purchase with diamonds, because the second press would pay again.
     /// </summary>
     public static void AbsorbDoubleClick()
     {
         var state = ThisRun.Value;
-        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // AbsorbHastyClick may have set a later time
+        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // a later time from AbsorbHastyClick or AbsorbClicksAt is kept
     }
 
     /// <summary>
-    /// Ignores a press that follows at once near the same position, if the pointer is over this object. To be called when the object
-    /// appears or disappears by itself, because the player may still be about to click what was there before.
+    /// Ignores clicks near the pointer for a moment, if the pointer is over this object. To be called when the object appears or disappears
+    /// by itself, because the player may have wanted to click what was visible before.
     /// </summary>
     public static void AbsorbHastyClick(SceneObject sceneObject)
     {
@@ -111,8 +113,8 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Ignores the clicks of the next moment at a position, and one that has already begun there, because they were meant for what was
-    /// there before. Clicks elsewhere count.
+    /// Ignores clicks near a position for a moment, and cancels a press that has already begun there. To be called when something new
+    /// appears at this position, because the player may have wanted to click what was visible before.
     /// </summary>
     public static void AbsorbClicksAt(Vector2 position)
     {
@@ -125,7 +127,7 @@ public static class Pointer
 
     /// <summary>
     /// Remembers the button that takes the current click. If the click makes the button disappear, the second press of a double click is
-    /// ignored, because it would hit what appears instead.
+    /// ignored, because it would hit the object that appears instead of the button.
     /// </summary>
     internal static void RememberClicked(Button button) => ThisRun.Value.LastClicked = button;
 

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The state of the pointer, as its handlers receive it. The same object is used for a whole press. Position, hovered objects and
-/// <see cref="Used"/> are reset in each frame before the handlers are called; a handler may change them for the handlers after it.
+/// The state of the pointer, as event handlers receive it. One object is used for a whole press, and is updated in each frame before the
+/// handlers are called. A handler may change the position, the hovered objects and <see cref="Used"/> for the handlers that are called
+/// after it.
 /// </summary>
 public class PointerEvent
 {
@@ -29,7 +30,8 @@ public class PointerEvent
     public void Use() => Used = true;
 
     /// <summary>
-    /// Cancels the press to which this event belongs. Its handlers get the release and the end of a drag, marked as used, but no click.
+    /// Cancels the press to which this event belongs. Its handlers are notified of the release and the end of a drag, with
+    /// <see cref="Used"/> set, but not of a click.
     /// </summary>
     public void Cancel() => Press?.Cancel();
 }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Sends the events of one press of the pointer, from pressing to releasing. Each receiver is cleared before it gets its last event,
-/// because a handler of this event may cancel the press.
+/// Sends the events of one press of the pointer, from pressing to releasing. An object is forgotten before its last event is sent: if a
+/// handler of this event cancels the press, the object must not get the event again.
 /// </summary>
 public sealed class Press
 {

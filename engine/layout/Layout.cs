@@ -15,7 +15,10 @@ public static class Layout
 
     internal static List<LayoutPart> Parts => ThisRun.Value.Parts;
 
-    /// <summary>Updates the layout of an object and of all objects below it at once, instead of before the next drawing.</summary>
+    /// <summary>
+    /// Immediately updates the layout of an object and of all objects below it in the tree. Otherwise, this happens before the next frame
+    /// is drawn.
+    /// </summary>
     public static void Rebuild(SceneObject sceneObject)
     {
         if (!sceneObject.ActiveInHierarchy) return;
@@ -51,7 +54,7 @@ public static class Layout
         for (int i = 0; i < sceneObject.ChildCount; i++) SetStale(sceneObject.Child(i));
     }
 
-    /// <summary>Updates the layout of all objects below this one, because the space for them may have changed.</summary>
+    /// <summary>Updates the layout of all objects below this one in the tree, because the space for them may have changed.</summary>
     static void UpdateInside(SceneObject sceneObject)
     {
         bool arranges = GroupOn(sceneObject) is not null;

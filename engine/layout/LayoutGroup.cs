@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Arranges its children in a row or column. If there is too little space, all children are reduced from their preferred towards their
-/// minimum sizes by the same fraction. Remaining space is shared among the flexible children; if there are none, it stays free, and all
-/// children are aligned together.
+/// Arranges its children in a row or column. If there is too little space, all children shrink evenly from their preferred towards their
+/// minimum sizes. Remaining space is given to the flexible children. If there are none, the space stays free, and
+/// <see cref="ChildAlignment"/> determines on which side.
 /// </summary>
 public abstract class LayoutGroup(int axis) : LayoutPart
 {
@@ -94,7 +94,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     }
 
     /// <summary>
-    /// Arranges the children along one axis if something has changed since the last time. Returns whether that was the case.
+    /// Arranges the children along one axis, unless nothing has changed since the last call. Returns false if nothing has changed.
     /// </summary>
     internal bool Place(int along)
     {

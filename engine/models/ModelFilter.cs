@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Holds the model for the <see cref="ModelRenderer"/> on the same object. Neither of them draws anything itself.</summary>
+/// <summary>
+/// Holds the model for the <see cref="ModelRenderer"/> on the same object. Neither of these two components draws the model itself.
+/// </summary>
 public sealed class ModelFilter : Component
 {
     Model? _own;
@@ -11,7 +13,8 @@ public sealed class ModelFilter : Component
     public Model? SharedModel { get; set => (field, _own) = (value, null); }
 
     /// <summary>
-    /// A copy of the <see cref="SharedModel"/> for this filter alone. It is created at the first use, and then shown instead.
+    /// A copy of the <see cref="SharedModel"/> for this filter alone. It is created when this property is first read, and is shown instead
+    /// of the shared model from then on.
     /// </summary>
     public Model OwnModel
     {

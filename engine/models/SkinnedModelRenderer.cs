@@ -9,8 +9,8 @@ public sealed class SkinnedModelRenderer : ModelRenderer
     public required Model SharedModel { get; init; }
 
     /// <summary>
-    /// The objects that move the model's vertices. They must be below this object. While all of them have the same position, rotation and
-    /// scale as this object, the model has its original shape.
+    /// The objects that move the model's vertices. They must be below this object in the tree. While all of them have the same position,
+    /// rotation and scale as this object, the model has its original shape.
     /// </summary>
     public List<SceneObject> Bones { get; } = [];
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays clips, controlled by state machines, which must be added before the object is in a scene. The first state is entered when the
-/// animator is enabled, but changes the object only after the tweens of that frame. Disabling the object resets states and parameters;
+/// Plays clips, controlled by state machines that must be added before the object is in a scene. The first state is entered when the
+/// animator is enabled. In each frame, the clips change the object after all tweens. Disabling the object resets states and parameters;
 /// disabling only the animator does not.
 /// </summary>
 public sealed class Animator(params Parameter[] parameters) : Component

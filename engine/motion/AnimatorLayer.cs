@@ -22,8 +22,8 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public State? Find(string state) => Array.Find(states, one => one.Name == state);
 
     /// <summary>
-    /// Finds the states and parameters that the exits name. Throws an exception if a name is misspelt, because such an exit would never
-    /// open.
+    /// Finds the states and parameters that the exits name. Throws an exception if one of them does not exist, because such an exit could
+    /// never be taken.
     /// </summary>
     public void Check()
     {
@@ -66,8 +66,8 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     }
 
     /// <summary>
-    /// Plays the current clip for the remaining time, at most to its end. Returns true if an exit led to another state or the clip starts
-    /// again, so that the rest of the time can be played.
+    /// Plays the current clip for the remaining time, at most to its end. Returns true if the rest of the time is to be played in another
+    /// state, or in the next repetition of the clip.
     /// </summary>
     bool Play(ref float remaining)
     {
@@ -86,7 +86,7 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     }
 
     /// <summary>
-    /// Calls the callbacks that are due. Returns false if one of them changed the state or disabled the animator, which skips the others.
+    /// Calls the callbacks that are due. If one of them changes the state or disables the animator, skips the others and returns false.
     /// </summary>
     bool CallEvents(Clip clip)
     {

@@ -50,7 +50,7 @@ public static class Chance
     public static double ZeroToOne => (Next() >> 11) / (double)((1UL << 53) - 1);
 
     /// <summary>
-    /// Returns 64 random bits, which are mixed from a counter. So every state is valid, and the numbers do not repeat early.
+    /// Returns 64 random bits that are calculated from a counter. So every number is a valid state, and the results do not repeat early.
     /// </summary>
     static ulong Next()
     {

@@ -4,7 +4,8 @@ namespace Engine;
 public delegate float Ease(float t);
 
 /// <summary>
-/// The speed curves of movements. All except <see cref="Flash"/> go from 0 to 1, and all stay finite a little before 0 and after 1.
+/// The speed curves of movements. All except <see cref="Flash"/> go from 0 to 1. They can also be used slightly before the start and after
+/// the end.
 /// </summary>
 public static class Eases
 {
@@ -21,7 +22,7 @@ public static class Eases
     /// <summary>Returns an ease that moves back before it moves forward: by a tenth of the way if the overshoot is 1.70158.</summary>
     public static Ease Back(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
 
-    /// <summary>Returns the reverse of an ease, which begins as the given one ends.</summary>
+    /// <summary>Returns the reverse of an ease: if the given one starts slowly, the result ends slowly.</summary>
     public static Ease Out(Ease ease) => t => 1 - ease(1 - t);
 
     /// <summary>Returns an ease that uses the given one for the first half of the way and its reverse for the second half.</summary>

@@ -31,7 +31,7 @@ sealed class Routines(Run run)
     {
         if (!owner.HasRoutines) return;
         owner.HasRoutines = false;
-        for (int i = 0, end = _all.Count; i < end; i++) // without the routines that finally blocks start now
+        for (int i = 0, end = _all.Count; i < end; i++) // routines that a finally block starts now are not stopped
             if (ReferenceEquals(_all[i].Owner, owner)) _all[i].Stop();
     }
 

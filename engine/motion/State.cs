@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A state of an <see cref="Animator"/>, with its clip and the exits to other states. The first exit that is open is taken.
+/// A state of an <see cref="Animator"/>, with its clip and the exits to other states. If several exits are open, the first one is taken.
 /// </summary>
 public sealed class State(string name, Clip clip)
 {

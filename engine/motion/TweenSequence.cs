@@ -61,7 +61,7 @@ public sealed class TweenSequence : Tween
     {
         if (time < _shownTime)
         {
-            RestoreStart(); // to play up to this time again, without callbacks
+            RestoreStart(); // to go back, plays the sequence again from its start, without callbacks
             callbacks = false;
         }
         while (_nextPart < _parts.Count && _parts[_nextPart].At <= time)
@@ -76,7 +76,7 @@ public sealed class TweenSequence : Tween
         _shownTime = time;
     }
 
-    /// <summary>Moves all tweens that have started to this time of the sequence.</summary>
+    /// <summary>Shows this time of the sequence in all tweens that have started.</summary>
     void MoveParts(double time, bool callbacks)
     {
         for (int i = 0; i < _nextPart && !IsDone; i++)
@@ -87,7 +87,8 @@ public sealed class TweenSequence : Tween
     }
 
     /// <summary>
-    /// Resets the tweens, the last one first: if several of them change the same value, the first one knows the original value.
+    /// Resets the tweens, beginning with the last one. If several tweens change the same value, the first one is reset last, because only
+    /// the first one has stored the original value.
     /// </summary>
     private protected override void RestoreStart()
     {

@@ -1,15 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// An object that a routine yields to wait. It can also yield null to wait for one frame, or an enumerator or a routine to wait for its
-/// end.
+/// A routine yields an object of this class to wait. It can also yield null to wait for one frame, or an enumerator or another routine to
+/// wait for its end.
 /// </summary>
 public abstract class Wait
 {
     /// <summary>Whether the routine has to wait longer. Checked when the routine yields this object, and then once a frame.</summary>
     public abstract bool KeepWaiting { get; }
 
-    /// <summary>Lets a routine continue at the end of the frame, after everything else, but only once a frame.</summary>
+    /// <summary>
+    /// A routine that yields this object continues at the end of the frame, after everything else. If it yields the object again, it
+    /// continues at the end of the next frame.
+    /// </summary>
     public static readonly object EndOfFrame = new();
 
     /// <summary>Waits for this many seconds of game time, but at least for one frame.</summary>

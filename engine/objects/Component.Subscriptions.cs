@@ -12,12 +12,12 @@ public abstract partial class Component
     internal int SubscriptionCount => _subscriptions?.Count ?? 0;
 
     /// <summary>
-    /// Adds a listener that is removed automatically. A subscription that is made in a hook such as <see cref="OnEnabled"/> ends after the
-    /// opposite hook, here <see cref="OnDisabled"/>. Made elsewhere, it lasts as long as the component's current state, for example until
-    /// an enabled component is disabled.
+    /// Adds a listener that is removed automatically. A subscription that is made in a hook ends after the opposite hook: from
+    /// <see cref="OnEnabled"/>, for example, it lasts until <see cref="OnDisabled"/>. A subscription from any other method ends when the
+    /// component leaves its current state, for example when it is disabled.
     /// </summary>
     /// <param name="source">The signal or event to listen to. If it is null, nothing happens.</param>
-    /// <param name="until">When the subscription ends, if this should not depend on where the method is called.</param>
+    /// <param name="until">What ends the subscription. If null, this depends on the method from which the subscription is made.</param>
     protected void Subscribe<TListener>(ISubscribable<TListener>? source, TListener listener, Until? until = null) where TListener : Delegate
     {
         if (source == null || IsDestroyed) return;

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The position and size of an object inside its parent, in canvas units, with y pointing up. Anchors are fractions of the parent's area.
-/// The position is that of the pivot, measured from the anchors. The size is added to that of the area between the anchors.
+/// The position and size of an object inside its parent, in canvas units, with y pointing up. The anchors are two corners of an area, as
+/// fractions of the parent's area. <c>Position</c> is the offset of the object's pivot from the same point of the anchors' area.
+/// <c>Size</c> is how much larger the object is than this area.
 /// </summary>
 public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
 {
@@ -28,8 +29,8 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
         new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
 
     /// <summary>
-    /// Returns a rectangle of fixed size whose anchor point, for example its upper left corner, is pinned to the same point of the parent.
-    /// x and y move it from there to the right and up.
+    /// Returns a rectangle of fixed size. One of its points, such as its upper left corner, is attached to the same point of the parent,
+    /// and then moved by x to the right and by y upwards.
     /// </summary>
     public static Rect At(Vector2 anchor, float x, float y, float width, float height) =>
         new(anchor, anchor, anchor, new(x, y), new(width, height));

@@ -15,7 +15,7 @@ public sealed partial class SceneObject
     bool _stale = true, _moved = true, _fillsScreen;
 
     /// <summary>
-    /// Whether the object covers the whole screen, wherever its parent is. Its scale then only changes the size of its units.
+    /// Whether the object covers the whole screen, wherever its parent is. The object's scale then only changes how large its units are.
     /// </summary>
     internal bool FillsScreen
     {
@@ -58,14 +58,20 @@ public sealed partial class SceneObject
         set => LocalRotation = Angles.ToRotation(value);
     }
 
-    /// <summary>The offset of the object's lower left corner from that of its anchors. Setting it changes size and position.</summary>
+    /// <summary>
+    /// The offset of the object's lower left corner from <see cref="AnchorMin"/>. Setting the offset changes size and position of the
+    /// object.
+    /// </summary>
     public Vector2 OffsetMin
     {
         get => Flat(_anchoredPosition) - _sizeDelta * _pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>The offset of the object's upper right corner from that of its anchors. Setting it changes size and position.</summary>
+    /// <summary>
+    /// The offset of the object's upper right corner from <see cref="AnchorMax"/>. Setting the offset changes size and position of the
+    /// object.
+    /// </summary>
     public Vector2 OffsetMax
     {
         get => Flat(_anchoredPosition) + _sizeDelta * (Vector2.One - _pivot);
@@ -125,7 +131,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // changes above the object are only passed on to objects that are up to date
+            Update(); // otherwise this object would not notice the next movement of a parent
             _moved = value;
         }
     }
@@ -144,8 +150,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Returns the matrix from the object's own units to those of an object above it in the tree, or to the world if
-    /// <paramref name="above"/> is null. Nothing is inverted, so that it also works where an object is scaled to 0.
+    /// Returns the matrix from the object's own units to those of <paramref name="above"/>, an object above it in the tree. If that is
+    /// null, returns the matrix to the world. Also works for objects that are scaled to 0.
     /// </summary>
     public Matrix4x4 MatrixTo(SceneObject? above)
     {
@@ -238,8 +244,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Marks the calculated position and size of this object and of all objects below it as outdated. Stops at an object that is outdated
-    /// already, because those below it are, too.
+    /// Marks the calculated position and size of this object, and of all objects below it in the tree, as outdated. Does nothing if this
+    /// object is outdated already, because the objects below it are then outdated, too.
     /// </summary>
     internal void PlacementChanged()
     {
@@ -256,7 +262,7 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            var above = Parent.ToWorldMatrix; // read in any case, because an outdated parent would not pass on later changes
+            var above = Parent.ToWorldMatrix; // also if the object fills the screen: an outdated parent would not pass on later changes
             if (!_fillsScreen) _toWorld *= above;
         }
         _stale = false;

@@ -79,7 +79,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     List<SceneObject>? Siblings => Parent is null ? Scene?.RootList : Parent._children;
 
     /// <summary>
-    /// Adds a new component to this object. If the component has come with an object of its own, that object is added as a child instead.
+    /// Adds a component to this object. If the component already belongs to another object, that object is added as a child instead.
     /// </summary>
     public T Add<T>(T component) where T : Component
     {
@@ -177,7 +177,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         for (int i = 0; i < ChildCount; i++) _children![i].SetScene(scene);
     }
 
-    /// <summary>Updates <see cref="ActiveInHierarchy"/> of this object and of all objects below it.</summary>
+    /// <summary>Updates <see cref="ActiveInHierarchy"/> of this object and of all objects below it in the tree.</summary>
     void RefreshActivity()
     {
         bool active = _active && (Parent?.ActiveInHierarchy ?? true);

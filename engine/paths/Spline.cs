@@ -12,14 +12,13 @@ public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
     /// <summary>
-    /// The inverse of the rotation (90°, 0°, 180°), by which <see cref="Orientation"/> is multiplied for images that show an object from
-    /// above.
+    /// Cancels the rotation (90°, 0°, 180°), by which <see cref="Orientation"/> is multiplied for images that show an object from above.
     /// </summary>
     static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
     /// <summary>
-    /// The rotation of a model that faces along the path, with its top towards the player. Multiplied by the rotation (90°, 0°, 180°), it
-    /// lays an image of an object seen from above flat on the path, with the lower edge of the image ahead.
+    /// The rotation of a model that faces along the path, with its top towards the player. For a flat image that shows an object from
+    /// above, with its front at the bottom, multiply this by the rotation (90°, 0°, 180°).
     /// </summary>
     public Quaternion Orientation =>
         Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Tangent.X, -Tangent.Y)) * WithoutTopViewRotation;
@@ -31,7 +30,9 @@ public sealed class Spline : Component
     /// <summary>The number of straight pieces between two nodes, enough to make corners look round.</summary>
     const int PiecesPerNode = 64;
 
-    /// <summary>Points of the path that are closer together than this are merged. They occur where nodes have short handles.</summary>
+    /// <summary>
+    /// Points of the path that are closer together than this are merged. Such points occur where nodes have short handles.
+    /// </summary>
     const float MinDistance = 1e-3f;
 
     readonly List<SplineNode> _nodes = [];

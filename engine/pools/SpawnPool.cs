@@ -63,8 +63,8 @@ public sealed class SpawnPool : Component
     }
 
     /// <summary>
-    /// Returns the components of a copy that are notified when it is spawned or returned. Each call creates a new list, since they can
-    /// spawn other copies while the list is in use.
+    /// Returns the components of a copy that are notified when it is spawned or returned. Each call creates a new list, because these
+    /// components can spawn other copies while the list is in use.
     /// </summary>
     static List<IPooled> ListenersOf(SceneObject copy)
     {

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The copies of one template that wait to be used again. Copies that were destroyed while they waited are skipped.</summary>
 public sealed class TemplatePool(Template template)
 {
-    /// <summary>Stores on a copy to which pool it belongs, and whether it is in use.</summary>
+    /// <summary>Stores to which pool a copy belongs, and whether the copy is in use.</summary>
     sealed class Tag : Component
     {
         public required TemplatePool Pool { get; init; }

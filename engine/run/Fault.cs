@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>An error that did not stop the game.</summary>
 public sealed record Fault(int Frame, string Where, string Message, Exception? Error = null)
 {
-    /// <summary>How often this error has happened. <see cref="Frame"/> is the frame of the first time.</summary>
+    /// <summary>How often this error has happened. <see cref="Frame"/> is the frame in which it happened first.</summary>
     public int Count { get; internal set; } = 1;
 
     /// <summary>
-    /// Whether both errors are of the same kind and happened at the same place, so that they are logged only once. The kind is the type of
-    /// the exception or, without an exception, the message.
+    /// Whether both errors are of the same kind and have the same <see cref="Where"/>, so that they are logged only once. The kind is the
+    /// type of the exception or, without an exception, the message.
     /// </summary>
     internal bool IsLike(Fault other) =>
         Where == other.Where && Error?.GetType() == other.Error?.GetType() && (Error != null || Message == other.Message);

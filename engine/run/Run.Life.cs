@@ -147,7 +147,7 @@ public sealed partial class Run
 
     void FinishDestruction()
     {
-        for (int i = 0; i < _destroyed.Count; i++) FinishDestruction(_destroyed[i]); // their hooks can add further objects to the list
+        for (int i = 0; i < _destroyed.Count; i++) FinishDestruction(_destroyed[i]); // the hooks of destroyed objects can add further objects to the list
         _destroyed.Clear();
     }
 
@@ -160,7 +160,7 @@ public sealed partial class Run
         using var all = TempList<Component>.Rent();
         if (thing is SceneObject sceneObject)
         {
-            MarkDestroyed(sceneObject); // again, for what was added to the object after it had been marked
+            MarkDestroyed(sceneObject); // includes components and children that were added after Destroy was called
             sceneObject.GetComponentsWithChildren(all, inactive: true);
         }
         else

@@ -12,7 +12,7 @@ public sealed partial class Run
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Whether the game is to end. The host then calls <see cref="ShutDown"/>.</summary>
+    /// <summary>Whether the game has to end. The code that runs the frames then calls <see cref="ShutDown"/>.</summary>
     public bool IsQuitting { get; private set; }
 
     /// <summary>Ends the game after the current frame, as if the player had closed its window.</summary>
@@ -58,8 +58,8 @@ public sealed partial class Run
     }
 
     /// <summary>
-    /// If the machine has slept or its clock was set since the last frame, pauses the game as of the time of that frame, and resumes it at
-    /// once.
+    /// If the machine has slept or its clock was set since the last frame, pauses the game and resumes it at once. During the pause, the
+    /// game's clock shows the time of the last frame.
     /// </summary>
     /// <returns>Whether the game was paused and resumed.</returns>
     bool PauseForSleep()

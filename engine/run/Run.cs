@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// One run of the game. It holds all state that would otherwise be static, so that several games can run in one process. It knows no
-/// window: a host passes in time and input, and draws the recorded frame.
+/// One run of the game. It holds all state that would otherwise be static, so that several games can run in one process. It needs no
+/// window: the code that creates the run provides time and input, and draws the recorded frames.
 /// </summary>
 public sealed partial class Run : IDisposable
 {
@@ -48,7 +48,7 @@ public sealed partial class Run : IDisposable
 
     public RunOptions Options { get; }
 
-    /// <summary>All exceptions and logged errors of this run. A repeated one is only counted.</summary>
+    /// <summary>All exceptions and logged errors of this run. If an error is repeated, it is only counted.</summary>
     public ConcurrentQueue<Fault> Faults { get; } = new();
 
     /// <summary>
@@ -89,7 +89,7 @@ public sealed partial class Run : IDisposable
     public static Task Work(Action action) =>
         Task.Factory.StartNew(action, CancellationToken.None, TaskCreationOptions.DenyChildAttach, Current.Options.Workers);
 
-    /// <summary>Runs one frame of the game. All other code relies on the order of its phases.</summary>
+    /// <summary>Runs one frame of the game. All other code relies on the order of the steps in this method.</summary>
     public void Step(float seconds = 1 / 60f)
     {
         _clock.Advance(seconds);

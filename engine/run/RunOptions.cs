@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The options that a host chooses for its run of the game.</summary>
+/// <summary>The options with which a run of the game is created.</summary>
 public sealed record RunOptions
 {
     public TimeProvider Time { get; init; } = TimeProvider.System;

@@ -12,8 +12,8 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
 }
 
 /// <summary>
-/// What ends a subscription, sorted from the usually longest duration to the shortest. The order must not change: a component chooses the
-/// last value that applies if a subscription does not name one.
+/// What ends a subscription, from the usually longest duration to the shortest. The order must not change: if a subscription is made
+/// without one of these values, the component uses the last one that applies.
 /// </summary>
 public enum Until : byte
 {
@@ -25,7 +25,7 @@ public enum Until : byte
     Released,
 }
 
-/// <summary>The subscriptions of one object. Each is stored with what will end it.</summary>
+/// <summary>The subscriptions of one object, and what ends each of them.</summary>
 public sealed class Subscriptions
 {
     readonly List<(ISubscribable Source, Delegate Listener, Until Until)> _items = [];

@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    /// <param name="Type">The type of the object in the field, or of the data asset to which it refers. Known without reading the field,
-    /// which would initialise all fields of its class.</param>
+    /// <param name="Type">The type of the object in the field, or of the data asset to which the field refers. It comes from the field's
+    /// declaration, because reading the field would initialise all fields of its class.</param>
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
     /// <summary>The fields that were found in each assembly. They never change, so all runs of the process share them.</summary>

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Something that a scene shows or plays, such as a picture. Loaded in advance, so that the scene's first frames do not wait for it.
+/// Something that a scene shows or plays, such as a picture. It is loaded in advance, so that the scene's first frames are not delayed.
 /// </summary>
 /// <param name="Name">The name for the log, and for the message to the player if the game cannot be shown without this resource.</param>
 /// <param name="Bytes">The amount of data to load, which determines its part of the loading progress.</param>

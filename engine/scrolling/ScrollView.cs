@@ -9,23 +9,26 @@ namespace Engine;
 public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
 {
     /// <summary>
-    /// The fraction of its speed that gliding content keeps after a second, and how fast this speed adapts to that of a drag, per second.
+    /// <c>SpeedKept</c> is the fraction of its speed that gliding content keeps after a second. <c>SpeedAdaptation</c> is how fast the
+    /// measured speed adapts to the speed of a drag, per second.
     /// </summary>
     const float SpeedKept = 0.135f, SpeedAdaptation = 20;
 
     /// <summary>
-    /// How fast content returns from beyond its end, per second, and the fraction of a pull beyond the end that it follows at first.
+    /// <c>ReturnRate</c> is how fast content returns if it was pulled beyond its end, per second. <c>PullFollowed</c> is the fraction of
+    /// such a pull by which the content moves at first.
     /// </summary>
     const float ReturnRate = 12, PullFollowed = 0.55f;
 
     /// <summary>
-    /// How far one notch of the mouse wheel scrolls, in units, and how fast the content covers this distance, per second.
+    /// <c>WheelStep</c> is how far one notch of the mouse wheel scrolls, in units. <c>WheelRate</c> is how fast the content covers this
+    /// distance, per second.
     /// </summary>
     const float WheelStep = 130, WheelRate = 16;
 
     /// <summary>
-    /// Gliding ends below this speed, and any other movement within this distance of its goal. Differences up to the rounding error count
-    /// as 0.
+    /// Content stops gliding below <c>MinSpeed</c>, in units per second. Its other movements end within <c>MinDistance</c> of their goal,
+    /// in units. Distances up to <c>RoundingError</c> count as 0.
     /// </summary>
     const float MinSpeed = 5, MinDistance = 0.1f, RoundingError = 0.001f;
 
@@ -40,8 +43,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     public bool IsVertical { get; init; } = true;
 
     /// <summary>
-    /// Dispatched with the new <see cref="NormalisedPosition"/> when the content has moved, or the size of content or view has changed, for
-    /// whatever reason.
+    /// Dispatched with the new <see cref="NormalisedPosition"/> when the content has moved, or when the size of the content or the view has
+    /// changed. Changes by other code are included.
     /// </summary>
     public event Action<Vector2>? Changed;
 
@@ -190,7 +193,7 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     {
         var (content, view) = (ContentArea, Viewport.Area);
         float hidden = content.Size[axis] - view.Size[axis];
-        return hidden > 0 ? (view.BottomLeft[axis] - content.BottomLeft[axis]) / hidden : axis; // smaller content shows its upper left corner
+        return hidden > 0 ? (view.BottomLeft[axis] - content.BottomLeft[axis]) / hidden : axis; // 0 (left) or 1 (top) for content that is smaller than the view
     }
 
     Vector2 GetPointInView(PointerEvent e)

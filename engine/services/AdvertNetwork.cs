@@ -84,7 +84,7 @@ public static class AdvertNetwork
         LoadVideo();
     }
 
-    /// <summary>Loads the next video. If the server sends no advert, one of the game's own notices will be shown instead.</summary>
+    /// <summary>Loads the next video. If the server sends no advert, one of the game's built-in adverts will be shown instead.</summary>
     static void LoadVideo()
     {
         var settings = ServiceSettings.Current;

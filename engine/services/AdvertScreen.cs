@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An advert that covers the whole game. It shows an advert from the server or, if there is none, one of the game's own notices. A video
-/// closes at its end, and the player can close it earlier. Any other advert stays open until the player closes it, which is possible after
-/// three seconds.
+/// An advert that covers the whole game. It comes from the server or, if the server has none, from the game itself. A video closes at its
+/// end, and the player can close it earlier. Any other advert stays open until the player closes it, which is possible after three seconds.
 /// </summary>
 public sealed class AdvertScreen : Component
 {
@@ -11,7 +10,7 @@ public sealed class AdvertScreen : Component
 
     float _length, _shown;
 
-    /// <summary>The game's own notices. They are shown in turn when there is no advert from the server.</summary>
+    /// <summary>The game's built-in adverts. They are shown in turn when there is no advert from the server.</summary>
     public required IReadOnlyList<SceneObject> Notices { private get; init; }
     public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }

@@ -61,7 +61,7 @@ sealed class DesktopMessages : IDisposable
     {
         try
         {
-            // the notification is stored while the answer is read, since the player could click on it right after that
+            // The reminder is stored before this call returns, because the player can click on the notification at once.
             return WaitFor(_bus.CallMethodAsync(BuildMessage(reminder), (message, _) =>
             {
                 _shown[message.GetBodyReader().ReadUInt32()] = reminder;
@@ -79,7 +79,7 @@ sealed class DesktopMessages : IDisposable
         using var message = _bus.GetMessageWriter();
         message.WriteMethodCallHeader(Service, ObjectPath, Service, "Notify", "susssasa{sv}i");
         message.WriteString(Device.ProductName);
-        message.WriteUInt32(0); // replaces no earlier notification
+        message.WriteUInt32(0); // 0 for a new notification that replaces no earlier one
         message.WriteString(Icon);
         message.WriteString(reminder.Title);
         message.WriteString(reminder.Text);

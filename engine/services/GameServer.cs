@@ -61,7 +61,10 @@ public static class GameServer
 
     static readonly PerRun<(bool IsRead, Uri? Address)> ThisRun = new();
 
-    /// <summary>The addresses whose failure was logged. It is not logged again until a request to the same address has succeeded.</summary>
+    /// <summary>
+    /// The addresses for which a failed request was logged. Further failures are not logged until a request to the same address has
+    /// succeeded.
+    /// </summary>
     static readonly PerRun<ConcurrentDictionary<string, bool>> LoggedFailures = new(static () => []);
 
     static readonly PerRun<HttpClient> Client = new(static () =>

@@ -83,7 +83,10 @@ public static class OfferWall
     });
 }
 
-/// <summary>The screen with the offers, which covers the whole game. It shows one offer in each row; any others are left out.</summary>
+/// <summary>
+/// The screen with the offers, which covers the whole game. Each row shows one offer. If there are more offers than rows, the last ones are
+/// left out.
+/// </summary>
 public sealed class OfferWallScreen : Component
 {
     public required IReadOnlyList<OfferRow> Rows { private get; init; }

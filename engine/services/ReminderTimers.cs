@@ -29,8 +29,8 @@ static class ReminderTimers
     }
 
     /// <summary>
-    /// Returns the name of the systemd unit for a reminder. It contains the time, since a game that was started by an earlier reminder
-    /// still runs in the unit of that reminder.
+    /// Returns the name of the systemd unit for a reminder. The name contains the time, because the unit of an earlier reminder can still
+    /// be in use: it runs this game if the player has clicked on that reminder.
     /// </summary>
     static string UnitOf(Reminder reminder) => string.Create(
         CultureInfo.InvariantCulture, $"{Device.ProductName.ToLowerInvariant()}-reminder-{reminder.Id}-{reminder.At.Ticks / TimeSpan.TicksPerSecond}");
@@ -53,8 +53,7 @@ static class ReminderTimers
     }
 
     /// <summary>
-    /// Removes the scheduled reminders, and stops the programs that show one now. A program that has become this game, since the player
-    /// clicked on its notification, continues.
+    /// Cancels the scheduled reminders, and ends the programs that show one now. This game is not ended, even if a reminder has started it.
     /// </summary>
     public static void Stop()
     {

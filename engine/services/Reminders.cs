@@ -145,7 +145,7 @@ public static class Reminders
             isClicked = clicked;
             ended.Set();
         };
-        // the signal comes when the player starts the game in another way than by a click on the notification
+        // SIGTERM arrives when the player starts the game in another way than by a click on the notification.
         using var stopSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;

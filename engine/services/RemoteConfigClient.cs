@@ -17,7 +17,7 @@ public static class RemoteConfigClient
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>The result that each attempt to load the remote settings reports. Tests set it to let this fail.</summary>
+    /// <summary>The result that each attempt to load the remote settings reports. Tests set it to simulate a failure.</summary>
     public static Outcome Next { get => ThisRun.Value.NextFetch; set => ThisRun.Value.NextFetch = value; }
     public static Outcome NextActivation { get => ThisRun.Value.NextActivation; set => ThisRun.Value.NextActivation = value; }
 

@@ -9,7 +9,9 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     /// <summary>The maximum duration of a short sound, in seconds. Longer ones are songs, which are decoded while they play.</summary>
     const float MaxSecondsOfShortSound = 10;
 
-    /// <summary>How much to read from the beginning and the end of an Ogg file, so that its first and its last page are included.</summary>
+    /// <summary>
+    /// How many bytes to read from the beginning and the end of an Ogg file, so that its first and its last page are included.
+    /// </summary>
     const int HeadBytes = 64, TailBytes = 65536;
 
     public const string Extension = ".ogg";

@@ -7,14 +7,16 @@ namespace Engine;
 /// <summary>The computer's sound device, if it has one. A separate thread opens and closes the device, and decodes the songs.</summary>
 sealed unsafe partial class Speaker : IDisposable
 {
-    /// <summary>How much of a song is decoded ahead (a fifth of a second), and how often more of it is decoded.</summary>
+    /// <summary>
+    /// How many samples of a song are decoded in advance (a fifth of a second), and how often further samples are decoded.
+    /// </summary>
     const int SamplesAhead = 8192, MillisecondsBetweenFeeds = 50;
 
     const int MaxMillisecondsToClose = 300;
 
     /// <summary>
-    /// If there is no sound device, later tries may find one, such as a new headset. They become rarer, because each failed one leaks some
-    /// memory in Raylib.
+    /// If there is no sound device, the game tries again later, because a headset may have been connected. The waiting time doubles after
+    /// each failure, because each failure leaks some memory in Raylib.
     /// </summary>
     const int MillisecondsToSecondTry = 5000, MaxMillisecondsBetweenTries = 300_000;
 

@@ -18,7 +18,7 @@ static unsafe partial class GlyphPen
     {
         SetMove(Callbacks, &Move, 0, 0);
         SetLine(Callbacks, &Line, 0, 0);
-        SetCurve(Callbacks, &Curve, 0, 0); // TrueType fonts have no other curves
+        SetCurve(Callbacks, &Curve, 0, 0); // quadratic curves; TrueType fonts have no others
     }
 
     /// <summary>Returns the outline of a glyph in pixels of a <see cref="DistanceField"/>, with Y pointing down.</summary>

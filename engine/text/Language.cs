@@ -32,7 +32,9 @@ sealed class Language
     public static IReadOnlyList<Language> All { get; } =
         [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
 
-    /// <summary>A resource that fails to load if the language's file cannot be read; otherwise null.</summary>
+    /// <summary>
+    /// A resource that always fails to load, to report that the language's file cannot be read. Null if the file was read.
+    /// </summary>
     public Resource? Failure { get; }
 
     /// <summary>The name of the language, such as "English". It is also the text of the term "language".</summary>

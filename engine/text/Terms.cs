@@ -45,8 +45,8 @@ public static class Terms
     public static string Characters => ThisRun.Value.Language.Characters;
 
     /// <summary>
-    /// A resource that fails to load if the English texts cannot be read, because they replace all missing ones; otherwise empty. For the
-    /// first scene.
+    /// A resource that always fails to load if the English texts cannot be read; otherwise empty. The first scene needs it, because the
+    /// game cannot be shown without these texts.
     /// </summary>
     public static IEnumerable<Resource> Resources => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
 

@@ -26,7 +26,7 @@ public sealed class TextEffect
     /// </summary>
     public float EdgeGrowth { get; init; }
 
-    /// <summary>How far down the effect is drawn a second time, as a fraction of the text size.</summary>
+    /// <summary>The distance to a second, lower copy of the effect, as a fraction of the text size; 0 for no copy.</summary>
     public float Drop { get; init; }
 
     /// <summary>The width of the effect's soft edge, as a fraction of the text size.</summary>

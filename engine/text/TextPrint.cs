@@ -16,7 +16,7 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
         {
             if (item.Glyph == Glyph.Blank) continue;
             var (box, uv, effectColor) = (item.Glyph.Box, item.Glyph.Solid, color.Faded(item.Color?.A ?? 1));
-            float longer = 1 + textEffect.Drop / box.Height; // room for drawing the effect a second time, further down
+            float longer = 1 + textEffect.Drop / box.Height; // room for a second, lower copy of the effect
             box = box with { Bottom = box.Top - box.Height * longer };
             uv = uv with { Bottom = uv.Top + (uv.Bottom - uv.Top) * longer };
             Add(box, uv, item.Pen, effectColor, effectColor, effect);

@@ -167,7 +167,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     static void BringToFront()
     {
-        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // only then, because this would shrink a maximised window
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // only if minimised, because restoring would shrink a maximised window
         Raylib.SetWindowFocused();
     }
 
@@ -180,10 +180,11 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Waits until a time, and reads mouse and keyboard meanwhile: every <paramref name="pollSeconds"/>, and at least once. A quick click
-    /// can begin and end between two frames.
+    /// Waits until a time. Meanwhile, reads mouse and keyboard at least once, and then every <paramref name="pollSeconds"/>, because a
+    /// quick click can begin and end between two frames.
     /// </summary>
-    /// <param name="pollSeconds">The time between two readings; 0 for very short waits, which keep the processor busy.</param>
+    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds. 0 for very short waits, which keep the
+    /// processor busy.</param>
     void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
     {
         double left = due - time.Elapsed.TotalSeconds;

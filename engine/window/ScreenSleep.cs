@@ -38,7 +38,9 @@ sealed partial class ScreenSleep
         }
     }
 
-    /// <summary>Keeps the screen on with a program of macOS, which ends with the game. The returned action ends it earlier.</summary>
+    /// <summary>
+    /// Keeps the screen on with a program of macOS, which ends with the game. The returned action ends this program earlier.
+    /// </summary>
     static Action? PreventOnMac()
     {
         try

@@ -16,8 +16,8 @@ static partial class SecondInstance
     static string FileIn(string dataFolder) => Path.Combine(dataFolder, "come-back");
 
     /// <summary>
-    /// Asks the open game to come to the front. To be called by the second process, because Windows accepts the permission for that only
-    /// from the program that was just started.
+    /// Asks the open game to come to the front. To be called by the second process: on Windows, only the program that the player has just
+    /// started can permit this.
     /// </summary>
     public static void CallToFront()
     {

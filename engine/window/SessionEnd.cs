@@ -4,9 +4,9 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Saves and ends the game when the player shuts down Windows or macOS. Both notify the game's window, but Raylib does not pass that on:
-/// Windows would end the game without saving, and macOS would wait until somebody closes it. Linux sends a signal, which
-/// <see cref="GameWindow"/> handles.
+/// Saves and ends the game when the player shuts down Windows or macOS. Both notify the game's window, but Raylib ignores this: Windows
+/// would end the game without saving, and macOS would wait until the player closes it. Linux sends a signal, which <see cref="GameWindow"/>
+/// handles.
 /// </summary>
 static unsafe partial class SessionEnd
 {
