@@ -13,7 +13,7 @@ public enum ViewBehaviourParentType
 
 public enum ViewBehaviourLinkType
 {
-    /// <summary>The view links itself to its parent.</summary>
+    /// <summary>The view finds its parent view by itself, and links itself to it.</summary>
     Dynamic,
     Manual,
 }
@@ -63,14 +63,14 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         UpdateVisibility(ShowState.Hidden);
     }
 
-    /// <summary>Shows the view as part of showing a whole tree over several frames.</summary>
+    /// <summary>Shows the view. Used when a whole tree of views is shown over several frames.</summary>
     public virtual void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed)
     {
         completed = true;
         OnShowView(parentView);
     }
 
-    /// <summary>Hides the view as part of hiding a whole tree over several frames.</summary>
+    /// <summary>Hides the view. Used when a whole tree of views is hidden over several frames.</summary>
     public virtual void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed)
     {
         completed = true;
@@ -100,7 +100,10 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         base.OnDestroyed();
     }
 
-    /// <summary>Changes the view to the desired state, if it should be in that state and is not yet.</summary>
+    /// <summary>
+    /// Shows or hides the view. Does nothing if the view is already in the desired state, or if its parent view, its object or
+    /// <see cref="ForceHide"/> requires the opposite state.
+    /// </summary>
     void UpdateVisibility(ShowState desired)
     {
         var actual = IsViewVisible && Object.ActiveInHierarchy && !_isForceHidden ? ShowState.Shown : ShowState.Hidden;
@@ -120,7 +123,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
 
     public void UnlinkFromParentBehaviour() => SendGameEvent(UNLINK_VIEW_REQUEST_EVENT, this, skipSelfHandle: true);
 
-    /// <param name="exclusive">Whether to start the search above the view's own object.</param>
+    /// <param name="exclusive">Whether to begin the search with the parent of the view's object, instead of the object itself.</param>
     public IParentViewBehaviour? GetParentViewBehaviour(ViewBehaviourParentType parentType, bool exclusive = false)
     {
         var start = exclusive ? Object.Parent : Object;

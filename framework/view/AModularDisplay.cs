@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Displays a data object with the help of <see cref="AModularDisplayElement{T}"/>s below it, each of which displays a part of it.
+/// Displays a data object. Each <see cref="AModularDisplayElement{T}"/> among its child views displays a part of the data.
 /// </summary>
 public abstract class AModularDisplay<T> : AViewBehaviour where T : class
 {
@@ -33,10 +33,12 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
     protected virtual void OnDataLinked(T? data) { }
 }
 
-/// <summary>Displays a part of the data of the nearest <see cref="AModularDisplay{T}"/> above it, while this element is visible.</summary>
+/// <summary>Displays a part of the data of a parent <see cref="AModularDisplay{T}"/>, while this element is visible.</summary>
 public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
 {
-    /// <summary>The display whose data is used. If null, the nearest one above is set when the element is first shown.</summary>
+    /// <summary>
+    /// The display whose data this element uses. If null, it is set to the nearest display among the parents when the element is shown.
+    /// </summary>
     public AModularDisplay<T>? ParentModularDisplay { get; set; }
 
     protected abstract void OnLinkedDataChanged(T? data);

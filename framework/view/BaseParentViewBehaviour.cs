@@ -1,11 +1,14 @@
 namespace Framework;
 
-/// <summary>A view with linked child views, which are shown and hidden with it. Their hooks run before its own.</summary>
+/// <summary>
+/// A view that shows and hides its linked child views together with itself. OnShow and OnHide of the child views run before those of this
+/// view.
+/// </summary>
 public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 {
     readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
     bool _initialized, _stateChangeInProgress;
-    int _lastNotified; // index of the last linked view that the running notification has reached, adjusted when views are unlinked
+    int _lastNotified; // index of the linked view that was last notified of being shown or hidden
     int _notifications; // how often NotifyLinked was called, to detect a call during another one
     DelayToken? _currentToken, _outdatedToken;
 
@@ -37,7 +40,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         view.OnViewDestroyed += OnLinkedBehaviorDestroyed;
         view.IsLinked = true;
         view.OnLinked(this);
-        if (_stateChangeInProgress || _currentToken != null) return; // the running notification will reach the new view
+        if (_stateChangeInProgress || _currentToken != null) return; // the running notification of all linked views will include the new view
         if (ShowState == ShowState.Shown) view.OnShowView(this);
         else if (ShowState == ShowState.Hidden) view.OnHideView(this);
     }
@@ -92,8 +95,8 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     }
 
     /// <summary>Notifies all linked views, also those that are linked during this call.</summary>
-    /// <returns>False if a linked view has changed the state of this view again. OnShow or OnHide of this view has then already
-    /// run.</returns>
+    /// <returns>False if a linked view has meanwhile shown or hidden this view again. OnShow or OnHide must then not be called a second
+    /// time.</returns>
     bool NotifyLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
     {
         int notification = ++_notifications;
@@ -104,22 +107,22 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     }
 
     /// <summary>
-    /// Shows the linked views, but not this view itself, as far as the token allows. To be called again with the same token until
-    /// completed.
+    /// Shows as many linked views as the token allows in this frame, but not this view itself. To be called again with the same token until
+    /// <paramref name="completed"/> is true.
     /// </summary>
     public override void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
         completed = NotifySome(parentView, token, shown: true);
 
     /// <summary>
-    /// Hides the linked views, but not this view itself, as far as the token allows. To be called again with the same token until
-    /// completed.
+    /// Hides as many linked views as the token allows in this frame, but not this view itself. To be called again with the same token until
+    /// <paramref name="completed"/> is true.
     /// </summary>
     public override void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
         completed = NotifySome(parentView, token, shown: false);
 
     bool NotifySome(IParentViewBehaviour? parentView, DelayToken token, bool shown)
     {
-        if (token == _outdatedToken) // the views have since been notified of a newer state
+        if (token == _outdatedToken) // another call has shown or hidden all linked views in the meantime
         {
             _outdatedToken = null;
             return true;

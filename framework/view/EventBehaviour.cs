@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// A node of the event tree. An event travels from its sender up to the parents until a node stops it. Nodes do not know their parents,
-/// which listen to them.
+/// A node of the event tree. An event is passed from the node that sends it to its parent node, and on towards the root, until a node stops
+/// it.
 /// </summary>
 public abstract class EventBehaviour : Component
 {
@@ -10,7 +10,9 @@ public abstract class EventBehaviour : Component
 
     readonly List<EventBehaviour> _childEventBehaviors = new(3);
 
-    /// <summary>Raised with events from this node or from nodes below it, unless this node has stopped them.</summary>
+    /// <summary>
+    /// Raised for each event of this node or of a node below it in the event tree, unless this node has stopped the event.
+    /// </summary>
     public event Action<string, object?>? OnGameEvent;
 
     public IReadOnlyList<EventBehaviour> ChildEventBehaviors => _childEventBehaviors;

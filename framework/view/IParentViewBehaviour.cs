@@ -6,7 +6,7 @@ public interface IParentViewBehaviour
 {
     void LinkViewBehavior(ABaseViewBehaviour view);
 
-    /// <returns>False if the view is not linked to this one.</returns>
+    /// <returns>False if the view was not linked to this parent view.</returns>
     bool UnlinkViewBehavior(ABaseViewBehaviour view);
 
     bool IsViewBehaviorLinked(ABaseViewBehaviour view);

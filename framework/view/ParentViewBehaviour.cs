@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A view with child views that links itself to the nearest parent view above it.</summary>
+/// <summary>A view with child views that links itself to the nearest parent view.</summary>
 public class ParentViewBehaviour : BaseParentViewBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

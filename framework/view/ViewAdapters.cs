@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Applies a parent view's visibility to components that are no views, even while this component's object is inactive.</summary>
+/// <summary>
+/// Shows and hides components that are not views together with the parent view, even while this component's object is inactive.
+/// </summary>
 public abstract class AViewAdapter : AViewBehaviour
 {
     public override void OnShowView(IParentViewBehaviour? parentView = null)
@@ -29,7 +31,7 @@ public sealed class ViewUniversalBehaviour : AViewAdapter
     }
 }
 
-/// <summary>Makes the canvas group on the same object invisible while the parent view is hidden, and its controls unusable.</summary>
+/// <summary>Makes the canvas group on the same object invisible and unusable while the parent view is hidden.</summary>
 public sealed class ViewCanvasGroupBehaviour : AViewAdapter
 {
     public bool Interactable { get; init; } = true;

@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // a screen is also hidden after it was loaded, before it was ever visible
+        _wasHidden |= IsVisible; // a newly loaded screen is also hidden once, although it was never visible
         IsVisible = false;
         HideSignal.Dispatch();
     }

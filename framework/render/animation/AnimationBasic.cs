@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Plays one of several clips. If its object is deactivated, the clip continues at the same position when it is activated again, unless
+/// Plays one of several clips. Deactivating the object pauses the clip. When the object is activated again, the clip continues, unless
 /// <see cref="AutoPlay"/> or <see cref="StartTimeMode"/> say otherwise.
 /// </summary>
 public sealed class AnimationBasic : Component
@@ -12,7 +12,7 @@ public sealed class AnimationBasic : Component
 
     const string Playing = "Playing", Ended = "Ended";
 
-    readonly HashSet<Enum> _usedOnceModes = []; // the modes that apply only once, and already have
+    readonly HashSet<Enum> _usedOnceModes = []; // the values of AutoPlay and StartTimeMode that apply only once, and have already been applied
 
     Animator? _animator;
     Clip? _clip;
@@ -30,7 +30,7 @@ public sealed class AnimationBasic : Component
     /// <summary>At which position a clip starts, either each time or only the first time.</summary>
     public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
-    /// <summary>Whether a clip that has ended shows its first moment instead of its last.</summary>
+    /// <summary>Whether the object returns to the start of a clip when the clip has ended. Otherwise, it stays in the last pose.</summary>
     public bool OnComepleteAnimationDefault { get; set; }
 
     protected override void OnEnabled()
@@ -112,7 +112,9 @@ public sealed class AnimationBasic : Component
         PlayFrom((float)Chance.ZeroToOne);
     }
 
-    /// <summary>Lets the modes that apply only once apply again.</summary>
+    /// <summary>
+    /// Allows the values of <see cref="AutoPlay"/> and <see cref="StartTimeMode"/> that apply only once to be applied once more.
+    /// </summary>
     public void ResetOnceSetttings() => _usedOnceModes.Clear();
 
     void Complete()

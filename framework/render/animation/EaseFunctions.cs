@@ -22,6 +22,6 @@ public static class EaseFunctions
     /// <summary>Uses the fourth power, despite its name, and so is steeper than <see cref="Eases.InOutCubic"/>.</summary>
     public static readonly Ease InOutCubic = Eases.InOut(static t => t * t * t * t);
 
-    /// <summary>Returns 1 in the first half and 0 in the second.</summary>
+    /// <summary>Returns 1 in the first half and 0 in the second half.</summary>
     public static readonly Ease Digital = t => t < 0.5f ? 1 : 0;
 }

@@ -16,7 +16,7 @@ public static class ResetTimersExtension
         foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
     }
 
-    /// <summary>Restarts all animations on the object and below it.</summary>
+    /// <summary>Restarts all animations on the object and its children.</summary>
     public static void ResetAllTimersChildren(this SceneObject sceneObject)
     {
         var timers = new List<IResetTimers>();

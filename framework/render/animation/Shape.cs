@@ -16,7 +16,7 @@ public static class Shape
     public static Func<float, Vector2> RectangleUniform(Vector2 centre, Vector2 size) =>
         t => centre + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPositionUniform(size.X, size.Y, t);
 
-    /// <summary>A line from <paramref name="range"/> before the start to half of it beyond the start.</summary>
+    /// <summary>A line from <c>start - range</c> to <c>start + range / 2</c>.</summary>
     public static Func<float, Vector2> Range(Vector2 start, Vector2 range) => Position(start - range, start + range / 2);
 
     public static Func<float, Vector2> Position(Vector2 start, Vector2 end) => t => start + (end - start) * t;
@@ -28,7 +28,8 @@ public static class Shape
         return new(position.X, position.Y);
     };
 
-    /// <param name="continueToStart">Whether to start again if the progress exceeds 1. Otherwise the last line is extended.</param>
+    /// <param name="continueToStart">Whether to start again at the first point if the progress exceeds 1. Otherwise, the last section of
+    /// the path is extended.</param>
     public static Func<float, Vector2> Path(Vector2[] path, bool continueToStart = true)
     {
         Vector3[] points = [.. path.Select(static point => point.WithZ(0))];

@@ -19,7 +19,7 @@ public sealed class TimeControler
 
     public event Action<ActionTypes>? Action;
 
-    /// <summary>Raised when all loops and repetitions have ended, once each time that they are played.</summary>
+    /// <summary>Raised each time that all loops and repetitions have ended.</summary>
     public event Action? TIMING_COMPETED;
 
     /// <summary>Raised when <see cref="Play"/> has started the loops.</summary>
@@ -77,7 +77,8 @@ public sealed class TimeControler
     }
 
     /// <summary>
-    /// Copies the last value of another object, whether it was started or completed, and all settings except <see cref="FirstDelay"/>.
+    /// Copies the settings of another object, except for <see cref="FirstDelay"/>. Also copies its last value, and whether it was started
+    /// or completed.
     /// </summary>
     public void Set(TimeControler other)
     {

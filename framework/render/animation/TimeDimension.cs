@@ -8,22 +8,22 @@ public sealed record TimeDimension
     /// <summary>The number of steps into which the progress is divided.</summary>
     public int TSplit { get; init; } = 1;
 
-    /// <summary>The fraction of each step that is a pause at its end.</summary>
+    /// <summary>The pause at the end of each step, as a fraction of the step's duration.</summary>
     public float TSplitPercentDelay { get; init; }
 
     /// <summary>How the steps are distributed over the time.</summary>
     public Ease TSplitEaseCurve { get; init; } = Eases.Linear;
 
-    /// <summary>Whether the value returns to its start in the second half.</summary>
+    /// <summary>Whether the value returns to its start in the second half of the progress.</summary>
     public bool YoyoEmulation { get; init; }
     public Vector2 TRange { get; init; } = new(0, 1);
 
     /// <summary>
-    /// Moves the start within the range by this fraction of it. The value continues at the beginning of the range when it reaches the end.
+    /// Shifts all values by this fraction of the range. Values that would exceed the end of the range continue at its beginning.
     /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>The value at the end of the progress; null for the calculated one.</summary>
+    /// <summary>The value at the end of the progress; null to calculate it.</summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

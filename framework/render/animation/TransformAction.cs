@@ -16,7 +16,7 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
         Enable(parts, enable);
     }
 
-    /// <summary>Shows or hides all graphics and models on an object and below it.</summary>
+    /// <summary>Shows or hides all graphics and models on an object and its children.</summary>
     public static void EnableAllRenderers(SceneObject sceneObject, bool enable)
     {
         using var parts = TempList<Component>.Rent();

@@ -10,14 +10,14 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 
     public TransformAnimatorUltimate() => GlobalTimeSettings = new();
 
-    /// <summary>The object to animate; null for the animator's own object. The animation stops when it is destroyed.</summary>
+    /// <summary>The object to animate; null for the animator's own object. The animation stops when the target is destroyed.</summary>
     public SceneObject? Target { get; set; }
     public TimeControler GlobalTimeSettings { get; set { ReplaceListener(field, value, OnGlobalTime); field = value; } }
     public RotationSettings? Rotation { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnRotationTime); field = value; } }
     public ScaleSettings? Scale { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnScaleTime); field = value; } }
     public PositionSettings? Position { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnPositionTime); field = value; } }
 
-    /// <summary>The actions to call. Those for the same moment are called in reverse order.</summary>
+    /// <summary>The actions to call during the animation. Actions for the same moment are called in reverse order.</summary>
     public List<TransformAction> Actions { get; } = [];
 
     SceneObject Moved => ReferenceEquals(Target, null) ? Object : Target;

@@ -14,14 +14,16 @@ public sealed record RotationSettings : TransformSettings
     /// <summary>The angles at the start and at the end, in degrees, anticlockwise.</summary>
     public Vector2 AngleRange { get; init; } = new(0, -360);
 
-    /// <summary>The degrees that are added to both angles.</summary>
+    /// <summary>The degrees that are added to the angle at the start and to the angle at the end.</summary>
     public float AngleShift { get; init; }
 
     /// <summary>Whether the angles are relative to the parent. Otherwise they are relative to the world.</summary>
     public bool UseLocalSpace { get; init; }
 }
 
-/// <summary>The scales at the start and at the end. If only one of the two axes has a range, the other one keeps its scale.</summary>
+/// <summary>
+/// The scales at the start and at the end. If only one of the two axes has a range, the scale on the other axis does not change.
+/// </summary>
 public sealed record ScaleSettings : TransformSettings
 {
     public Vector2? ScaleRangeX { get; init; }
@@ -37,20 +39,23 @@ public sealed record PositionSettings : TransformSettings
     {
         Both, X, Y,
 
-        /// <summary>Other code moves the object, which can still be turned into the direction of its movement.</summary>
+        /// <summary>The object is moved by other code, but can still be turned into the direction of that movement.</summary>
         Off,
     }
 
-    /// <summary>Turns the object into the direction of its movement. Its right side faces forward.</summary>
+    /// <summary>Turns the object into the direction of its movement. The right side of the object faces forward.</summary>
     public sealed record RotationByDirectioan
     {
-        /// <summary>The distance after which the direction is updated.</summary>
+        /// <summary>The distance that the object has to move before it is turned again.</summary>
         public float MinimalDistance { get; init; } = 0.35f;
 
         /// <summary>Whether to mirror the object while it moves to the left, so that it is not upside down.</summary>
         public bool FlipScaleY { get; init; }
 
-        /// <summary>Whether to mirror the object while it moves to the right instead. For sprites that face left.</summary>
+        /// <summary>
+        /// Whether <see cref="FlipScaleY"/> mirrors the object while it moves to the right instead of to the left. For sprites that face
+        /// left.
+        /// </summary>
         public bool InverseFlip { get; init; }
     }
 

@@ -34,7 +34,7 @@ public sealed class CanvasScalerAdvanced : ACanvasStrip
     protected override float GetShiftFactor(float height) => height > 800 ? ScaleFactor : 1;
 }
 
-/// <summary>Moves objects that were designed for a screen with a height of 480.</summary>
+/// <summary>Keeps a strip at the bottom of the screen free of objects that were designed for a screen height of 480.</summary>
 public sealed class CanvasScalerShiftY : ACanvasStrip
 {
     protected override float GetShiftFactor(float height) => height > 480 ? 480 / height : 1;

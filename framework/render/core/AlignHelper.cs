@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Arranges the children of its object in rows.</summary>
+/// <summary>Arranges the children of the component's object in rows.</summary>
 public sealed class AlignHelper : Component
 {
     /// <summary>The children that are not moved.</summary>
@@ -10,13 +10,13 @@ public sealed class AlignHelper : Component
     public int ItemsWidth { get; set; } = 1;
 
     /// <summary>
-    /// The horizontal distance between the positions of two children. Rows have the distance <see cref="SpaceHeight"/>; if that is
-    /// positive, they go up.
+    /// The horizontal distance between two neighbouring children. <see cref="SpaceHeight"/> is the vertical distance between two rows; if
+    /// it is positive, each row is above the previous one.
     /// </summary>
     public float SpaceWidth { get; set; }
     public float SpaceHeight { get; set; }
 
-    /// <summary>The x of the first row, whose y is <see cref="StartY"/>.</summary>
+    /// <summary>The x coordinate of the first row; <see cref="StartY"/> is its y coordinate.</summary>
     public float StartX { get; set; }
     public float StartY { get; set; }
 

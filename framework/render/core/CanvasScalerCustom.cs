@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Scales its object, whose content was designed for a certain size, to the part of the screen that a camera fills.</summary>
+/// <summary>
+/// Scales the component's object to the part of the screen that a camera fills, so that the content of the object can be designed for a
+/// fixed size.
+/// </summary>
 public sealed class CanvasScalerCustom : UpdateInEditorCore
 {
     const int AboveAll = 100;
@@ -27,8 +30,8 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public Vector2 DefaultOffset { get; private set; }
 
     /// <summary>
-    /// The distance by which the canvas is moved up, in screen units, so that the strips of its settings stay free; negative if it is moved
-    /// down.
+    /// The distance by which the canvas is moved up, in screen units; negative if it is moved down. This keeps the strips free that
+    /// <see cref="Settings"/> reserves at the top and at the bottom of the screen.
     /// </summary>
     public float ShiftY { get; private set; }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Stretches the image on its object over the whole screen. The object must be a direct child of a <see cref="CanvasScalerCustom"/>.
+/// Stretches the image on the same object over the whole screen. The object must be a direct child of a <see cref="CanvasScalerCustom"/>.
 /// </summary>
 public sealed class ScaleImageFullscreen : Component
 {

@@ -10,7 +10,7 @@ public static class ScreenSizeHelper
 
     static readonly (float Dpi, double Ratio)[] Ratios = [(120, 1), (160, 0.75), (240, 1), (320, 1.5), (480, 2), (640, 3)];
 
-    /// <summary>Returns the scale of the canvas that a <see cref="CanvasScalerCustom"/> has updated last.</summary>
+    /// <summary>Returns the scale of the canvas whose <see cref="CanvasScalerCustom"/> was updated last.</summary>
     public static Vector3 GetCanvasScale() => CanvasScalerCustom.LastScale;
 
     public static float GetDpi() => Screen.DotsPerInch;

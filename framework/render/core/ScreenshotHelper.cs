@@ -4,8 +4,8 @@ namespace Framework;
 
 public static class ScreenshotHelper
 {
-    /// <summary>Takes a blurred screenshot. The caller must dispose of its texture.</summary>
-    /// <param name="widthSize">The width of the screenshot in pixels. The height follows from the shape of the screen.</param>
+    /// <summary>Takes a blurred screenshot. The caller must dispose of the sprite's texture.</summary>
+    /// <param name="widthSize">The width of the screenshot in pixels. The height results from the aspect ratio of the screen.</param>
     /// <param name="blurRadius">The radius of the blur, in pixels of the screenshot.</param>
     /// <param name="blurIterations">The number of times to blur the screenshot; 0 for a sharp one.</param>
     public static Sprite TakeScreenshot(int widthSize, int blurRadius, int blurIterations)

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Gives the model on its object a random size and a random shade of blue.</summary>
+/// <summary>Gives the model on the same object a random size and a random shade of blue.</summary>
 public sealed class InitCube : Component
 {
     protected override void OnCreated()

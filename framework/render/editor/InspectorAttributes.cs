@@ -263,7 +263,7 @@ public sealed class ShowCreateNewAttribute : InspectorAttribute
     public ShowCreateNewAttribute(string defaultPath, string getOverrideTypeFunc) =>
         (DefaultPath, GetOverrideTypeFunc) = (defaultPath, getOverrideTypeFunc);
 
-    /// <summary>The class of the new asset, if it is not that of the member.</summary>
+    /// <summary>The class of the new asset, if it differs from the class of the member.</summary>
     public Type? OverrideType { get; set; }
     public string? GetOverrideTypeFunc { get; set; }
     public string? DefaultPath { get; set; }

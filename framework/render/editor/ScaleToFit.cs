@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Scales its object to the largest size that fits into its parent, without distorting it.</summary>
+/// <summary>Scales the component's object to the largest size that fits into the parent object, without distorting it.</summary>
 public sealed class ScaleToFit : Component
 {
     protected override void OnEnabled() => OnFrame();

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Tells whether the data of a node is up to date: if both stamps are equal.</summary>
+/// <summary>The stamps of a node. If both are equal, the data of the node is up to date.</summary>
 /// <param name="Node">The stamp of the last change that has reached the node.</param>
 /// <param name="Data">The stamp of the change for which the node's data was computed.</param>
 public readonly record struct Stamps(int Node, int Data)
@@ -193,7 +193,7 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
     /// <summary>The connected nodes in the order in which they were connected.</summary>
     public IReadOnlyList<TriggerNode<T>> Connections => _connections;
 
-    /// <summary>Whether there is a value. False if the connected node has no data yet.</summary>
+    /// <summary>Whether this input has a value. False if the connected node has no data yet.</summary>
     public bool HasValue => _connections is not [var first, ..] || first.UpdateDataIfNotValid();
 
     /// <summary>The data of the node that was connected first, or the fallback.</summary>

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// A graph of nodes that depend on each other. After a change, all dependent nodes first get a new stamp, which makes their data invalid,
-/// and then compute it again.
+/// A graph of nodes that depend on each other. After a change, all dependent nodes first get a new stamp, which makes their data invalid.
+/// Then they compute their data again.
 /// </summary>
 public sealed class TriggerNodeGraph
 {
@@ -17,7 +17,7 @@ public sealed class TriggerNodeGraph
     internal void Add(TriggerNode node) => _nodes.Add(node);
 
     /// <summary>Invalidates a node and all that depend on it, and computes their data again.</summary>
-    /// <returns>The new stamp, or -1 if another one is still being passed on.</returns>
+    /// <returns>The new stamp, or -1 if another stamp is still being passed on.</returns>
     public int InvalidateAndUpdate(TriggerNode node)
     {
         int stamp = Invalidate(nameof(InvalidateAndUpdate), node.SetNodeStampAndPropagate);

@@ -14,7 +14,7 @@ public static class CachedMeshModifications
     public static void CacheModifiedMeshAdvanced(Model originalMesh, Model modifiedMesh, object hash) =>
         ModifiedMeshesAdvanced.Value.GetOrCreateValue(originalMesh)[hash] = modifiedMesh;
 
-    /// <summary>Makes the wrapper show the modified model, if there is one.</summary>
+    /// <summary>Makes the wrapper show the modified model that is cached for its original model, if there is one.</summary>
     public static bool TrySetCachedModifiedMesh(MeshModificationWrapper wrapper)
     {
         if (!ModifiedMeshes.Value.TryGetValue(wrapper.OriginalMesh, out var modified)) return false;

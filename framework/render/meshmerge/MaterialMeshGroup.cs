@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// The merged models of one material in a <see cref="MeshCombiner"/>. A further merged model is only created when the others are full.
+/// The merged models of one material in a <see cref="MeshCombiner"/>. Another merged model is only created when the existing ones are full.
 /// </summary>
 public sealed class MaterialMeshGroup
 {
@@ -21,7 +21,7 @@ public sealed class MaterialMeshGroup
     public ushort ID { get; } = ++CurrentGroupID.Value;
     public Material Material { get; }
 
-    /// <summary>The sources that were added and not removed again, by their ids in this group.</summary>
+    /// <summary>The models that were added to this group and not removed again. The keys are their ids in this group.</summary>
     public IReadOnlyDictionary<uint, SubMeshDetail> SubMeshInfoDictionary => _subMeshInfos;
     public IReadOnlyList<SubMeshContainer> SubMeshContainers => _subMeshContainers;
 

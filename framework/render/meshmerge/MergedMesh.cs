@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Merges models that share a material into one model. Each source gets a bone, so that it can still be moved.</summary>
+/// <summary>Merges models that share a material into one model. Each source model gets a bone, so that it can still be moved.</summary>
 public sealed class MergedMesh : Component
 {
     const int MaxVertices = 0xFFFF;
@@ -17,7 +17,10 @@ public sealed class MergedMesh : Component
     /// <summary>The models that <see cref="MergeMeshFilters"/> merges.</summary>
     public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
 
-    /// <summary>The parent of models that are merged from enqueued ones; null for this object.</summary>
+    /// <summary>
+    /// The parent object for the merged models of sources that were added with <see cref="EnqueueFilter(ModelFilter)"/>; null for this
+    /// object.
+    /// </summary>
     public SceneObject? TargetTransform { get; set; }
 
     public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
@@ -25,7 +28,7 @@ public sealed class MergedMesh : Component
     public void MergeMeshFilters() => MergeCustomOldschool(Filters);
 
     /// <summary>
-    /// Merges all models on this object and below it, except those that are themselves results of merging or modifying others.
+    /// Merges all models on this object and its children, except models that were created by merging or modifying others.
     /// </summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
@@ -35,8 +38,8 @@ public sealed class MergedMesh : Component
     }
 
     /// <summary>
-    /// Merges all enqueued models and then these. Their merged model becomes a child of this object, unless the material already has one
-    /// with another parent.
+    /// Merges the given models, after all models that were enqueued before. The merged model becomes a child of this object, unless an
+    /// earlier merged model of the same material has another parent.
     /// </summary>
     public void MergeCustomOldschool(IReadOnlyList<ModelFilter> meshFilters, OnMergeAction onMergeAction = OnMergeAction.None)
     {
@@ -44,7 +47,7 @@ public sealed class MergedMesh : Component
         MergeEnqueued(onMergeAction);
     }
 
-    /// <summary>Enqueues all models on an object and below it.</summary>
+    /// <summary>Enqueues all models on an object and its children.</summary>
     public MergedMesh EnqueueFilter(SceneObject? parent)
     {
         using var filters = TempList<ModelFilter>.Rent();
@@ -92,7 +95,8 @@ public sealed class MergedMesh : Component
     }
 
     /// <summary>
-    /// Returns the first merged model of the material that has room, or creates one. All of one material have the same parent.
+    /// Returns a merged model of this material that has room for another model, or creates one. All merged models of a material have the
+    /// same parent.
     /// </summary>
     SkinnedModelRenderer ContainerFor(Model mesh, Material material, SceneObject parent)
     {

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The id by which a model can be removed from a merged one. The default value is invalid.</summary>
+/// <summary>The id by which a model can be removed from a merged model. The default value is invalid.</summary>
 public readonly record struct MergedMeshID(ushort GroupID, uint ID)
 {
     public static MergedMeshID GetInvalid => default;
@@ -15,7 +15,7 @@ public readonly record struct DoubleShortID(uint ID)
 {
     public DoubleShortID(ushort subID1, ushort subID2) : this(subID1 | (uint)subID2 << 16) { }
 
-    /// <summary>The lower 16 bits.</summary>
+    /// <summary>The lower 16 bits of the id.</summary>
     public ushort SubID1 => (ushort)ID;
     public ushort SubID2 => (ushort)(ID >> 16);
 }

@@ -15,12 +15,14 @@ public sealed class MeshCombiner : Component
     public bool AutoApply { get; set; } = true;
 
     /// <summary>
-    /// Whether added models keep their positions in the world. Otherwise these count as positions relative to this object.
+    /// Whether added models keep their positions in the world. Otherwise, their world coordinates are used as coordinates relative to this
+    /// object.
     /// </summary>
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
     /// <summary>
-    /// The object in whose coordinates the merged models are stored; null for this object. They are always children of this object.
+    /// The object in whose coordinates the merged models are stored; null for this object. The merged models are always children of this
+    /// object.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
@@ -30,18 +32,18 @@ public sealed class MeshCombiner : Component
     /// </summary>
     public IReadOnlyList<MaterialRendererSettings> CustomSettings { get; set; } = [];
 
-    /// <summary>The merged models by the material of their sources.</summary>
+    /// <summary>The merged models, grouped by the material of their source models.</summary>
     public IReadOnlyDictionary<Material, MaterialMeshGroup> MaterialGroupDict => _materialGroups;
 
     public SceneObject GetTargetTransform() => TargetTransform.OrNull() ?? Object;
 
-    /// <summary>Creates the merged model of a material before any source is added.</summary>
+    /// <summary>Creates the merged model of a material before any source model is added.</summary>
     public void InitializeMaterialMergedMesh(Material material)
     {
         if (!_materialGroups.ContainsKey(material)) GroupOf(material).AddContainer();
     }
 
-    /// <summary>Adds the merged models whose sources have this material to a list, or to a new one if that is null.</summary>
+    /// <summary>Adds the merged models whose source models have this material to a list. Creates the list if it is null.</summary>
     /// <returns>The list; null if neither a list was given nor a model with this material was ever added.</returns>
     public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
     {
@@ -51,7 +53,7 @@ public sealed class MeshCombiner : Component
         return destList;
     }
 
-    /// <summary>Adds all merged models to a list, or to a new one if that is null.</summary>
+    /// <summary>Adds all merged models to a list. Creates the list if it is null.</summary>
     /// <returns>The list; null if neither a list was given nor a model was ever added.</returns>
     public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
     {

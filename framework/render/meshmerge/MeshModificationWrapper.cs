@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Shows modified copies of the model on its object, and restores the original. Copies are shared by all objects with the same model.
+/// Shows modified copies of the model on the same object, and can restore the original. Copies are shared by all objects with the same
+/// model.
 /// </summary>
 public sealed class MeshModificationWrapper : Component
 {

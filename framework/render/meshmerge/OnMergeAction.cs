@@ -1,13 +1,13 @@
 namespace Framework;
 
-/// <summary>What happens to the source of a model after it was merged.</summary>
+/// <summary>What happens to the original of a model that was merged into another one.</summary>
 public enum OnMergeAction
 {
     None,
     DisableRenderer,
     DeactivateParentObject,
 
-    /// <summary>Removes the model from its object, which is not destroyed.</summary>
+    /// <summary>Destroys only the component that refers to the model. Despite the name, its object is not destroyed.</summary>
     DestroyParentObject,
 }
 

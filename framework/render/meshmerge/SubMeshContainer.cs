@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>A merged model, which contains its sources one after another.</summary>
+/// <summary>A merged model, which contains its source models one after another.</summary>
 public sealed class SubMeshContainer
 {
     internal const int MaxVertices = 0xFFFE;
@@ -16,7 +16,7 @@ public sealed class SubMeshContainer
 
     public ushort ID { get; } = CurrentID.Value++;
 
-    /// <summary>The sources in the order in which the merged model contains them.</summary>
+    /// <summary>The source models in the order in which the merged model contains them.</summary>
     public IReadOnlyList<SubMeshDetail> SubMeshInfos => _subMeshInfos;
     public ModelFilter MeshFilter { get; }
     public Model MergedMesh => MeshFilter.SharedModel!;
@@ -26,7 +26,7 @@ public sealed class SubMeshContainer
 
     internal bool HasRoomFor(Model mesh) => MergedMesh.Vertices.Count + mesh.Vertices.Count <= MaxVertices;
 
-    /// <summary>Removes the sources that are marked for deletion, and closes the gaps that they leave.</summary>
+    /// <summary>Removes the source models that are marked for deletion, and closes the gaps that they leave.</summary>
     internal void RemoveMarked()
     {
         if (_subMeshInfos.RemoveAll(static detail => detail.IsReleased = detail.IsMarkedForDeletion) == 0) return;

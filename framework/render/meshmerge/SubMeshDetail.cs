@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Describes the part of a merged model that comes from one source.</summary>
+/// <summary>Describes the part of a merged model that comes from one source model.</summary>
 public sealed class SubMeshDetail
 {
     internal SubMeshDetail(MergedMeshID id, Model mesh) =>
@@ -8,20 +8,20 @@ public sealed class SubMeshDetail
 
     public MergedMeshID MergedMeshID { get; }
 
-    /// <summary>An id that callers can set to find the source again.</summary>
+    /// <summary>An id that callers can set to find the source model again.</summary>
     public DoubleShortID PathID { get; set; }
     public int VertexStart { get; internal set; }
     public int VertexCount { get; internal set; }
     public int IndexStart { get; internal set; }
     public int IndexCount { get; internal set; }
 
-    /// <summary>The index of this source in the merged model.</summary>
+    /// <summary>The index of this source model in the merged model.</summary>
     public int MeshIndex { get; internal set; }
     public bool IsMerged { get; internal set; }
 
-    /// <summary>Whether the source will be removed from the merged model.</summary>
+    /// <summary>Whether the source model will be removed from the merged model.</summary>
     public bool IsMarkedForDeletion { get; internal set; }
 
-    /// <summary>Whether the source was removed from the merged model.</summary>
+    /// <summary>Whether the source model was removed from the merged model.</summary>
     public bool IsReleased { get; internal set; }
 }

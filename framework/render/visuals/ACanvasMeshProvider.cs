@@ -58,10 +58,7 @@ public abstract class ACanvasMeshProvider : Component
         }
     }
 
-    /// <summary>
-    /// Adds a triangle with a thin edge that fades out, because edges may not be smoothed otherwise. The edge is drawn above the triangles
-    /// before it, and covered by nearer ones.
-    /// </summary>
+    /// <summary>Adds a triangle with a thin border that fades out, so that its edges look smooth even without antialiasing.</summary>
     static void AddSoftTriangle(Span<Vertex> quads, in Vertex a, in Vertex b, in Vertex c, float pixel)
     {
         ReadOnlySpan<Vertex> around = [a, b, c, a];
@@ -69,7 +66,7 @@ public abstract class ACanvasMeshProvider : Component
         float longest = 0;
         for (int i = 0; i < 3; i++) longest = MathF.Max(longest, Vector2.Distance(around[i].Position, around[i + 1].Position));
         var (ab, ac) = (b.Position - a.Position, c.Position - a.Position);
-        float width = MathF.Min(pixel, MathF.Abs(ab.X * ac.Y - ab.Y * ac.X) / longest); // not wider than a narrow triangle itself
+        float width = MathF.Min(pixel, MathF.Abs(ab.X * ac.Y - ab.Y * ac.X) / longest); // the border must not be wider than the triangle itself
         for (int i = 0; i < 3; i++)
         {
             var edge = quads.Slice(4 + 4 * i, 4);

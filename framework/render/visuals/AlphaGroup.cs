@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Sets the alpha of all graphics on its object and below it. Graphics that are not active when this component is created are ignored.
+/// Sets the alpha of all graphics on the component's object and its children. Graphics that are not active when this component is created
+/// are ignored.
 /// </summary>
 public sealed class AlphaGroup : UpdateInEditorCore
 {

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Draws the image on its object through a mask that moves across it endlessly.</summary>
+/// <summary>Draws the image on the same object through a mask, which moves across the image endlessly.</summary>
 public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
 {
     /// <summary>
@@ -16,7 +16,7 @@ public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
     public float OffsetX { get; set; }
     public float OffsetY { get; set; }
 
-    /// <summary>Whether to add the brightness of the image to what is below it.</summary>
+    /// <summary>Whether to add the brightness of the image to what is drawn behind it.</summary>
     public bool BlendModeAdd { get; set; }
 
     public override void Refresh()

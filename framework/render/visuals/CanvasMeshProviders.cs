@@ -11,7 +11,7 @@ public sealed class CanvasMeshProvider : ACanvasMeshProvider
         AddMesh(builder, Mesh, transformation, tint, pixel);
 }
 
-/// <summary>Provides all models of a template, which need not exist in the scene. The last one is drawn first.</summary>
+/// <summary>Provides all models of a template, which need not exist in the scene. The last model is drawn first.</summary>
 public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
 {
     public required Template TemplateToRender { get; set; }

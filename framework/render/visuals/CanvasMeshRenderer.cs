@@ -14,7 +14,9 @@ public sealed class CanvasMeshRenderer : Graphic
     /// <summary>The providers of the models, in the order in which they are drawn.</summary>
     public List<ACanvasMeshProvider> MeshProviders { get; set; } = [];
 
-    /// <summary>The object whose models are drawn, including those below it. Their positions count relative to this object.</summary>
+    /// <summary>
+    /// The object whose models are drawn, including those of its children. The positions of the models are relative to this object.
+    /// </summary>
     public SceneObject? RootTransform
     {
         get => _rootTransform;

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Draws only the part of the image on its object that is above a line, which rotates around the centre.</summary>
+/// <summary>
+/// Draws only one part of the image on the same object: the part above a line that rotates around the centre of the image.
+/// </summary>
 public sealed class ClipRotation() : AImageEffect(Material.Clipped())
 {
     /// <summary>The speed of the rotation, in radians per second, anticlockwise.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Animates the alpha of the graphic on its object between two values, or its colour along a gradient.</summary>
+/// <summary>Animates the alpha of the graphic on the same object between two values, or its colour along a gradient.</summary>
 public sealed class ColorBasicAnimator : TimeAnimatorEngine
 {
     public enum Transition { Alpha = 1, Color }

@@ -33,7 +33,7 @@ public readonly record struct ColorOperation
 }
 
 /// <summary>
-/// Changes the colours of the graphic on its object. If only the tint is changed, the graphic still shares the default material with
+/// Changes the colours of the graphic on the same object. If only the tint is changed, the graphic still shares the default material with
 /// others.
 /// </summary>
 public partial class DynamicMaterial : Component
@@ -82,7 +82,7 @@ public partial class DynamicMaterial : Component
     /// <summary>Sets the blend mode and removes the <see cref="LayerBlendMode"/>.</summary>
     public void SetBlendMode(BlendMode mode) => (BlendMode, LayerBlendMode) = (mode, null);
 
-    /// <param name="value">The new value; 0 changes nothing.</param>
+    /// <param name="value">The new value; 0 leaves the colours unchanged.</param>
     /// <param name="offset">Whether to change <see cref="Offset"/> instead of <see cref="Operation"/>.</param>
     public void SetSaturation(float value, bool offset = false) =>
         Change(value, offset, static (operation, value) => operation with { Saturation = value });

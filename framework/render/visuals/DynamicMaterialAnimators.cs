@@ -59,7 +59,7 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 
 public sealed record ShinySettings
 {
-    /// <summary>The width of the light, as a fraction of its way across the graphic.</summary>
+    /// <summary>The width of the light, as a fraction of the distance that the light moves.</summary>
     public float LightSize { get; init; } = 0.25f;
 
     /// <summary>How much the graphic itself is hidden; at 1, only the light on it is visible.</summary>
@@ -70,7 +70,7 @@ public sealed record ShinySettings
     public float Intensity { get; init; } = 1;
 }
 
-/// <summary>Moves a light across the graphic.</summary>
+/// <summary>Moves a light across the graphic on the same object.</summary>
 public sealed class ShinyAnimator : ADynamicMaterialAnimator
 {
     Sprite? _customTexture;
@@ -78,8 +78,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     public ShinyType ShinyType { get; set; }
 
     /// <summary>
-    /// The texture that describes the movement. Setting it changes the type to <see cref="ShinyType.CUSTOM"/>, unless the texture belongs
-    /// to a type and is therefore ignored.
+    /// The texture that describes how the light moves. Setting it changes <see cref="ShinyType"/> to CUSTOM. The textures of the other
+    /// types are ignored.
     /// </summary>
     public Sprite ShinyTexture
     {
@@ -92,7 +92,7 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
 
     /// <summary>
     /// The position of the light at the start (x) and at the end (y). At 1, it has not yet reached the white part of the texture; at 0, it
-    /// has passed the black one.
+    /// has passed the black part.
     /// </summary>
     public Vector2 ShinyMove { get; set; } = new(1.18f, 0);
     public Gradient ShinyColor { get; set; } = new(Color.White);

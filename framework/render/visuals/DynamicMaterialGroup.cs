@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Gives all graphics on its object and below it the same material and tint, and labels only the tint. Graphics that are not active when
-/// this component is created are ignored. When it is disabled, each graphic gets its own colour back.
+/// Gives all graphics on the component's object and its children the same material and tint; labels only get the tint. Graphics that are
+/// not active when this component is created are ignored. When the component is disabled, each graphic gets its own colour back.
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {

@@ -5,7 +5,10 @@ public static class FireSheet
 {
     const int Size = 64;
 
-    /// <summary>The radius of the circle in the noise along which the rows are sampled, and the length of each row.</summary>
+    /// <summary>
+    /// Each row of the texture follows a line of this length through three-dimensional noise. The lines of all rows form a cylinder with
+    /// this radius, so that the last row fits the first one.
+    /// </summary>
     const float Radius = 0.55f, Length = 0.9f;
 
     public static Sprite Picture { get; } = new(new PixelTexture(Size, Size, Sampling.Repeating, Draw), new(0, 1, 1, 0), new(Size));

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Makes the image on its object move like a flame, more strongly at the top than at the bottom.</summary>
+/// <summary>Makes the image on the same object move like a flame, more strongly at the top than at the bottom.</summary>
 public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 {
     /// <summary>The seconds after which the movement repeats.</summary>
@@ -20,17 +20,17 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
     }
 
     /// <summary>
-    /// Whether to apply this flame's settings to the <see cref="ForceMaterial"/> in each frame. It is enough that one of the flames which
-    /// share a material does.
+    /// Whether to apply this flame's settings to the <see cref="ForceMaterial"/> in each frame. If several flames share that material, one
+    /// of them is enough.
     /// </summary>
     public bool ActiveChange { get; set; } = true;
 
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The rows of the <see cref="FireSheet"/> that the movement advances per second.</summary>
+    /// <summary>The speed of the movement, in rows of the <see cref="FireSheet"/> per second.</summary>
     public float Value1 { get; set; } = 64;
 
-    /// <summary>The strength of the movement to the sides. <see cref="Value3"/> is the one upwards.</summary>
+    /// <summary>The strength of the sideways movement; <see cref="Value3"/> is the strength of the upward movement.</summary>
     public float Value2 { get; set; } = 1;
     public float Value3 { get; set; } = 1;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Moves the sprite of the image on its object endlessly through the image. The sprite needs a texture of its own.</summary>
+/// <summary>Moves the sprite of the image on the same object endlessly across the image. The sprite needs a texture of its own.</summary>
 public sealed class InfiniteMove() : AImageEffect(Material.Moving())
 {
     /// <summary>The mask: the brighter it is, the more of the image is visible. Null shows all of it.</summary>
@@ -20,13 +20,12 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     public float Brightness { get; set; } = 1;
 
     /// <summary>
-    /// The offset at which the horizontal movement restarts (x), and the one from which it continues (y). If both are equal, it never
-    /// restarts.
+    /// When the horizontal offset reaches x, the movement continues from the offset y. If both are equal, the movement is never reset.
     /// </summary>
     public Vector2 ZoneX { get; set; }
     public Vector2 ZoneY { get; set; }
 
-    /// <summary>Whether to add the brightness of the image to what is below it.</summary>
+    /// <summary>Whether to add the brightness of the image to what is drawn behind it.</summary>
     public bool BlendModeAdd { get; set; }
 
     public override void Refresh()

@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>A square field of sprites around the centre of its object, which move up and down in waves.</summary>
+/// <summary>A square field of sprites that move up and down in waves, around the centre of the component's object.</summary>
 public sealed class ParticleSea : Graphic
 {
-    /// <summary>The distance in the noise by which the waves advance in each frame.</summary>
+    /// <summary>How far the waves advance through the noise in each frame.</summary>
     const float Step = 0.01f;
 
     readonly Noise _noise = new();

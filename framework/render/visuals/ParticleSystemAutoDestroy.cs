@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Destroys its object when its <see cref="Particles"/> have stopped and the last one has disappeared.</summary>
+/// <summary>
+/// Destroys the component's object when the <see cref="Particles"/> on it have stopped and the last particle has disappeared.
+/// </summary>
 public class ParticleSystemAutoDestroy : Component
 {
     protected override void OnFrame()
@@ -10,13 +12,14 @@ public class ParticleSystemAutoDestroy : Component
 }
 
 /// <summary>
-/// Sets the sprite and the blending of the <see cref="Particles"/> on its object, and can destroy the object after the last one.
+/// Sets the sprite and the blending of the <see cref="Particles"/> on the same object, and can destroy the object after the last particle
+/// has disappeared.
 /// </summary>
 public sealed class ParticleSystemAdvanced : ParticleSystemAutoDestroy
 {
     public bool AutoDestroy { get; set; } = true;
 
-    /// <summary>Whether to add the brightness of the particles to what is below them.</summary>
+    /// <summary>Whether to add the brightness of the particles to what is drawn behind them.</summary>
     public bool BlendModeAdd { get; set; }
 
     /// <summary>The sprite of the particles; null to leave the particles unchanged.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Moves its object from point to point.</summary>
+/// <summary>Moves the component's object from point to point.</summary>
 public sealed class PointsMove : UpdateInEditorCore
 {
     /// <summary>The index of the object's initial position, before the first point.</summary>

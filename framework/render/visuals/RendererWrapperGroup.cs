@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Changes all graphics that are active on an object and below it when they are collected. The getters return the values of the first one.
+/// Changes all graphics on an object and its children together. Graphics that are not active when <see cref="Inicialize"/> is called are
+/// ignored. The getters return the values of the first graphic.
 /// </summary>
 public sealed class RendererWrapperGroup
 {
@@ -28,7 +29,7 @@ public sealed class RendererWrapperGroup
     }
 
     /// <summary>
-    /// Excludes the graphics on these objects, but not those below them. Takes effect with the next <see cref="Inicialize"/>.
+    /// Excludes the graphics on these objects, but not those on their children. Takes effect with the next <see cref="Inicialize"/>.
     /// </summary>
     public void SetIgnoreListSceneObjects(IReadOnlyList<SceneObject> ignored) => _ignored = ignored;
 

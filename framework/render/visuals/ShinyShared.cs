@@ -3,13 +3,13 @@ namespace Framework;
 /// <summary>How a light moves across a graphic.</summary>
 public enum ShinyType
 {
-    /// <summary>Diagonally, from a lower corner to the opposite upper one.</summary>
+    /// <summary>The light moves diagonally, from a lower corner to the opposite upper corner.</summary>
     CLASSIC,
     LEFT,
     TOP,
     CENTER,
 
-    /// <summary>As described by a texture that other code has set.</summary>
+    /// <summary>The light moves as described by a texture that other code has set.</summary>
     CUSTOM,
 }
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Plays a sequence of sprites on the image of its object.</summary>
+/// <summary>Plays a sequence of sprites on the image on the same object.</summary>
 public sealed class SpriteSheet : UpdateInEditorCore
 {
     float _position;

@@ -16,7 +16,7 @@ public sealed class StarAnimation : Component
     /// <summary>The stars. Their scales are changed by the twinkling.</summary>
     public required IReadOnlyList<DynamicMaterial> Sprites { get; set; }
 
-    /// <summary>The number of frames between two stars.</summary>
+    /// <summary>The number of frames between the appearance of two stars.</summary>
     public int Speed { get; set; } = 5;
 
     /// <summary>The delay before the first star, in seconds.</summary>

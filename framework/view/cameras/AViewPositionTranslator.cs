@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Converts positions with the camera of a view. Registered as a service under its own class while the view is visible.</summary>
+/// <summary>
+/// Converts positions between the world and the screen with the camera of a view. While the view is visible, the converter is registered as
+/// a service under its own class.
+/// </summary>
 public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTranslator
 {
     /// <summary>The camera; without one, all converted positions are zero.</summary>
@@ -18,7 +21,7 @@ public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTr
     public Vector3 ScreenToWorld(Vector3 point) => View?.ScreenToWorld(point) ?? default;
 }
 
-/// <summary>Converts positions for the canvas that is drawn above all windows.</summary>
+/// <summary>Converts positions between the world and the screen with the camera of the canvas that is drawn above all windows.</summary>
 public sealed class TopUIPositionTranslator : AViewPositionTranslator
 {
     /// <summary>The canvas; null for the one on the same object.</summary>
@@ -27,10 +30,10 @@ public sealed class TopUIPositionTranslator : AViewPositionTranslator
     protected override Camera? View => (UICanvas.OrNull() ?? Get<Canvas>())?.WorldCamera;
 }
 
-/// <summary>Converts positions for a view with a camera of its own.</summary>
+/// <summary>Converts positions between the world and the screen for a view that has a camera of its own.</summary>
 public sealed class ViewCameraPositionTranslator : AViewPositionTranslator
 {
-    /// <summary>The camera; null for that of the canvas on the same object.</summary>
+    /// <summary>The camera; null for the camera of the canvas on the same object.</summary>
     public Camera? Camera { get; set; }
 
     protected override Camera? View => Camera ?? Get<Canvas>()?.WorldCamera;

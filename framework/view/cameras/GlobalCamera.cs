@@ -27,7 +27,7 @@ public sealed class GlobalCamera : AService<GlobalCamera>
     }
 }
 
-/// <summary>Replaces the default camera while this component is enabled.</summary>
+/// <summary>Makes another camera draw the user interface while this component is enabled.</summary>
 public sealed class GlobalCameraOverride : Component
 {
     public required Camera TargetCamera { get; init; }
@@ -40,7 +40,7 @@ public sealed class GlobalCameraOverride : Component
     }
 }
 
-/// <summary>The base class of components that need to know which camera draws the user interface, and when that changes.</summary>
+/// <summary>A base class for components that are notified when another camera begins to draw the user interface.</summary>
 public abstract class AGlobalCameraChangeListener : Component
 {
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Controls a change from one screen to another, and contains the steps of which each change consists.</summary>
+/// <summary>Controls a change from one screen to another, and contains the steps that all changes have in common.</summary>
 public abstract class AScreenChangeController(ScreenManager manager)
 {
     public ScreenManager ScreenManager => manager;
@@ -18,12 +18,12 @@ public abstract class AScreenChangeController(ScreenManager manager)
     public bool WaitForUnloadBeforeLoad { get; set; }
     public bool LoadedOk { get; protected set; }
 
-    /// <summary>Performs the change.</summary>
-    /// <param name="nextScreenName">The screen to open.</param>
-    /// <param name="paramList">The parameters for that screen.</param>
+    /// <summary>Changes to another screen.</summary>
+    /// <param name="nextScreenName">The name of the screen to open.</param>
+    /// <param name="paramList">The parameters for the screen that is opened.</param>
     public abstract IEnumerator Run(string nextScreenName, object[] paramList);
 
-    /// <summary>Called after the change, also if it has failed.</summary>
+    /// <summary>Called after the change of screens, even if it has failed.</summary>
     public virtual void Clear() => (OldScreen, NewScreen, NextScreenName) = (null, null, null);
 
     /// <summary>Whether the change leads to the screen that is already active, which is then loaded again.</summary>
@@ -80,9 +80,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
         if (manager.ActiveScreen == old) manager.ActiveScreen = null;
     }
 
-    /// <summary>
-    /// Starts to deactivate the old screen, and to unload it unless it stays loaded. The returned routine ends when that is finished.
-    /// </summary>
+    /// <summary>Starts a routine that deactivates the old screen, and unloads it unless it is to stay loaded.</summary>
     protected Routine UnloadOldScreen() => manager.StartRoutine(UnloadOldScreenWait());
 
     protected IEnumerator UnloadOldScreenWait()
@@ -94,7 +92,8 @@ public abstract class AScreenChangeController(ScreenManager manager)
     }
 
     /// <summary>
-    /// Makes the new screen's scene the active one, to which new objects are added, and passes events of windows to the screen.
+    /// Makes the scene of the new screen the active scene, to which new objects are added. From now on, the new screen receives the events
+    /// of windows.
     /// </summary>
     protected void ActivateNewScreen()
     {

@@ -37,7 +37,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     }
 
     /// <summary>Called each time before the screen is opened.</summary>
-    /// <param name="parameters">The parameters of the change to this screen.</param>
+    /// <param name="parameters">The parameters that were passed to <see cref="ScreenManager.ChangeScreen"/>.</param>
     protected internal virtual void PrepareScreen(object[] parameters) { }
 
     /// <summary>Returns the first parameter of this type, or the type's default value if there is none.</summary>

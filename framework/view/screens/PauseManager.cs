@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Pauses and resumes the game's time with the Escape key, and shows the canvas on its object during the pause. For games whose screens and
-/// windows do not handle that key.
+/// Pauses and resumes the game when the Escape key is pressed, and shows the canvas on the same object during the pause. Only for games
+/// whose screens and windows do not handle the Escape key.
 /// </summary>
 public sealed class PauseManager : Component
 {

@@ -19,12 +19,12 @@ public enum ReloadMode
     UnloadFullyBeforeLoad,
     UnloadAsyncAndLoadWaitForBoth,
 
-    /// <summary>The old copy is unloaded after the new one was loaded, without waiting until that is finished.</summary>
+    /// <summary>The new copy is loaded first. The reload then ends without waiting until the old copy is unloaded.</summary>
     LoadThenUnloadAsync,
     LoadThenWaitForUnloadAsync,
 }
 
-/// <summary>The state of one screen. Loads, keeps and unloads its scene.</summary>
+/// <summary>Loads and unloads the scene of one screen, and stores the screen's state.</summary>
 /// <param name="loadPriority">The priority for loading the scene; null for <see cref="Scenes.LoadPriority"/>.</param>
 public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, ThreadPriority? loadPriority = null)
 {
@@ -48,7 +48,9 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
     /// <summary>Dispatched after each attempt to load the screen, whether it succeeded or not.</summary>
     public Signal<ScreenDetail> OnScreenLoadResultSignal { get; } = new();
 
-    /// <summary>The progress from 0 to 1. Loading the scene counts as one half, initialising the screen as the other.</summary>
+    /// <summary>
+    /// The progress of loading the screen, from 0 to 1. Loading the scene counts as one half, initialising the screen as the other half.
+    /// </summary>
     public float LoadProgress => IsLoaded ? 1 : (LoadOperationProgress + _sceneSetupProgress) / 2;
 
     /// <summary>The progress of loading the scene, from 0 to 1, without the initialisation.</summary>
@@ -102,7 +104,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, 
     }
 
     /// <summary>Deactivates the screen.</summary>
-    /// <param name="unload">Whether to unload its scene as well.</param>
+    /// <param name="unload">Whether to unload the screen's scene as well.</param>
     public IEnumerator DisposeScreen(bool unload)
     {
         if (!IsLoaded) yield break;

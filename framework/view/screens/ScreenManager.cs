@@ -19,8 +19,8 @@ public interface IWindowManagerUpdateCallback
 }
 
 /// <summary>
-/// Changes between the full screens of the game, each of which is a scene. Keeps some of them loaded, tells the active one whether windows
-/// cover it, and passes the back key to the screen or window that has the focus.
+/// Changes between the full screens of the game, each of which is a scene. Keeps some screens loaded, tells the active screen whether
+/// windows cover it, and passes the back key to the screen or window that has the focus.
 /// </summary>
 public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingRoutine
 {
@@ -35,10 +35,12 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public ScreensPreloadTime PreloadTime { get; init; } = ScreensPreloadTime.OnFirstScreenChange;
     public IReadOnlyList<ScreenPreloadSettings> ScreenPreloadSetting { get; init; } = [];
 
-    /// <summary>Whether changes use the transitions of the <see cref="TransitionManager"/>.</summary>
+    /// <summary>Whether changes of screens use the transitions of the <see cref="TransitionManager"/>.</summary>
     public bool UseTransitionManager { get; set; } = true;
 
-    /// <summary>The number of frames to wait after a new screen was loaded, if no transition preset exists for the change.</summary>
+    /// <summary>
+    /// The number of frames to wait after a new screen was loaded, for changes of screens without a <see cref="TransitionPreset"/>.
+    /// </summary>
     public int DefaultWaitFramesAfterLoad { get; init; } = 2;
 
     /// <inheritdoc cref="Scenes.LoadPriority"/>
@@ -144,7 +146,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         return controller;
     }
 
-    /// <summary>Returns the state of a screen, which is created on the first request.</summary>
+    /// <summary>Returns the <see cref="ScreenDetail"/> of a screen, and creates it on the first request.</summary>
     public ScreenDetail GetScreenDetail(string name)
     {
         if (_screenDetails.Find(detail => detail.ScreenName == name) is { } known) return known;
@@ -158,7 +160,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         detail.PreloadSetting == ScreenPreloadType.UnloadOnExit || PreloadTime == ScreensPreloadTime.Disabled || !PreloadUserTurnedOn;
 
     /// <summary>Loads the screens that are to be preloaded. Only works with <see cref="ScreensPreloadTime.Manual"/>.</summary>
-    /// <param name="onPreloadResult">Called at the end with whether this call has loaded the screens.</param>
+    /// <param name="onPreloadResult">Called at the end. The argument is true if this call has loaded the screens.</param>
     public void PreloadScreens(Action<bool>? onPreloadResult = null)
     {
         if (PreloadTime == ScreensPreloadTime.Manual) StartRoutine(Preload(onPreloadResult));
@@ -186,7 +188,9 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         onPreloadResult?.Invoke(true);
     }
 
-    /// <summary>Unloads all screens, including those that normally stay loaded. Waits until a running change has ended.</summary>
+    /// <summary>
+    /// Unloads all screens, including those that normally stay loaded. Waits first if another screen is being opened or loaded.
+    /// </summary>
     public void UnloadAllScreens(Action? callback = null) => StartRoutine(UnloadAll(callback));
 
     IEnumerator UnloadAll(Action? callback)

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A view outside of the screen controller's object. It links itself to the screen of its scene.</summary>
+/// <summary>A view that links itself to the screen of its scene, wherever its object is in that scene.</summary>
 public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }
@@ -23,11 +23,11 @@ public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
         ApplyVisibility(shown: false);
     }
 
-    /// <summary>Called after this view was shown or hidden, to do the same to something that is no view.</summary>
+    /// <summary>Shows or hides objects or components that are not views. Called after this view itself was shown or hidden.</summary>
     protected virtual void ApplyVisibility(bool shown) { }
 }
 
-/// <summary>A view with child views, outside of the screen controller's object. It links itself to the screen of its scene.</summary>
+/// <summary>A view with child views that links itself to the screen of its scene, wherever its object is in that scene.</summary>
 public class ScreenRootParentBehaviour : BaseParentViewBehaviour, IRootParentBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }
@@ -55,7 +55,7 @@ public class ScreenRootParentBehaviour : BaseParentViewBehaviour, IRootParentBeh
     protected virtual void ApplyVisibility(bool shown) { }
 }
 
-/// <summary>Makes the canvas on its object invisible while the screen is hidden, and its controls unusable.</summary>
+/// <summary>Makes the canvas on the same object invisible and unusable while the screen is hidden.</summary>
 public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
 {
     protected override void ApplyVisibility(bool shown)
@@ -66,13 +66,13 @@ public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
     }
 }
 
-/// <summary>Deactivates its object while the screen is hidden.</summary>
+/// <summary>Deactivates the component's object while the screen is hidden.</summary>
 public sealed class ScreenRootDeactivateBehaviour : ScreenRootParentBehaviour
 {
     protected override void ApplyVisibility(bool shown) => Object.Active = shown;
 }
 
-/// <summary>Disables components while the screen is hidden.</summary>
+/// <summary>Disables the components in <see cref="BehavioursToDisable"/> while the screen is hidden.</summary>
 public sealed class ScreenRootDisableBehaviour : ScreenRootBehaviour
 {
     public required IReadOnlyList<Component> BehavioursToDisable { get; init; }

@@ -7,7 +7,7 @@ public abstract class ABaseWindowBehaviour : ABaseViewBehaviour
         SendGameEvent(CloseWindowEvent.EventName, new CloseWindowEvent(immediately, result));
 }
 
-/// <summary>A view that links itself to the window in which it is.</summary>
+/// <summary>A view that links itself to the window that contains it.</summary>
 public abstract class AWindowBehaviour : ABaseWindowBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

@@ -98,7 +98,7 @@ public abstract partial class BaseWindowController
 
     internal void HideWindowInternal(WindowHidingBehaviour how = WindowHidingBehaviour.Hide)
     {
-        if (!Object.Active) return; // preloaded, but never shown
+        if (!Object.Active) return; // the window was preloaded, but never shown
         InvokeHook(HideWindow);
         if (BlurredBackground != null) BlurredBackground.Enabled = false;
         if (!_isHidden) _blockedPointer = _group.BlocksPointer;
@@ -120,14 +120,14 @@ public abstract partial class BaseWindowController
         _raycaster.Enabled = true;
         if (BlurredBackground != null) BlurredBackground.Enabled = true;
         var error = WindowManager.InvokeHook(ShowWindow, operation);
-        if (_isHidden) return error; // the window has closed or covered itself
+        if (_isHidden) return error; // ShowWindow has closed this window, or opened another one that covers it
         error = WindowManager.InvokeHook(() => OnShowView(), operation) ?? error;
         UpdateInteractiveState();
         return error;
     }
 
     /// <summary>
-    /// Hides the window if another one covers it, or shows it again. Does nothing before it opens or after it has closed.
+    /// Hides the window if another one covers it; otherwise, shows it again. Does nothing before the window opens or after it has closed.
     /// </summary>
     internal void ApplyOcclusion()
     {
@@ -136,7 +136,7 @@ public abstract partial class BaseWindowController
         bool occluded = IsOccluded;
         if (occluded) HideWindowInternal();
         else ShowWindowInternal();
-        if (IsOccluded != occluded) ApplyOcclusion(); // the hooks have opened or closed other windows
+        if (IsOccluded != occluded) ApplyOcclusion(); // the hooks of this window have opened or closed other windows
         else DeactivateWhileOccluded();
     }
 

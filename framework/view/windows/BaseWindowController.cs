@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>From when on a window hides everything below it.</summary>
+/// <summary>The moment from which a window covers everything below it.</summary>
 public enum WindowOccludingView { Never, SinceOpening, SinceOpened }
 
 /// <summary>What a window does while another one covers it.</summary>
@@ -33,7 +33,9 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     /// <summary>The window's result if the back key closes it.</summary>
     public ACustomReturnValue? ReturnValue { get; init; }
 
-    /// <summary>Animates the opening and closing. If null, the one on the same object is used, if there is any.</summary>
+    /// <summary>
+    /// Animates the opening and closing of the window. If null, the animation controller on the same object is used, if there is one.
+    /// </summary>
     public AWindowAnimationController? AnimationController { get; init; }
     public AWindowBlurredBackground? BlurredBackground { get; set; }
     public WindowOccludingView WindowOccludesView { get; init; } = WindowOccludingView.SinceOpened;
@@ -78,12 +80,14 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             if (_isOccluded == value) return;
             _isOccluded = value;
             WindowManager.InvokeHook(OnWindowOccludedChange, value, "window");
-            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // the hook may have opened or closed other windows
+            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // OnWindowOccludedChange may have opened or closed other windows
             InvokeHook(OnWindowStateChange);
         }
     }
 
-    /// <summary>Whether the window's controls may be used. They also need the window to be visible and not animating.</summary>
+    /// <summary>
+    /// Whether the player may use the controls of the window. The controls are always disabled while the window is hidden or animated.
+    /// </summary>
     public bool Interactive
     {
         get => _isInteractive;

@@ -102,10 +102,10 @@ public static class CachedRenderTextures
     public static void ReleaseBackground(RenderTarget background)
     {
         var spare = ThisRun.Value.Spare;
-        if (spare.Contains(background)) return; // a second release would give the texture to two users
+        if (spare.Contains(background)) return; // otherwise, two callers could get the same texture
         spare.Add(background);
         if (spare.Count <= MaxSpare) return;
-        spare[0].Dispose(); // the oldest one, probably of a former window size
+        spare[0].Dispose(); // the texture that was released first, probably of a former window size
         spare.RemoveAt(0);
     }
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Closes the window around it when the button on the same object is clicked.</summary>
+/// <summary>Closes the surrounding window when the button on the same object is clicked.</summary>
 public sealed class CloseWindowButton : AWindowBehaviour
 {
     public bool CloseImmediately { get; init; }

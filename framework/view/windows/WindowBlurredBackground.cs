@@ -14,8 +14,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     public bool UpdateEachFrame { get; init; }
 
     /// <summary>
-    /// The window's own background and a margin. While the window is not animated, the part of the blurred picture that this background
-    /// hides, less the margin, is not drawn.
+    /// An object of the window that hides a part of the blurred picture. While the window is open, that part is not drawn, except for a
+    /// margin of <c>Inside</c> units along its edges.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 

@@ -16,7 +16,9 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
 {
     WindowReturnData? _returnData;
 
-    /// <summary>Raised once when the window is open, and not at all if it is closed before. Listeners are then removed.</summary>
+    /// <summary>
+    /// Raised when the opening animation of the window has ended. All listeners are removed then, or when the window closes earlier.
+    /// </summary>
     public event Action<WindowDetail>? OnOpened;
 
     /// <summary>Raised once when the window begins to close, with its result. Listeners are then removed.</summary>

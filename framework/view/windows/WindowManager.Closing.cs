@@ -48,7 +48,8 @@ public sealed partial class WindowManager
     }
 
     /// <summary>
-    /// Finishes all closing animations before the game quits, because listeners of closed windows may have something to pay.
+    /// Finishes all closing animations before the game quits, so that the listeners of these windows are still notified. Some of them may
+    /// pay out a reward.
     /// </summary>
     protected override void OnQuit()
     {
@@ -96,7 +97,7 @@ public sealed partial class WindowManager
 
     static BaseWindowController[] ChildrenOf(BaseWindowController window) => [.. window.ChildEventBehaviors.OfType<BaseWindowController>()];
 
-    /// <summary>Removes a window after it was closed, or pools it.</summary>
+    /// <summary>Destroys a window that has closed, or keeps it for the next time that it is opened.</summary>
     void CleanUp(WindowDetail detail)
     {
         if (!IsWindowOpened(detail) || !detail.IsClosing) return;
@@ -104,7 +105,8 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        // The children now send their events to the root, because this window can be opened again, even by one of them.
+        // Child windows that are still open now belong to the root. Otherwise, if one of them opened this window again, each would be the
+        // child of the other.
         foreach (var child in ChildrenOf(controller))
         {
             controller.RemoveChildBehaviour(child);

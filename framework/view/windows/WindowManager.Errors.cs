@@ -11,7 +11,7 @@ public sealed partial class WindowManager
     /// <summary>Dispatched with each exception that a window's hook throws. The exception is logged as well.</summary>
     public static Signal<Exception> OnWindowError => Error.Value;
 
-    /// <summary>Whether an exception that keeps a window from opening is thrown to the caller who opens it.</summary>
+    /// <summary>Whether an exception that prevents a window from opening is also thrown to the code that opens the window.</summary>
     public static bool RethrowErrorInWindows
     {
         get => Rethrows.Value;

@@ -10,7 +10,7 @@ public sealed partial class WindowManager
     public bool PreloadEnabled { get; init; } = true;
     public bool PreloadWindowsOnStart { get; init; } = true;
 
-    /// <summary>Whether to preload only one window in each frame at the start.</summary>
+    /// <summary>Whether to preload one window per frame at the start of the game, instead of all at once.</summary>
     public bool PreloadInRoutine { get; init; }
     public bool WindowsPreloadDone { get; private set; }
 

@@ -5,7 +5,7 @@ public sealed partial class WindowManager
 {
     int _occlusionUpdates;
 
-    /// <summary>Returns the topmost open window that matches. The order is that of drawing, not of opening.</summary>
+    /// <summary>Returns the open window that matches and is drawn above all other matching windows.</summary>
     WindowDetail? FindFromTop(Func<WindowDetail, bool> predicate)
     {
         for (int i = MainUI.ChildCount - 1; i >= 0; i--)
@@ -27,8 +27,8 @@ public sealed partial class WindowManager
     }
 
     /// <summary>
-    /// Tells each open window whether another one covers it. If a window opens or closes others in response, that has called this method
-    /// again, and this call ends.
+    /// Tells each open window whether another one covers it. If a window reacts by opening or closing others, this method is called again,
+    /// and the outdated call ends early.
     /// </summary>
     void UpdateOcclusion()
     {

@@ -9,7 +9,7 @@ public enum WindowEventType
     Closing,
     Closed,
 
-    /// <summary>No window is open any more. The event's window is null.</summary>
+    /// <summary>No window is open any more. The window that is passed to the listeners is null.</summary>
     AllClosed,
 }
 
@@ -151,7 +151,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
         OpenWindow(definition, GetOpenedWindow(parent.UniqueWindowID), context, onClosedCallback, onOpenedCallback);
 
-    /// <summary>Opens a window directly above its parent window, or above all windows if that is null.</summary>
+    /// <summary>Opens a window directly above its parent window, or above all windows if it has no parent.</summary>
     /// <returns>Null if the window could not be opened, or has closed itself while opening.</returns>
     public WindowDetail? OpenWindow(WindowDefinition? definition, WindowDetail? parent, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null)
@@ -185,7 +185,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (WasClosed()) return null;
         return openingError == null ? detail : RemoveFailedWindow(detail, openingError);
 
-        // At each step, the window may close itself, and a listener may open it again.
+        // During each step of opening, the window may close itself, and a listener may open it again.
         bool WasClosed() => !IsWindowOpened(detail) || detail.Openings != opening;
     }
 

@@ -1,4 +1,4 @@
 namespace Framework;
 
-/// <summary>Converts positions for the canvas that contains the windows.</summary>
+/// <summary>Converts positions between the world and the screen with the camera that draws the windows.</summary>
 public sealed class WindowPositionTranslator : ACanvasPositionTranslator;

@@ -50,7 +50,7 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
     public void Despawn() => Pools.SlotItems.Despawn(Object);
 }
 
-/// <param name="Animator">Must have the triggers "Open" and "OpenImmediately".</param>
+/// <param name="Animator">The animator of the box. It must have the triggers "Open" and "OpenImmediately".</param>
 /// <param name="CoverImage">The image of the lid.</param>
 /// <param name="Group">Contains all images of the box, so that its alpha fades the whole box.</param>
 public sealed record BoxParts(Animator Animator, Image BoxImage, Image CoverImage, CanvasGroup Group);

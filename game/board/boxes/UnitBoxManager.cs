@@ -142,8 +142,8 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the lowest level at which a unit would remain without a partner if all pairs on the board were merged. At most the level
-    /// that the economy draws for free boxes, which is also the result if there is no such unit.
+    /// Returns the unit level for a free box. This is the lowest level at which a single unit would be left over if all pairs on the board
+    /// were merged, but at most a level that the economy draws.
     /// </summary>
     public int GetAdjustedFreeUnitBoxLevel()
     {

@@ -48,7 +48,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
         UpdateState(animatePosition: false);
     }
 
-    /// <summary>Hides the construction site before the new slot appears, which can take its cell.</summary>
+    /// <summary>Hides the construction site before the new slot appears, because the slot can take the same cell.</summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 
     /// <summary>Hides the construction site, and shows that of the next slot after a pause.</summary>

@@ -58,7 +58,9 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public static float TimeSkipPerAd => NextSlotPlaceholder.Config.SkipSecPerAd;
     GameModeTimerController Timer => GameMode!.SlotManager.SlotConstructionTimer;
 
-    /// <summary>Saved with the construction timer, so that a payment for one slot cannot finish another one.</summary>
+    /// <summary>
+    /// The number of the next slot. It is saved with the construction timer, so that a payment for one slot cannot finish another one.
+    /// </summary>
     string NumberOfNextSlot => (GameMode!.SlotManager.Slots.Count + 1).ToString(CultureInfo.InvariantCulture);
 
     protected override void OnCreated()
@@ -196,7 +198,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Adds the new slot. Its timer is removed afterwards: if the game ends in between, the remaining timer does no harm.
+    /// Adds the new slot, and then removes the construction timer. If the game ends in between, the remaining timer does no harm.
     /// </summary>
     void FinishConstruction()
     {

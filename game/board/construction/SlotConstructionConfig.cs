@@ -16,7 +16,8 @@ public sealed record SlotConstructionConfig
     /// <summary>Whether the player has to build new slots. Otherwise they appear by themselves at certain player levels.</summary>
     [JsonIgnore] public bool Enabled => IsSwitchedOn && Definitions.Length > 0;
 
-    /// <param name="order">The index of the slot among those that the player builds. Beyond the list, its last entry applies.</param>
+    /// <param name="order">The index of the slot among those that the player builds. If it is too high, the last entry of
+    /// <see cref="Definitions"/> is returned.</param>
     public SlotConstructionLevel GetSlotConstructionLevel(int order) => Definitions[Math.Clamp(order, 0, Definitions.Length - 1)];
 }
 
@@ -26,7 +27,7 @@ public sealed record SlotConstructionLevel
     [JsonProperty("sec"), Within(0)] public float ConstructionDurationSeconds { get; init; }
     [JsonProperty("cost"), Within(0)] public double CostBase { get; init; }
 
-    /// <summary>The exponent of the power of 1000 by which the base price is multiplied.</summary>
+    /// <summary>The base price is multiplied by 1000 to the power of this number.</summary>
     [JsonProperty("cost_offset"), Within(0, 100)] public int CostOffset { get; init; }
 
     /// <summary>The price in the main currency of the game mode.</summary>

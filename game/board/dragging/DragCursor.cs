@@ -89,6 +89,6 @@ public sealed class DragCursor : Component
         CancelCenteringTween();
     }
 
-    /// <summary>Stops moving the dragged item towards the pointer. Their distance then stays the same.</summary>
+    /// <summary>Stops moving the dragged item towards the pointer. The distance between the two then stays the same.</summary>
     public void CancelCenteringTween() => _centering?.Kill();
 }

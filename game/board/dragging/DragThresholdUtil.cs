@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Raises the drag threshold on screens with small pixels, so that it is about the same distance in millimetres as on others.
+/// Raises the drag threshold on screens with small pixels, so that it is about the same distance in millimetres as on other screens.
 /// </summary>
 public sealed class DragThresholdUtil : Component
 {

@@ -8,7 +8,9 @@ public sealed class HandPointerEventData : PointerEvent
     /// <summary>Whether the buttons stay visible during a drag. Otherwise, the bin replaces them, as when the player drags.</summary>
     public bool SuppressButtonSwitching { get; init; } = true;
 
-    /// <summary>Moves the pointer to a world position, and updates the list of objects below it. To be called before each event.</summary>
+    /// <summary>
+    /// Moves the pointer to a world position, and updates the list of objects below the pointer. To be called before each event.
+    /// </summary>
     public void MoveTo(Vector3 position)
     {
         var before = Position;

@@ -67,7 +67,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
         ThisRun.Value.CurrentlyDraggedSlot = SlotController;
         OnPreDragStart.Dispatch(SlotController, e);
-        // Only now, because listeners of OnPreDragStart may open a box in this slot, which must not interrupt the drag.
+        // Added only now, because listeners of OnPreDragStart may open a box in this slot, which must not interrupt the drag.
         SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag);
     }
 
@@ -108,7 +108,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     }
 
     /// <summary>
-    /// Moves a pointer event that is outside the area for drags to its edge, and updates the list of objects below the pointer.
+    /// If the pointer is outside the area for drags, moves the event to the edge of that area, and updates the list of objects below the
+    /// pointer.
     /// </summary>
     public static void ClampEventDataPosition(PointerEvent e)
     {

@@ -10,8 +10,8 @@ namespace Game;
 public sealed partial class SlotInteractionManager
 {
     /// <summary>
-    /// The drag lengths, in screen units, from which the assistance applies to merges and to units that are sent to the road. Shorter drags
-    /// have no clear direction.
+    /// The minimum length of a drag, in screen units, for assisted merges and for assisted moves to the road. Shorter drags have no clear
+    /// direction.
     /// </summary>
     const float MinDragToMerge = 1, MinDragToSend = 5;
 
@@ -23,9 +23,7 @@ public sealed partial class SlotInteractionManager
     public static readonly RemoteFlag AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true);
     public static readonly RemoteFlag AllowSendToEarnToleranceAssist = new("allow_send_to_earn_tolerance_assist", true);
 
-    /// <summary>
-    /// The largest angle, in degrees, between the direction of a drag and that of a target for which the drag still counts.
-    /// </summary>
+    /// <summary>The largest angle, in degrees, by which the direction of a drag may differ from the direction towards its target.</summary>
     public static readonly RemoteConfigField<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, from: 0, to: 180);
 
     (SlotController? Slot, double Time) _lastCompatibleHover;

@@ -108,7 +108,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 
     public static void CompleteAllTweensOnSlot(SlotController slot) => slot.Content.OrNull()?.CompleteAllTweens();
 
-    /// <summary>Returns the level of the unit that results when the content of the slot merges with an equal one.</summary>
+    /// <summary>Returns the level of the unit that results when the content of the slot merges with an equal item.</summary>
     public static int GetMergeLevel(SlotController slot) => slot.Content.OrNull() is IHasUnitLevel item
         ? item.GetUnitLevel() + 1
         : throw new ArgumentException("slot must contain unit", nameof(slot));
@@ -212,10 +212,10 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
     }
 
-    /// <returns>False if no other item can merge with that of the tapped slot.</returns>
+    /// <returns>False if no other item can merge with the item in the tapped slot.</returns>
     public bool TryProcessTapToMerge(SlotController tapped) => GetSlotsByLevel().Exists(equals => equals.Contains(tapped) && TryMerge(tapped, equals));
 
-    /// <summary>Merges the pair with the lowest level.</summary>
+    /// <summary>Merges the pair of items with the lowest level.</summary>
     /// <returns>False if no two items on the board can merge.</returns>
     public bool TryProcessTapToMerge() => GetSlotsByLevel().Exists(equals => equals.Skip(1).Any(slot => TryMerge(slot, equals)));
 
@@ -227,7 +227,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Merges the slot with another one of the same level. Returns false if that is impossible, for example at the highest level.
+    /// Merges the item in the slot with another item of the same level. Returns false if that is impossible, for example at the highest
+    /// level.
     /// </summary>
     bool TryMerge(SlotController slot, List<SlotController> equals)
     {

@@ -11,7 +11,8 @@ public sealed class SwitchDuringDrag : Component
     public required IReadOnlyList<CanvasGroup> ShowWhenDragging { get; init; }
 
     /// <summary>
-    /// How long the controls of the drag stay visible after the drop, in seconds. The other controls can be used at once.
+    /// The seconds for which the controls for drags stay visible after a drag has ended. The normal controls can already be used during
+    /// this time.
     /// </summary>
     public float HideDelay { get; init; } = 0.5f;
 
@@ -24,7 +25,7 @@ public sealed class SwitchDuringDrag : Component
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
-        if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // there is nothing to hold
+        if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // the pressed slot has no draggable item
         _switchBack?.Stop();
         Switch(dragging: true);
     }
@@ -34,12 +35,12 @@ public sealed class SwitchDuringDrag : Component
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
         if (IsSuppressed(e)) return;
-        SetInteractableState(dragging: false); // players buy the next unit within the delay
+        SetInteractableState(dragging: false); // at once, because players may buy the next unit before the delay has ended
         _switchBack?.Stop();
         _switchBack = this.InvokeAfterTime(HideImmediately, HideDelay);
     }
 
-    /// <summary>Ends the state of the drag without the delay.</summary>
+    /// <summary>Switches to the normal controls at once, without waiting for the <see cref="HideDelay"/>.</summary>
     public void HideImmediately()
     {
         _switchBack?.Stop();
@@ -52,11 +53,11 @@ public sealed class SwitchDuringDrag : Component
         SetVisualState(dragging);
     }
 
-    /// <summary>Sets which of the two groups can be used.</summary>
+    /// <summary>Sets which of the two groups of controls can be used.</summary>
     public void SetInteractableState(bool dragging) =>
         Apply(dragging, static (group, isOn) => group.Interactable = group.BlocksPointer = isOn);
 
-    /// <summary>Sets which of the two groups is visible.</summary>
+    /// <summary>Sets which of the two groups of controls is visible.</summary>
     public void SetVisualState(bool dragging) => Apply(dragging, static (group, isOn) =>
     {
         Tweens.Kill(group);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The bin in which the player sells units and throws away boxes. It opens while a dragged item is above it.</summary>
+/// <summary>The bin in which the player sells units and throws away boxes. It opens while an item is dragged over it.</summary>
 public sealed class TrashBin : CoinEmitter
 {
     bool _isHovered;

@@ -64,7 +64,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
         image.Object.LocalAngles = new(0, this is IFlippableSlotContent { IsFlipped: true } ? 180 : 0, 0);
     }
 
-    /// <summary>Whether this item merges with the other one when it is dropped on it.</summary>
+    /// <summary>Whether this item can be dropped on the other item to merge with it.</summary>
     public virtual bool IsCompatibleWith(ASlotItemController other) => false;
 
     public abstract bool IsCurrentlyDraggable { get; }

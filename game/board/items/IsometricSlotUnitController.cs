@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A unit with its own shadow sprite. While the unit is dragged or on the road, its slot shows its picture without the additional layers.
+/// A unit with its own shadow sprite. While the unit is dragged or on the road, its slot shows the unit's main sprite without the other
+/// layers.
 /// </summary>
 public sealed class IsometricSlotUnitController : SlotUnitController
 {

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SharkSlotUnitController : AFigureSlotUnitController
 {
     /// <summary>
-    /// The maximum brightness of the colour in the bubble. A light shark would be hard to see in front of a lighter colour.
+    /// The maximum brightness of the colour that fills the bubble. With a brighter colour, a bright shark would be hard to see.
     /// </summary>
     const float MaxBrightness = 0.5f;
 

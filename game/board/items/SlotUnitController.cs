@@ -5,7 +5,7 @@ namespace Game;
 
 /// <param name="GhostImage">A copy of the unit that is shown in its slot while the unit is dragged or on the road.</param>
 /// <param name="DragPivot">The object at whose position the unit is held during a drag.</param>
-/// <param name="EarningIcon">Shown while the unit is on the road.</param>
+/// <param name="EarningIcon">The icon that the slot shows while the unit is on the road.</param>
 public sealed record UnitParts(
     Image Image, Image GhostImage, Image Shadow, SceneObject DragPivot, SceneObject EarningIcon, Label LevelText, Animator UnitAnimator);
 

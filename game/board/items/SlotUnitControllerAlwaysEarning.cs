@@ -1,16 +1,18 @@
 namespace Game;
 
-/// <summary>Shows in a slot how much of the current lap its unit has completed.</summary>
-/// <param name="Fill">Fills up during a lap.</param>
-/// <param name="Glow">Appears when a lap is nearly complete.</param>
-/// <param name="Display">Shows what the unit has earned with a lap.</param>
+/// <summary>Shows how much of the current lap the unit in a slot has completed.</summary>
+/// <param name="Fill">The image that fills up during a lap.</param>
+/// <param name="Glow">The image that appears when a lap is nearly complete.</param>
+/// <param name="Display">The component that shows what the unit has earned with a lap.</param>
 public sealed record EarningGauge(Image Fill, Image Glow, FinishLine Display)
 {
-    /// <summary>The fill of the gauge at the beginning of a lap, from 0 to 1. <see cref="Max"/> is the fill at its end.</summary>
+    /// <summary>
+    /// The fill of the gauge at the beginning of a lap, from 0 to 1. <see cref="Max"/> is the fill at the end of the lap.
+    /// </summary>
     public float Min { get; init; }
     public float Max { get; init; } = 1;
 
-    /// <summary>The fill from which the gauge glows.</summary>
+    /// <summary>The fill from which the gauge glows, from 0 to 1.</summary>
     public float HighlightThreshold { get; init; } = 0.75f;
 }
 

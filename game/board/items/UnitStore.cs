@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// Removes something only if no merge could make room. If nothing else is removable, that can be a box that asks for a code or a
-    /// rating, because such boxes come again.
+    /// Items are removed only if no merge could make room. If nothing else is removable, a box that asks for a code or a rating can be
+    /// removed, because such boxes come again.
     /// </summary>
     LastResort = 16,
 }
@@ -20,7 +20,9 @@ public enum Removable
 /// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
 {
-    /// <summary>Whether units can be bought with coins on a full board. If nothing on it can merge, the weakest item is removed.</summary>
+    /// <summary>
+    /// Whether units can still be bought with coins if the board is full and nothing on it can merge. An item is then removed to make room.
+    /// </summary>
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
     /// <summary>What may be removed for a unit that is paid with coins.</summary>
@@ -38,12 +40,12 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// Buys a unit when the player presses a price. On a full board an item is removed for it, if one is removable. A sale can open instead
-    /// of the purchase; then nothing is removed or paid yet.
+    /// Buys a unit when the player presses its price. If the board is full, an item is removed to make room, if possible. A window with a
+    /// special offer can open instead; nothing is removed or paid in that case.
     /// </summary>
     /// <param name="origin">The position from which the unit flies to its slot.</param>
     /// <param name="offersUpgrade">Whether the player may be offered a better unit afterwards.</param>
-    /// <returns>Success also if a sale has opened.</returns>
+    /// <returns>The result. Also Success if a special offer has opened instead.</returns>
     public PurchaseUnitResult Buy(int level, BoxQuality boxType, Vector3 origin, bool offersUpgrade)
     {
         var price = GameMode.Economy.GetUnitShopPrice(level);
@@ -92,7 +94,7 @@ public sealed class UnitStore : AGameModeBehaviour
         }
         slot = Place(level, boxType, origin);
         if (slot == null) return PurchaseUnitResult.AllSlotsOccupied;
-        if (raisesPrice) economy.IncrementNumUnitsBought(level); // before the payment, whose listeners read the new price
+        if (raisesPrice) economy.IncrementNumUnitsBought(level); // done before the payment, because listeners of the payment read the new price
         wallet.SpendCurrency(price, save: true);
         if (isRare) economy.IncrementNumUnitsBoughtWithDiamonds();
         OnUnitPurchased.Dispatch(level, boxType, price);
@@ -145,7 +147,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <inheritdoc cref="FindSlotToFree"/>
     public bool CanMakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || FindSlotToFree(forUnitLevel, removable) != null;
 
-    /// <summary>Removes an item for a unit if the board is full.</summary>
+    /// <summary>If the board is full, removes an item to make room for a unit.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether a slot is free now.</returns>
     public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
@@ -159,7 +161,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool TryFreeUpSlot(int forUnitLevel, Removable removable)
     {
         if (FindSlotToFree(forUnitLevel, removable) is not { } slot) return false;
-        GameMode.AutoHandManager.PutHandAway(); // the hand may be about to clear the same slot
+        GameMode.AutoHandManager.PutHandAway(); // the hand that plays automatically may be about to clear the same slot
         if (slot.Content.OrNull() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         slot.Content.OrNull()?.OnThrownAway();
@@ -172,7 +174,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// asks for a code or a rating.
     /// </summary>
     /// <param name="forUnitLevel">The level of the better unit. Units and unit boxes are removed only if their level is lower.</param>
-    /// <param name="removable">What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/>, that includes units below
+    /// <param name="removable">What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/> is on, this also includes units below
     /// <see cref="GetSmallestUsefulUnitLevel"/>.</param>
     /// <returns>The slot of the item, or null if nothing is removable.</returns>
     public SlotController? FindSlotToFree(int forUnitLevel, Removable removable)
@@ -183,12 +185,13 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // The other boxes stay while the player can save coins for a better unit, for which a unit may be removed.
+        // Boxes that ask for a code or a rating are removed only for the best unit that coins can buy. Otherwise, the player can save coins
+        // for a better unit, for which a weaker unit may be removed.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
 
-    /// <summary>Finds the item with the lowest level. Of several with that level, the last one counts.</summary>
+    /// <summary>Finds the item with the lowest level. If several items have that level, the last one on the board is chosen.</summary>
     SlotController? FindLowestLevel<T>(Predicate<T> isRemovable) where T : ASlotItemController, IHasUnitLevel =>
         Slots.Reverse().Where(slot => slot.Content.OrNull() is T item && isRemovable(item)).MinBy(slot => ((T)slot.Content!).GetUnitLevel());
 
@@ -206,8 +209,8 @@ public sealed class UnitStore : AGameModeBehaviour
     };
 
     /// <summary>
-    /// Returns the lowest unit level that still helps to merge a new best unit: with one unit of each level from there to the best, and a
-    /// second one of the lowest, the board is full.
+    /// Returns the lowest unit level that is still useful for merging a new best unit. This takes one unit of each level from there to the
+    /// best, and a second one of the lowest level. With an even lower level, they would not fit on the board.
     /// </summary>
     public int GetSmallestUsefulUnitLevel()
     {

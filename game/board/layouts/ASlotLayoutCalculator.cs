@@ -16,7 +16,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>The scale of the content of all slots, as of the last layout of a board; 0 before the first one.</summary>
+    /// <summary>The scale of the content of all slots, as calculated for the latest layout of a board; 0 before the first layout.</summary>
     public static float SlotScale => ThisRun.Value.SlotScale;
     public static Signal<float> OnSlotScaleChanged => ThisRun.Value.OnSlotScaleChanged;
 
@@ -24,7 +24,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float MaxSlotContentScale { get; init; } = 1.25f;
 
     /// <summary>
-    /// Fixed scales for boards up to a number of cells. The first one that applies replaces the scale that fits the available area.
+    /// Fixed scales for boards with at most a certain number of cells. The first one that applies is used instead of the scale that fits
+    /// the available area.
     /// </summary>
     public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { get; init; } = [];
 
@@ -35,7 +36,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float TweenDuration { get; init; } = 1;
     public float DelayBetweenTweens { get; init; } = 0.05f;
 
-    /// <summary>Whether special slots, such as the one that can be built next, come before or after the normal slots.</summary>
+    /// <summary>Whether special slots, such as the construction site of the next slot, come before or after the normal slots.</summary>
     public virtual SpecialSlotOrder SpecialSlotOrder => SpecialSlotOrder.After;
 
     /// <summary>Returns how many cells there are in each row, from the top.</summary>
@@ -47,7 +48,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
     /// <param name="fraction">The horizontal distance of the cell from the centre of the board: 0 at the centre, 1 at the edge.</param>
     protected virtual float GetCellYPos(float y, int row, float fraction, int longestRow) => y;
 
-    /// <param name="cells">The objects to arrange. The first child of each one carries the content and is scaled.</param>
+    /// <param name="cells">The objects to arrange. The first child of each object carries the content and is scaled.</param>
     /// <returns>The seconds until the last cell has reached its position.</returns>
     public virtual float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
@@ -101,8 +102,10 @@ public abstract class ASlotLayoutCalculator : DataAsset
     }
 }
 
-/// <summary>Whether special slots, such as the one that can be built next, come after or before the normal slots of a board.</summary>
+/// <summary>
+/// Whether special slots, such as the construction site of the next slot, come after or before the normal slots of a board.
+/// </summary>
 public enum SpecialSlotOrder { After, Before }
 
-/// <summary>A fixed scale for the content of all slots, on boards up to a number of cells.</summary>
+/// <summary>A fixed scale for the content of all slots, on boards with at most <see cref="MaxSlotCount"/> cells.</summary>
 public readonly record struct ForcedSlotScale(int MaxSlotCount, float Scale);

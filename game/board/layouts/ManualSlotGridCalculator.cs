@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Arranges slots in rows of given lengths. If there are more rows than lengths, the last length applies to the others.</summary>
+/// <summary>
+/// Arranges slots in rows of given lengths. If there are more rows than lengths, the last length also applies to the remaining rows.
+/// </summary>
 public class ManualSlotGridCalculator : ASlotLayoutCalculator
 {
     public IReadOnlyList<int> ColumnCountByRow { get; init; } = [2, 3, 3, 2];

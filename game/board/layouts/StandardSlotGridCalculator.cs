@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Arranges slots in a grid. Rows of the smallest width are added up to the limit, and then the rows get wider.</summary>
+/// <summary>
+/// Arranges slots in a grid. Adds rows with <see cref="MinCols"/> slots first. When there are <see cref="MaxRows"/> rows, they get wider.
+/// </summary>
 public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator
 {
     public int MinCols { get; init; } = 2;
@@ -27,6 +29,6 @@ public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator
             if (row >= 0) return row;
             if (rows.Count < MaxRows) break;
         }
-        return rows.Count; // a new row, which exceeds the limit only if all rows are full
+        return rows.Count; // a new row; there are more than MaxRows only if all rows have MaxCols slots
     }
 }

@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Shows its object only while the slot that contains it is occupied. It also reacts to changes while its object is inactive.
-/// </summary>
+/// <summary>Shows the component's object only while the surrounding slot is occupied. Works even while the object is inactive.</summary>
 public sealed class DisableWhenSlotEmpty : Component
 {
     SlotController? _slot;

@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The sign above the road. It has one lamp for each unit that fits on the road, and lights one for each unit on it. The sign also shows
-/// both numbers as text.
+/// The sign above the road. It has one lamp for each unit that fits on the road. For each unit that is on the road, one lamp is lit. The
+/// sign also shows both numbers as text.
 /// </summary>
 public sealed class RoadSlotManager : AGameModeBehaviour
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A slot of the board. It contains at most one item and keeps the saved record up to date. During a drag, it is highlighted if the dragged
-/// item can merge with its own.
+/// A slot of the board. It contains at most one item and keeps the saved record up to date. During a drag, the slot is highlighted if the
+/// dragged item can merge with the item in it.
 /// </summary>
 public class SlotController : AViewBehaviour
 {
@@ -23,7 +23,7 @@ public class SlotController : AViewBehaviour
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject ContentParent { get; init; }
 
-    /// <summary>The parent for a box in this slot, which is displayed in front of the units.</summary>
+    /// <summary>The parent object for a box in this slot. Boxes are displayed in front of the units.</summary>
     public required SceneObject BoxContentParent { get; init; }
 
     /// <summary>Displays the slot in the style of the current landscape.</summary>
@@ -43,7 +43,9 @@ public class SlotController : AViewBehaviour
     public virtual bool CanCurrentlyReceiveDragEvents =>
         !IsOccupied || _content != null && _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
 
-    /// <summary>Whether an item that is dragged from here can be moved to another slot, and swapped with its content.</summary>
+    /// <summary>
+    /// Whether an item that is dragged from here can be moved to another slot, and swapped with the content of that slot.
+    /// </summary>
     public virtual bool AllowsSwapping => true;
 
     public ASlotItemController? Content
@@ -69,7 +71,7 @@ public class SlotController : AViewBehaviour
     /// <summary>Clears the reference to the item, but not the saved record, from which the board can be restored.</summary>
     public void ResetContent() => _content = null;
 
-    /// <summary>Whether the item of the other slot merges with that of this slot when it is dropped here.</summary>
+    /// <summary>Whether the item of the other slot can be dropped on the item of this slot to merge with it.</summary>
     public bool IsCompatibleWith(SlotController other) =>
         _content != null && other._content != null && other._content.IsCompatibleWith(_content);
 

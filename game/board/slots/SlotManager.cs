@@ -42,7 +42,7 @@ public class SlotManager : AGameModeBehaviour
     /// <summary>Whether slots are moving to new positions, for example to make room for a new one.</summary>
     public bool IsTransitionInProgress => _transitions > 0;
 
-    /// <summary>Creates the saved slots, and any that the player should have in addition, one per frame.</summary>
+    /// <summary>Creates the saved slots, and further slots that the player should already have. Creates one slot per frame.</summary>
     protected override IEnumerator InitializationRoutine()
     {
         var economy = GameMode.Economy;
@@ -99,7 +99,7 @@ public class SlotManager : AGameModeBehaviour
         var slot = AddSlotController(GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save));
         float seconds = RecalculatePositions(animate: save);
         if (!save) return;
-        slot.StartRoutine(PlaySlotArrivalAnim(slot, seconds)); // on the slot, so that the routine ends if the slot is destroyed
+        slot.StartRoutine(PlaySlotArrivalAnim(slot, seconds)); // started on the slot, so that the routine ends if the slot is destroyed
         SignalOnSlotCountChanged.Dispatch();
     }
 
@@ -139,7 +139,7 @@ public class SlotManager : AGameModeBehaviour
         return SlotGridCalculator.Recalculate(_cells, _boardSize, animate);
     }
 
-    /// <summary>Repositions the slots when the size of the board changes, for example with that of the window.</summary>
+    /// <summary>Repositions the slots when the size of the board changes, for example because the window was resized.</summary>
     protected override void OnFrame()
     {
         if (IsInitialized && SlotsParent.Size != _boardSize) RecalculatePositions(animate: false);
@@ -150,7 +150,7 @@ public class SlotManager : AGameModeBehaviour
     {
         if (!_specialSlots.Contains(special)) _specialSlots.Add(special);
         special.Object.SetParent(SlotsParent);
-        special.Object.Index = 0; // drawn below the slots, which may move across it
+        special.Object.Index = 0; // draws the special slot behind the other slots, which may move across it
         StartRoutine(ShowSpecialSlot(special, RecalculatePositions(animatePositions)));
     }
 
@@ -255,7 +255,7 @@ public class SlotManager : AGameModeBehaviour
 
     /// <summary>
     /// Returns the free slot to be filled next, or null if the board is full. Only for code that then fills the slot, because an override
-    /// may move it.
+    /// may move the slot.
     /// </summary>
     public virtual SlotController? GetFirstUnoccupiedSlot() =>
         ReverseSlotPriorityOrder ? _slots.FindLast(slot => !slot.IsOccupied) : _slots.Find(slot => !slot.IsOccupied);

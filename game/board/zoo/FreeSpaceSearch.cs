@@ -10,13 +10,14 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     const int BlurRadius = 3;
 
     /// <summary>
-    /// How much an animal adds to the density of a cell that is -3 to 3 columns away. The factor for the rows is the same, and both are
-    /// multiplied.
+    /// How much an animal adds to the density of a cell that is up to 3 columns to its left or right. The same numbers apply to rows, and
+    /// both factors are multiplied.
     /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 
     /// <summary>
-    /// How suitable the cells around an animal are as the target of a short walk. Its own cell is in the centre and not suitable.
+    /// How suitable the cells around an animal are as the target of a short walk. The cell of the animal itself is in the centre, and is
+    /// not suitable.
     /// </summary>
     static readonly Kernel2D Proximity = new([[1, 4, 10, 4, 1], [4, 9, 7, 9, 4], [10, 7, 0, 7, 10], [4, 9, 7, 9, 4], [1, 4, 10, 4, 1]]);
 
@@ -34,8 +35,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     }
 
     /// <summary>
-    /// Returns the cell that contains a point. A point outside the area belongs to the nearest cell, a point between two cells to the left
-    /// or lower one.
+    /// Returns the cell that contains a point, or the nearest cell if the point is outside the area. A point on the border between two
+    /// cells belongs to the left or lower one.
     /// </summary>
     public (int Column, int Row) GetCellByPoint(Vector2 point)
     {
@@ -59,8 +60,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     }
 
     /// <summary>Returns one of the most suitable cells, at random if several are equally good.</summary>
-    /// <param name="near">The start of a short walk, whose length then matters more than how crowded the cell is. Null to find the least
-    /// crowded cell of the whole area.</param>
+    /// <param name="near">The start of a short walk. The target is then chosen mainly by its distance from the start. Null to find the
+    /// least crowded cell of the whole area.</param>
     public (int Column, int Row) FindFreeSpace(Vector2? near = null)
     {
         var start = near is { } point ? GetCellByPoint(point) : default;
@@ -81,7 +82,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
         return candidates.SelectRandom();
     }
 
-    /// <summary>A random point in a cell.</summary>
+    /// <summary>Returns a random point in a cell.</summary>
     public Vector2 GetRandomPositionInside((int Column, int Row) cell)
     {
         var fraction = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / Sides;

@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// If the pointer hits several slots but none of their items exactly, the slot with the nearest focus point is chosen. Null stands for
-    /// the point by which the item is dragged.
+    /// If the pointer hits several slots but none of their items exactly, the slot whose focus point is nearest to the pointer is chosen.
+    /// If null, the focus point is the point by which the item is dragged.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

@@ -15,7 +15,7 @@ public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
     public override float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
         SetScale(1);
-        OnSlotScaleChanged.Dispatch(SlotScale); // also if the scale is the same, because the size of the units may have changed
+        OnSlotScaleChanged.Dispatch(SlotScale); // dispatched even if the scale is the same, because the size of the units may have changed
         foreach (var cell in cells)
         {
             cell.AnchorMin = cell.AnchorMax = Anchor.Centre;

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Manages the slots of the zoo, which can be anywhere in its enclosure. New slots appear where there is room, and overlapping ones push
-/// each other apart. The more slots there are, the smaller they and the animals are.
+/// each other apart. The more slots there are, the smaller the slots and the animals are.
 /// </summary>
 public sealed class ZooSlotManager : SlotManager
 {

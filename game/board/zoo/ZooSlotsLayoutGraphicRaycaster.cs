@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Finds the one object that the player means where animals overlap: a button; otherwise the front one of the items whose visible part is
-/// under the pointer; otherwise the nearest item whose slot is under the pointer.
+/// Finds the object at which the player points, even where animals overlap. A button comes first, then the frontmost item whose visible
+/// part is under the pointer, and then the nearest item whose slot is under the pointer.
 /// </summary>
 public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
 {
@@ -26,7 +26,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
             }
             if (hit.GetComponentInParent<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
             bool isOutline = catcher.IsHitAt(point);
-            if (!isOutline && hit != slot.Object) continue; // the pointer is neither on the animal nor on its slot
+            if (!isOutline && hit != slot.Object) continue; // this object is neither the slot itself nor the visible part of its item
             var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(catcher.Focus.xy, point.xy));
             if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
         }

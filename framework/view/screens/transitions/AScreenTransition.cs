@@ -16,11 +16,12 @@ public abstract class AScreenTransition
     public virtual bool DisposeOldScreenBeforeAnimation => true;
 
     /// <summary>
-    /// Returns a controller that replaces the default one for this change, or null. It must call this transition's methods itself.
+    /// Returns a controller for this change of screens, or null for the default one. A custom controller must call the methods of this
+    /// transition itself.
     /// </summary>
     public virtual AScreenChangeController? GetCustomController(ScreenManager manager) => null;
 
-    /// <summary>Runs before the change.</summary>
+    /// <summary>Runs before the new screen is loaded, for example to cover the old one.</summary>
     /// <param name="old">The old screen, or null on the first change.</param>
     public abstract IEnumerator OnOldScreenClosing(ScreenDetail? old);
 
@@ -36,10 +37,9 @@ public abstract class AScreenTransition
     /// <summary>Plays the animation that reveals the new screen.</summary>
     public abstract IEnumerator Animate();
 
-    /// <summary>Called after the change, also if it has failed.</summary>
+    /// <summary>Called after the change of screens, even if it has failed.</summary>
     public abstract void Cleanup();
 
-    /// <summary>Plays an animation.</summary>
     /// <param name="show">Called in each frame with the progress from 0 to 1.</param>
     /// <param name="seconds">The duration of the animation.</param>
     /// <param name="ease">The easing function of the progress.</param>

@@ -27,7 +27,7 @@ public sealed class FadeOutTransition : AScreenTransition
     void SetAlpha(float alpha) => _cover!.Image.Color = Color with { A = alpha };
 }
 
-/// <summary>Covers the change with a screenshot of the old screen, which then fades out.</summary>
+/// <summary>Covers the change of screens with a screenshot of the old screen, and then fades the screenshot out.</summary>
 public sealed class ScreenshotFadeOut : AScreenTransition
 {
     ScreenCover? _cover;

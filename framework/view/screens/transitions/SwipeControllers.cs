@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>The direction in which both screens move.</summary>
+/// <summary>The direction in which the old and the new screen move during a swipe transition.</summary>
 public enum SwipeDirection { Left, Right, Down, Up }
 
 public enum SwipeMode { Arriving, Leaving }

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// The new screen pushes the old one out. Both need an <see cref="ISwipeTransitionController"/> on the object of their screen controller.
+/// A transition in which the new screen pushes the old one out. Both screens need an <see cref="ISwipeTransitionController"/> on the object
+/// of their screen controller.
 /// </summary>
 public class SwipeTransition : AScreenTransition
 {
@@ -66,7 +67,7 @@ public sealed class ScreenshotSwipeTransition : SwipeTransition
     private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old)
     {
         var screenshot = new ImageSwipeTransitionController(Screenshot);
-        screenshot.PrepareAnimation(); // taken before the old screen changes
+        screenshot.PrepareAnimation(); // takes the screenshot before the old screen changes
         _old = old;
         return screenshot;
     }

@@ -13,7 +13,7 @@ public sealed record TransitionPreset
     /// <summary>The number of frames to wait after the new screen was loaded, so that its layout is complete.</summary>
     public int WaitFramesAfterLoad { get; init; } = 2;
 
-    /// <summary>Creates the transition for each change. Null for a change without animation.</summary>
+    /// <summary>Creates the transition for a change of screens. Null for a change without animation.</summary>
     public Func<AScreenTransition>? Transition { get; init; }
 }
 
@@ -23,7 +23,7 @@ public class TransitionManager : AService<TransitionManager>
     /// <summary>The transitions between certain screens. If several match, the first is used.</summary>
     public IReadOnlyList<TransitionPreset> TransitionPresets { get; init; } = [];
 
-    /// <summary>The transition between all other screens.</summary>
+    /// <summary>The transition for all changes of screens that no preset in <see cref="TransitionPresets"/> matches.</summary>
     public TransitionPreset? DefaultTransition { get; init; }
 
     /// <returns>The transition, or null for a change without animation.</returns>

@@ -49,7 +49,7 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     {
         _runningMovements = 1;
         if (SafeCall.Invoke(Play, opens, "window animation")) Report();
-        else Finish(opens); // otherwise the window would wait forever
+        else Finish(opens); // after an exception in Play, the window would otherwise wait forever for the end of the animation
     }
 
     /// <summary>Whether there is anything to animate. Otherwise the window opens without waiting.</summary>
@@ -58,7 +58,9 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     /// <summary>Stops all movements and puts the objects into the state of an open or closed window, without reporting an end.</summary>
     protected abstract void Show(bool opened);
 
-    /// <summary>Starts all movements. <see cref="Await"/> must be called before each one, and <see cref="Report"/> at its end.</summary>
+    /// <summary>
+    /// Starts all movements. <see cref="Await"/> must be called before each movement, and <see cref="Report"/> at the end of each movement.
+    /// </summary>
     protected abstract void Play(bool opens);
 
     /// <summary>Registers a movement that the animation has to wait for.</summary>
@@ -70,7 +72,10 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
         if (IsAnimating && --_runningMovements == 0) Finish(State == WindowAnimationState.Opening);
     }
 
-    /// <summary>Ends the animation. The callback of an opening is called before the signal, that of a closing after it.</summary>
+    /// <summary>
+    /// Ends the animation. After an opening, the callback is called before the signal is dispatched; after a closing, it is called
+    /// afterwards.
+    /// </summary>
     void Finish(bool opened)
     {
         var finished = _finished;

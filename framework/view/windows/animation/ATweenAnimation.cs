@@ -6,7 +6,9 @@ public abstract class ATweenAnimation : DataAsset
     /// <summary>The times at which the movement starts and ends, in seconds.</summary>
     public MinMaxPair Duration { get; init; } = new(0, 1);
 
-    /// <summary>The seconds before the movement is played backwards. The animation's time scale does not change them.</summary>
+    /// <summary>
+    /// The delay in seconds before the movement is played backwards. It does not depend on the time scale of the animation.
+    /// </summary>
     public float ReverseDelay { get; init; }
     public bool TimeScaleIndependent { get; init; }
     public Ease Ease { get; init; } = Eases.Linear;

@@ -24,7 +24,7 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     /// <summary>The movements for opening the window; null to open it without an animation.</summary>
     public TweenWindowAnimationPreset? OpenAnimationPreset { get; init; }
 
-    /// <summary>Whether to play the preset backwards, so that one for closing can be used for opening and vice versa.</summary>
+    /// <summary>Whether to play the preset backwards, so that a preset for closing can be used for opening, and vice versa.</summary>
     public bool FlipOpenAnimation { get; init; }
     public TweenWindowAnimationPreset? CloseAnimationPreset { get; init; }
 
@@ -40,7 +40,7 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     {
         foreach (var tween in _running) tween.Kill();
         _running.Clear();
-        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // the start of the closing animation
+        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // the state in which the closing animation begins
         Set(OpenAnimationPreset, toEnd: opened != FlipOpenAnimation);
     }
 

@@ -95,7 +95,7 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
 
     protected override void Play(bool opens)
     {
-        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // the animator would never report the end
+        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // such an animator would never report the end of the animation
         {
             Report(opens);
             return;

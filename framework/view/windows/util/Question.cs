@@ -34,7 +34,7 @@ public sealed class Question : Component
         if (context is ConfirmationWindowSetup setup) Show(setup);
         else if (context is string text)
         {
-            MainTextLocalize.Enabled = false; // otherwise the component would restore its own text
+            MainTextLocalize.Enabled = false; // otherwise, MainTextLocalize would restore its own text
             MainTextLocalize.Get<Label>()!.Text = text;
         }
     }
@@ -70,7 +70,7 @@ public sealed class Question : Component
         text.Term = term.Term;
         var label = text.Get<Label>()!;
         _defaultColors.TryAdd(label, (label.Color, label.EffectColor));
-        (label.Color, label.EffectColor) = _defaultColors[label]; // instead of the colours of the last question
+        (label.Color, label.EffectColor) = _defaultColors[label]; // restores the original colours, which the last question may have changed
         term.UpdateColor(label);
     }
 
