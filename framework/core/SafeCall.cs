@@ -1,8 +1,6 @@
 namespace Framework;
 
-/// <summary>
-/// Calls handlers so that an exception in one of them is logged with its name and does not keep the others from being called.
-/// </summary>
+/// <summary>Calls handlers. If one throws an exception, the exception is logged, and the remaining handlers are still called.</summary>
 public static class SafeCall
 {
     /// <returns>False if the handler threw an exception.</returns>
@@ -12,7 +10,7 @@ public static class SafeCall
         Invoke(handler, argument, static (handler, argument) => handler(argument), operation);
 
     /// <summary>Calls a handler with an argument. Allocates no memory if <paramref name="call"/> is static.</summary>
-    /// <param name="failed">Called with the exception after that was logged.</param>
+    /// <param name="failed">Called after an exception of the handler was logged.</param>
     public static bool Invoke<T, TArgument>(
         T handler, TArgument argument, Action<T, TArgument> call, string operation, Action<Exception>? failed = null) where T : class
     {
@@ -29,7 +27,7 @@ public static class SafeCall
         }
     }
 
-    /// <summary>Returns what an action throws instead of logging it, for callers with an error message of their own.</summary>
+    /// <summary>Runs an action. Returns its exception instead of logging it, so that the caller can log a message of its own.</summary>
     /// <returns>The exception, or null if the action succeeded.</returns>
     public static Exception? Catch(Action action)
     {

@@ -29,7 +29,7 @@ public sealed class Noise
     /// <inheritdoc cref="Randomize"/>
     public Noise(int seed = 0) => Randomize(seed);
 
-    /// <param name="seed">Only its four bytes, combined with XOR, matter: different seeds can give the same noise.</param>
+    /// <param name="seed">Different seeds can give the same noise, because the four bytes of the seed are combined with XOR.</param>
     public void Randomize(int seed)
     {
         int mask = (seed ^ seed >> 8 ^ seed >> 16 ^ seed >> 24) & 255;
@@ -39,14 +39,14 @@ public sealed class Noise
     /// <summary>Returns the noise at a point, from about -1 to 1. It is 0 at the origin.</summary>
     public float Evaluate(float x, float y, float z)
     {
-        // Simplex noise: space is divided into tetrahedra, of which six make a cube that is squeezed along its diagonal.
+        // Simplex noise: space is divided into tetrahedra. Six of them form a cube that is squeezed along its diagonal.
         double squeeze = ((double)x + y + z) / 3;
         double column = Math.Floor(x + squeeze), row = Math.Floor(y + squeeze), layer = Math.Floor(z + squeeze), stretch = (column + row + layer) / 6;
         double dx = x - column + stretch, dy = y - row + stretch, dz = z - layer + stretch;
         int i = (int)column, j = (int)row, k = (int)layer;
 
-        // The corners of the tetrahedron that contains the point are on a path from the cube's first corner to its last, largest distance
-        // first.
+        // The tetrahedron that contains the point has its corners on a path along three edges of the cube. The path leads from the cube's
+        // first corner to the opposite one, and begins with the direction in which the point is farthest from the first corner.
         int xy = dx >= dy ? 1 : 0, yz = dy >= dz ? 1 : 0, xz = dx >= dz ? 1 : 0;
         double sum = Corner(0, 0, 0, 0)
             + Corner(xy & xz, yz & ~xy & 1, ~xz & ~yz & 1, 1)

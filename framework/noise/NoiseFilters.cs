@@ -13,7 +13,7 @@ public interface INoiseFilter
 
 public static class NoiseFilterFactory
 {
-    /// <param name="seed">Replaces the seed in the settings.</param>
+    /// <param name="seed">The seed of the noise; null for the one in the settings.</param>
     public static INoiseFilter? CreateNoiseFilter(ABaseNoiseSettings? settings, int? seed = null) => settings switch
     {
         SimpleNoiseSettings simple => new SimpleNoiseFilter(simple, seed),
@@ -38,7 +38,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
     protected abstract float GetNextWeight(float height);
 
     /// <summary>Adds up the layers of noise.</summary>
-    /// <param name="point">The point, or null for the maximum of all points.</param>
+    /// <param name="point">The point at which the height is computed; null for the upper limit of all heights.</param>
     float SumLayers(Vector3? point)
     {
         float sum = 0, roughness = settings.BaseRoughness, amplitude = 1, weight = 1;

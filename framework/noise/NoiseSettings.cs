@@ -12,16 +12,16 @@ public abstract class ABaseNoiseSettings : DataAsset
     public int NumLayers { get; set; } = 1;
 
     /// <summary>
-    /// The frequency of the first layer. <see cref="Roughness"/> is the factor by which each further layer has a higher one.
+    /// The frequency of the first layer. The frequency of each further layer is higher by the factor <see cref="Roughness"/>.
     /// </summary>
     public float BaseRoughness { get; set; } = 1;
     public float Roughness { get; set; } = 2;
 
-    /// <summary>The height of each layer, as a fraction of the height of the layer before.</summary>
+    /// <summary>The height of each layer, as a fraction of the previous layer's height.</summary>
     public float Persistence { get; set; } = 0.5f;
     public Vector3 Center { get; set; }
 
-    /// <summary>The height that becomes 0. It is subtracted everywhere, and lower points become 0 as well.</summary>
+    /// <summary>A height that is subtracted from all heights. Negative results become 0.</summary>
     public float MinValue { get; set; }
 }
 
@@ -31,7 +31,9 @@ public sealed class SimpleNoiseSettings : ABaseNoiseSettings;
 /// <summary>Settings of noise that forms sharp ridges.</summary>
 public sealed class RigidNoiseSettings : ABaseNoiseSettings
 {
-    /// <summary>How strongly the height of a layer weights the next, finer one. Lower values smooth the low areas.</summary>
+    /// <summary>
+    /// The height of each layer, times this factor, is the weight of the next, finer layer. Lower values make low areas smoother.
+    /// </summary>
     public float WeightMultiplier { get; set; } = 0.8f;
 }
 
@@ -40,10 +42,10 @@ public sealed record NoiseLayer
 {
     public bool Enabled { get; init; } = true;
 
-    /// <summary>Whether this layer only raises the ground where the first layer does.</summary>
+    /// <summary>Whether code that combines several layers should add this one only where the first layer is above 0.</summary>
     public bool UseFirstLayerAsMask { get; init; }
     public ABaseNoiseSettings? NoiseSettings { get; init; }
 
-    /// <param name="seed">Replaces the seed in the settings.</param>
+    /// <param name="seed">The seed of the noise; null for the one in the settings.</param>
     public INoiseFilter? GetNoiseFilter(int? seed = null) => NoiseFilterFactory.CreateNoiseFilter(NoiseSettings, seed);
 }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// An image that shows only a part of its sprite. The limits are fractions of the sprite's size, from its lower left corner.
+/// An image that shows only a part of its sprite. The limits of that part are fractions of the sprite's size, measured from the sprite's
+/// lower left corner.
 /// </summary>
 public sealed class ImageWithOverriddenUvs : Image
 {

@@ -3,22 +3,23 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// Loads a list of scenes one after another, runs their loading routines, initialises the game, opens its first screen and unloads its own
-/// scene. Reports all of this as one progress from 0 to 1, to which each scene contributes by its weight.
+/// Loads a list of scenes one after another and runs their loading routines. Then initialises the game, opens the first screen and unloads
+/// the loader's own scene. <see cref="SignalOnProgressChanged"/> reports the progress of all this from 0 to 1.
 /// </summary>
 public class GameLoader : Component
 {
-    /// <summary>Allows for rounding: a sum of floats can end at 0.9999999 instead of 1.</summary>
+    /// <summary>The rounding error up to which a progress counts as complete: a sum of floats can end at 0.9999999 instead of 1.</summary>
     const float Tolerance = 1e-5f;
 
-    /// <summary>The seconds after which a start counts as failed, unless the first screen still opens.</summary>
+    /// <summary>The seconds after which a start of the game counts as failed, unless the first screen opens later.</summary>
     const double LongestStart = 20;
 
     /// <summary>The preference that stores how many starts in a row have failed.</summary>
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the day on which the game started only without remote values. All later starts of that day skip them.
+    /// The preference that stores the last day on which the game could start only without the remote values. All later starts of that day
+    /// skip the remote values, too.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
@@ -42,7 +43,7 @@ public class GameLoader : Component
 
     public IReadOnlyList<SceneSetup> SceneSetups => SceneLoadListObject?.ScenesToLoad ?? LegacySceneLoadList;
 
-    /// <summary>Whether the game keeps running in a minimised window once it has loaded. While it loads, it always does.</summary>
+    /// <summary>Whether the game keeps running in a minimised window after loading. During loading, it always does.</summary>
     public bool ApplicationRunInBackground { get; init; }
 
     /// <summary>The weight of the game's own initialisation in the loading progress; each scene has a weight, too.</summary>
@@ -56,12 +57,12 @@ public class GameLoader : Component
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
     /// <summary>
-    /// Dispatched when the game cannot start, with the name of the scene that could not be loaded, or of the loader's own scene if the
-    /// game's initialisation failed.
+    /// Dispatched when the game cannot start. The argument is the name of the scene that could not be loaded, or of the loader's own scene
+    /// if the game's initialisation failed.
     /// </summary>
     public Signal<string> SignalOnFailed { get; } = new();
 
-    /// <summary>The progress of <see cref="InitializeGame"/>, which must raise it to 1: the loader waits for that.</summary>
+    /// <summary>The progress of <see cref="InitializeGame"/> from 0 to 1. The loader waits until that method has set it to 1.</summary>
     public float InitializationProgress { get; protected set; }
 
     /// <summary>Whether the player is being asked a question. That time does not count towards <see cref="LongestStart"/>.</summary>
@@ -77,7 +78,8 @@ public class GameLoader : Component
     }
 
     /// <summary>
-    /// After two failed starts in a row, the next one skips the remote values; after three, it also reads the backups of the saves.
+    /// After two failed starts in a row, the next start skips the remote values. After three, it also prefers the backups to the save
+    /// files.
     /// </summary>
     void SkipLikelyCauses()
     {

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Shows on its label that the game cannot start. The text's parameter SCENE names the scene that could not be loaded.</summary>
+/// <summary>
+/// Shows a message if the game cannot start. The message's parameter SCENE is the name of the scene that could not be loaded.
+/// </summary>
 public sealed class LoadingFailureText : Component
 {
     public required string Term { get; init; }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A scene that the <see cref="GameLoader"/> loads, and how.</summary>
+/// <summary>A scene for the <see cref="GameLoader"/>, with the settings for loading it.</summary>
 public sealed record SceneSetup(SceneTemplate Scene)
 {
     public bool SetActiveOnLoad { get; init; } = true;
@@ -10,7 +10,10 @@ public sealed record SceneSetup(SceneTemplate Scene)
     /// </summary>
     public bool UnloadAfterActivation { get; init; }
 
-    /// <summary>Whether the next scene waits until this one is unloaded. Only used with <see cref="UnloadAfterActivation"/>.</summary>
+    /// <summary>
+    /// Whether the loader waits until this scene is unloaded before it loads the next one. Only used with
+    /// <see cref="UnloadAfterActivation"/>.
+    /// </summary>
     public bool WaitForUnloadToComplete { get; init; }
 
     /// <summary>Whether the loader skips this scene.</summary>

@@ -37,7 +37,7 @@ public static class FileHelper
         return data != null;
     }
 
-    /// <summary>Writes the text to a file, whose folder is created if it does not exist.</summary>
+    /// <summary>Writes a text to a file. Creates the file's folder if it does not exist.</summary>
     public static void SaveData(string path, string data)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);

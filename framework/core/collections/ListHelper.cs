@@ -3,8 +3,8 @@ namespace Framework;
 public static class ListHelper
 {
     /// <summary>
-    /// Removes the given items and every null; without given items, nothing is removed. Each given item removes one match, unless there are
-    /// at least as many given items as list elements: then all matches are removed.
+    /// Removes the given items from the list, and also all nulls. Each given item removes only its first match, unless at least as many
+    /// items are given as the list has. Does nothing if no items are given.
     /// </summary>
     /// <returns>The number of removed elements.</returns>
     public static int RemoveUnion<T>(this List<T>? list, IReadOnlyCollection<T>? itemsToRemove)

@@ -2,7 +2,7 @@ namespace Framework;
 
 public static class Data
 {
-    /// <summary>A base class for settings that exist once per run, also if no asset defines them.</summary>
+    /// <summary>A base class for settings. Each run has one object of them, even if the content has no asset for it.</summary>
     /// <typeparam name="T">The settings class itself.</typeparam>
     public abstract class Settings<T> : DataAsset where T : Settings<T>, new()
     {

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework;
 
-/// <summary>Marks a field of the content whose data asset can be requested from <see cref="GlobalData"/> by its type.</summary>
+/// <summary>
+/// Marks a field in the game's content. The data asset in that field can be requested from <see cref="GlobalData"/> by its type.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InGlobalDataAttribute : Attribute;
 
@@ -12,7 +14,7 @@ public sealed class InGlobalDataAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RequireGlobalDataAttribute(Type? type, bool notNull = true, string? displayNameOverrideMethodName = null) : Attribute
 {
-    /// <summary>Declares that the attributed class itself is the needed data.</summary>
+    /// <summary>Declares that <see cref="GlobalData"/> has to contain an asset of the attributed class itself.</summary>
     public RequireGlobalDataAttribute(bool notNull = true, string? displayNameOverrideMethodName = null)
         : this(null, notNull, displayNameOverrideMethodName) { }
 
@@ -39,7 +41,7 @@ public static class GlobalData
 
     static Dictionary<Type, DataAsset> Collect()
     {
-        var found = Registered.Value = []; // set first, because creating an asset can request others
+        var found = Registered.Value = []; // assigned before the loop, because creating an asset can request other global data
         foreach (var asset in Assets.Marked<InGlobalDataAttribute>()) found[asset.Type] = asset.Data;
         if (found.Count == 0) GameLog.Write("the content declares no global data");
         foreach (var asset in found.Values.ToArray()) SafeCall.Invoke(NotifyRegistered, asset, "registration");

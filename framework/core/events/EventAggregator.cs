@@ -3,8 +3,8 @@ using System.Runtime.ExceptionServices;
 namespace Framework;
 
 /// <summary>
-/// Delivers events to the handlers that are registered for exactly their class, so that features need not know each other. Handlers of high
-/// priority are called first, and within a priority the newest first.
+/// Delivers events to the handlers that are registered for exactly the event's class, so that features need not know each other. Handlers
+/// of high priority are called first. Within a priority, the newest handler is called first.
 /// </summary>
 public class EventAggregator : IDisposable
 {
@@ -19,8 +19,8 @@ public class EventAggregator : IDisposable
     readonly Dictionary<Type, Topic> _topics = [];
 
     /// <summary>
-    /// Whether the handlers of the next priority are still called after one has thrown an exception. The exception reaches the caller of
-    /// Trigger in both cases.
+    /// Whether the handlers of lower priorities are still called if a handler throws an exception. <c>Trigger</c> throws that exception in
+    /// both cases.
     /// </summary>
     public bool DelayExceptionsOnTrigger { get; set; }
 
@@ -50,10 +50,12 @@ public class EventAggregator : IDisposable
     /// <summary>Calls the handlers that are registered for <typeparamref name="T"/> instead of those for the event's own class.</summary>
     public virtual void TriggerAs<T>(T evt) where T : IEvent => Trigger(evt, typeof(T));
 
-    /// <summary>Triggers an event without data. All calls share one instance of it.</summary>
+    /// <summary>Triggers an event without data. All calls for the same event type share one event object.</summary>
     public virtual void Trigger(Type eventType) => Trigger(TopicOf(eventType).Instance ??= (IEvent)Activator.CreateInstance(eventType)!);
 
-    /// <summary>Keeps an event from the handlers of lower priorities. Those of the current priority are still called.</summary>
+    /// <summary>
+    /// Keeps an event from the handlers of lower priorities. The remaining handlers of the current priority are still called.
+    /// </summary>
     public void StopPropagation(IEvent evt) => TopicOf(evt.GetType()).Propagation.Stopped = true;
 
     public void StopPropagationImmediately(IEvent evt)
@@ -66,7 +68,7 @@ public class EventAggregator : IDisposable
 
     public void Dispose() => _topics.Clear();
 
-    /// <summary>Calls the handlers. All other Trigger methods lead here, so an override receives every event.</summary>
+    /// <summary>Calls the handlers. All other Trigger methods call this one, so an override receives every event.</summary>
     protected virtual void Trigger(IEvent evt, Type asType)
     {
         if (!_topics.TryGetValue(asType, out var topic)) return;

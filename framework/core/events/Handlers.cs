@@ -36,8 +36,8 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
     void ISubscribable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
     /// <summary>
-    /// Removes the oldest registration of a handler, preferably not a one-time registration that was already called. If an event is being
-    /// delivered, the handler can still be called for it.
+    /// Removes the oldest registration of a handler. A one-time registration that was already called is only removed if there is no other
+    /// registration. An event that is being delivered can still reach the handler.
     /// </summary>
     public void Remove(Action<T> handler)
     {
@@ -56,7 +56,7 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
             {
                 var item = _items[i];
                 if (item.IsSpent) continue;
-                item.IsSpent = item.InvokeOnce; // before the call, because the handler may trigger the same event
+                item.IsSpent = item.InvokeOnce; // set before the call, because the handler may trigger the same event
                 try
                 {
                     item.Handler(typed);

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A value with a switch. The value is kept while it is switched off.</summary>
+/// <summary>A value that can be switched on and off. The value is also kept while it is switched off.</summary>
 public sealed class ToggleableField<T>(T field, bool isToggled = true)
 {
     public ToggleableField() : this(default!) { }
@@ -16,7 +16,7 @@ public static class ToggleableFieldExtensions
 {
     public static IEnumerable<T> ToValueList<T>(this IEnumerable<ToggleableField<T>> list) => list.Select(static item => item.Field);
 
-    /// <param name="toggled">Whether to return the values that are switched on, or those that are off.</param>
+    /// <param name="toggled">True to return the values that are switched on, false to return those that are switched off.</param>
     public static IEnumerable<T> ToValueListFiltered<T>(this IEnumerable<ToggleableField<T>> list, bool toggled = true) =>
         list.Where(item => item.IsToggled == toggled).ToValueList();
 

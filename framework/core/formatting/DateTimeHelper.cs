@@ -9,7 +9,7 @@ public static class DateTimeHelper
     public static readonly DateTime EpochDateTime = new(1970, 1, 1);
     static readonly CultureInfo Invariant = CultureInfo.InvariantCulture;
 
-    /// <summary>Formats all four units, such as "00d00h01m05".</summary>
+    /// <summary>Formats days, hours, minutes and seconds, such as "00d00h01m05".</summary>
     public static string TimeSpanToString(TimeSpan time, string? divider = null) =>
         string.Create(Invariant, $"{time.Days:D2}d{divider}{time.Hours:D2}h{divider}{time.Minutes:D2}m{divider}{time.Seconds:D2}");
 
@@ -41,7 +41,7 @@ public static class DateTimeHelper
     public static string TicksToStringRelevantValues(long ticks, string? divider = null) =>
         TimeSpanToStringRelevantValues(new TimeSpan(ticks), divider);
 
-    /// <summary>Formats the highest unit and the one below it, such as "1m05s".</summary>
+    /// <summary>Formats the highest unit that is not 0 and the next lower one, such as "1m05s".</summary>
     public static string TimeSpanToStringHighest2(TimeSpan time, string? divider = null) => time switch
     {
         { Days: >= 1 } => string.Create(Invariant, $"{time.Days}d{divider}{time.Hours:D2}h"),
@@ -56,7 +56,7 @@ public static class DateTimeHelper
     public static string TicksToStringHighest2(long ticks, string? divider = null) =>
         TimeSpanToStringHighest2(new TimeSpan(ticks), divider);
 
-    /// <summary>Formats only the highest unit, such as "1m".</summary>
+    /// <summary>Formats only the highest unit that is not 0, such as "1m".</summary>
     public static string TimeSpanToStringHighestOne(TimeSpan time) => time switch
     {
         { Days: >= 1 } => string.Create(Invariant, $"{time.Days}d"),
@@ -82,7 +82,7 @@ public static class DateTimeHelper
     public static string TimeToIntervalDigital(double seconds, string? divider = ":") =>
         TimeSpanToIntervalDigital(OfSeconds(seconds), divider);
 
-    /// <summary>Formats a duration like a clock. Takes ticks, although the overload for a double takes seconds.</summary>
+    /// <summary>Formats a duration in ticks like a clock. The overload for a double expects seconds instead.</summary>
     public static string TimeToIntervalDigital(long ticks, string? divider = ":") =>
         TimeSpanToIntervalDigital(new TimeSpan(ticks), divider);
 
@@ -100,7 +100,8 @@ public static class DateTimeHelper
     public static DateTime FromEpochTime(long milliseconds) => EpochDateTime.AddTicks(milliseconds * TimeSpan.TicksPerMillisecond);
 
     /// <summary>
-    /// Rounds to the nearest millisecond, so that 59.9996 seconds are a minute. Very large numbers are limited to 5e11 seconds.
+    /// Converts seconds, rounded to the nearest millisecond: 59.9996 seconds become a whole minute. Very large numbers are limited to 5e11
+    /// seconds.
     /// </summary>
     internal static TimeSpan OfSeconds(double seconds)
     {

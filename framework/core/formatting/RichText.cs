@@ -46,7 +46,9 @@ public readonly record struct RichText(string Prefix, string Suffix, string Text
 
     public static RichText Size(string size) => new($"<size={size}>", "</size>");
 
-    /// <summary>Wraps the present text in a tag, or appends a text to it.</summary>
+    /// <summary>
+    /// If <paramref name="item"/> is a tag, wraps the present text in it. If it is a text, appends it to the present text.
+    /// </summary>
     public RichText Add(RichText item) => this with { Text = item.Prefix + Text + item.Text + item.Suffix };
 
     /// <summary>Wraps the text in a tag.</summary>

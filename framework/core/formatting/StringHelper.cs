@@ -21,8 +21,7 @@ public static partial class StringHelper
     /// <summary>Pads a text on its left up to the given length.</summary>
     public static string AddLeadingChars(string str, char c, int length) => str.PadLeft(Math.Max(length, 0), c);
 
-    /// <summary>Appends the padded text to a <see cref="StringBuilder"/>.</summary>
-    /// <inheritdoc cref="AddLeadingChars(string, char, int)"/>
+    /// <summary>Pads a text on its left up to the given length, and appends it to a <see cref="StringBuilder"/>.</summary>
     public static void AddLeadingChars(string str, char c, int length, StringBuilder stringBuilder) =>
         stringBuilder.Append(c, Math.Max(length - str.Length, 0)).Append(str);
 
@@ -50,7 +49,7 @@ public static partial class StringHelper
 
     public static string GetStringSha256Hash(string text) => text == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
-    /// <summary>Returns the number in a price, with its separators but without the currency.</summary>
+    /// <summary>Returns the number in a price, including commas and points but without the currency.</summary>
     public static string GetPriceStringFromMarketPriceAndCurrency(string price) => NotInNumber.Replace(price, "");
 
     public static string GetCurrencySymbol(string price) => InNumber.Replace(price, "");

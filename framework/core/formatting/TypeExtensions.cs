@@ -7,7 +7,7 @@ public static class TypeExtensions
         ? $"{type.Name.Split('`')[0]}<{string.Join(",", type.GetGenericArguments().Select(GetFriendlyName))}>"
         : type.Name;
 
-    /// <summary>Whether the type is a value type or string, so that an assigned copy does not change with the original.</summary>
+    /// <summary>Whether the type is a value type or string.</summary>
     public static bool IsSimpleType(this Type type) => type.IsValueType || Type.GetTypeCode(type) != TypeCode.Object;
 
     /// <summary>Whether the type is a primitive type, an enum, string or decimal, or a nullable one of these.</summary>

@@ -28,7 +28,7 @@ public static class BlurHelper
                 for (int i = -radius; i <= radius; i++) sum += At(i);
                 for (int i = 0; i < length; i++)
                 {
-                    blurred[start + i * step] = (byte)((sum + radius) / (2 * radius + 1)); // rounds to the nearest
+                    blurred[start + i * step] = (byte)((sum + radius) / (2 * radius + 1)); // rounds the mean to the nearest integer
                     sum += At(i + radius + 1) - At(i - radius);
                 }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>The arithmetic operations of a number type, for code that gets them as an object.</summary>
+/// <summary>The arithmetic operations of the number type <typeparamref name="T"/>, for generic code.</summary>
 public interface IOperatorBundle<T> where T : IComparable<T>
 {
     T Zero { get; }

@@ -1,12 +1,12 @@
 namespace Framework;
 
-/// <summary>Random choices from a given random generator, or from a shared one.</summary>
+/// <summary>Random choices. Without a random generator from the caller, a shared one is used.</summary>
 public static partial class MathHelper
 {
     /// <summary>Returns a random number from <paramref name="min"/> to below <paramref name="max"/>.</summary>
     public static long RandomRange(long min, long max) => RandomHelper.RandomRange(min, max);
 
-    /// <returns>A random index whose probability is in proportion to its weight, or -1 if there is none to choose.</returns>
+    /// <returns>A random index whose probability is in proportion to its weight, or -1 if there are no weights.</returns>
     public static int RandomWeighted(float[]? weights, Random? customRng = null) => RandomHelper.RandomWeighted(weights, Source(customRng));
 
     /// <returns>A random element, or the default value if the list is null or empty.</returns>

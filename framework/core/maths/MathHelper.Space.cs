@@ -6,7 +6,8 @@ namespace Framework;
 public static partial class MathHelper
 {
     /// <summary>
-    /// Limits an angle to a range, which may lead through 0, such as 300 to 60. An angle outside becomes the end whose number is nearer.
+    /// Limits an angle to a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0, such as from 300
+    /// to 60. An angle outside of the range is replaced with the end that is nearer as a number.
     /// </summary>
     public static float LimitAngle(float value, float min, float max)
     {
@@ -16,8 +17,8 @@ public static partial class MathHelper
     }
 
     /// <summary>
-    /// Whether an angle is outside of a range. The ends of a range that leads through 0 count as outside, those of other ranges do not. If
-    /// both ends are equal, every angle is outside.
+    /// Whether an angle is outside of a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0 and
+    /// does not include its ends. If both are equal, every angle is outside.
     /// </summary>
     public static bool IsOutsideAngle(float value, float min, float max)
     {

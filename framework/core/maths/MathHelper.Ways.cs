@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>Positions on lines and outlines, by the fraction of the length that was covered. y points up.</summary>
+/// <summary>Points on lines and outlines. <c>t</c> is the fraction of the way that is covered, from 0 to 1. y points up.</summary>
 public static partial class MathHelper
 {
     /// <summary>
-    /// Returns the remainder of a division, but <paramref name="b"/> instead of 0: a complete lap ends at the end, not at the start.
-    /// Returns 0 if either number is 0.
+    /// Returns the remainder of <c>a / b</c>. If that is 0, returns <paramref name="b"/> instead, so that the end of a path does not become
+    /// its start. Returns 0 if either number is 0.
     /// </summary>
     public static float Modulo(float a, float b)
     {
@@ -26,8 +26,8 @@ public static partial class MathHelper
     }
 
     /// <summary>
-    /// Returns a point on the outline of a rectangle, clockwise from its upper left corner. A negative width or height reverses the
-    /// direction along that edge.
+    /// Returns a point on the outline of a rectangle whose upper left corner is the origin. <paramref name="t"/> runs clockwise from 0 at
+    /// that corner to 1. A negative width or height mirrors the rectangle.
     /// </summary>
     public static Vector2 GetRectPosition(float width, float height, float t)
     {
@@ -36,12 +36,12 @@ public static partial class MathHelper
     }
 
     /// <summary>
-    /// Returns a point on the outline of a rectangle, clockwise from its upper left corner. Each edge takes a quarter of
-    /// <paramref name="t"/>.
+    /// Returns a point on the outline of a rectangle whose upper left corner is the origin. <paramref name="t"/> runs clockwise from 0 at
+    /// that corner to 1, and increases by a quarter along each edge.
     /// </summary>
     public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(width, height, 0.25f, t);
 
-    /// <param name="across">The fraction of <paramref name="t"/> that each horizontal edge takes.</param>
+    /// <param name="across">The amount by which <paramref name="t"/> increases along each horizontal edge.</param>
     static Vector2 GetRectPosition(float width, float height, float across, float t)
     {
         float done = Modulo(t, 1), down = 0.5f - across;
@@ -51,8 +51,8 @@ public static partial class MathHelper
         return new(0, -height * (1 - done) / down);
     }
 
-    /// <summary>Returns the point at a fraction of a path that consists of straight lines.</summary>
-    /// <param name="wrap">Whether to start again beyond the end of the path. Otherwise its last line is extended.</param>
+    /// <summary>Returns a point on a path of straight lines. <paramref name="t"/> is the covered fraction of the path's length.</summary>
+    /// <param name="wrap">Whether the path starts again if <paramref name="t"/> is above 1. Otherwise, its last line is extended.</param>
     /// <param name="length">The length of the path if it is known, or -1 to measure it.</param>
     public static Vector3 GetLinePosition(ReadOnlySpan<Vector3> path, float t, bool wrap, float length = -1)
     {
@@ -79,11 +79,12 @@ public static partial class MathHelper
         return length;
     }
 
-    /// <summary>Returns the point at a fraction of a line, or on its extension if <paramref name="t"/> is below 0 or above 1.</summary>
+    /// <summary>Returns a point on a line, or on the line's extension if <paramref name="t"/> is below 0 or above 1.</summary>
     public static Vector2 PointOnLine(Vector2 from, Vector2 to, float t) => from + (to - from) * t;
 
     /// <summary>
-    /// Returns the point at a fraction of a path that consists of straight lines. Each line takes the same part of <paramref name="t"/>.
+    /// Returns a point on a path of straight lines. <paramref name="t"/> increases by the same amount along each line, whatever the line's
+    /// length.
     /// </summary>
     public static Vector2 PointOnLineMultiLine(IReadOnlyList<Vector2> points, float t)
     {

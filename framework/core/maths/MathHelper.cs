@@ -20,8 +20,8 @@ public static partial class MathHelper
         RoundToInt(value * byValue, roundingMode);
 
     /// <summary>
-    /// Rounds to the given number of leading digits, halves away from zero. Values below 10 are rounded to whole numbers instead, by
-    /// <paramref name="decimalDigitsRoundingMode"/>.
+    /// Rounds to the given number of leading digits. Halves are rounded away from zero. Values between -10 and 10 are rounded to whole
+    /// numbers instead, by <paramref name="decimalDigitsRoundingMode"/>.
     /// </summary>
     public static double RoundToXLeadingDigits(double origValue, int leadingDigits, RoundingMode decimalDigitsRoundingMode)
     {
@@ -49,7 +49,7 @@ public static partial class MathHelper
     public static bool IsOutsideLimit(float value, float min, float max) => value < min || value > max;
 
     /// <summary>
-    /// Returns the position of <paramref name="v"/> between a (0) and b (1). Values outside give results below 0 or above 1.
+    /// Returns the position of <paramref name="v"/> between a and b: 0 at a, 1 at b. Below 0 or above 1 if the value is not between them.
     /// </summary>
     public static float GetT(float a, float b, float v) => (v - a) / (b - a);
 
@@ -67,8 +67,8 @@ public static partial class MathHelper
     public static Spliting GetDistribution(int count, float percentDelay) =>
         count <= 1 ? new(1, 0) : new((1 - percentDelay) / count, percentDelay / (count - 1));
 
-    /// <param name="ProgressDistribution">The fraction of the duration that each step takes.</param>
-    /// <param name="DelayDistribution">The fraction of the duration that each pause takes.</param>
+    /// <param name="ProgressDistribution">The length of one step, as a fraction of the whole duration.</param>
+    /// <param name="DelayDistribution">The length of one pause between two steps, as a fraction of the whole duration.</param>
     public readonly record struct Spliting(float ProgressDistribution, float DelayDistribution);
 
     public static T Min<T>(T a, T b) where T : IBinaryInteger<T> => T.Min(a, b);

@@ -8,7 +8,9 @@ public static class MathUtil
     /// <summary>The largest difference at which two numbers count as equal.</summary>
     public const float epsilon = 0.00001f;
 
-    /// <summary>Interpolates between two values: the first half accelerates, the second half starts abruptly fast and slows down.</summary>
+    /// <summary>
+    /// Interpolates between two values. The change speeds up in the first half; in the second half, it starts very fast and slows down.
+    /// </summary>
     /// <param name="t">The progress from 0 to 1.</param>
     public static float QuadInOut(float from, float to, float t)
     {
@@ -47,8 +49,8 @@ public static class MathUtil
     public static int RandomSign() => Chance.ZeroToOne <= 0.5 ? -1 : 1;
 
     /// <summary>
-    /// Wraps a value around: returns the remainder of a division by <paramref name="max"/>, plus <paramref name="max"/> if that is below
-    /// <paramref name="min"/>.
+    /// Returns the remainder of a division by <paramref name="max"/>. If the remainder is below <paramref name="min"/>,
+    /// <paramref name="max"/> is added to it.
     /// </summary>
     public static int Wrap(int value, int min, int max)
     {
@@ -66,13 +68,13 @@ public static class MathUtil
     public static float EvaluateSine(float x, float amplitude, float period, float offset) =>
         MathF.Sin(MathF.Tau * x / (period == 0 ? 1 : period)) * amplitude + offset;
 
-    /// <summary>Rounds to the given number of decimals, halves to the even digit.</summary>
+    /// <summary>Rounds to the given number of decimals. Halves are rounded to the even digit.</summary>
     public static float RoundToDecimalPlace(float value, int places)
     {
         float scale = MathF.Pow(10, places);
         return MathF.Round(value * scale) / scale;
     }
 
-    /// <summary>Converts a fraction from 0 to 1 into 0 to 255, rounding down. Values outside are limited.</summary>
+    /// <summary>Converts a fraction from 0 to 1 into a byte from 0 to 255, rounded down. Other values are limited to that range.</summary>
     public static byte ConvertToByte(float value) => (byte)(MathHelper.Saturate(value) * byte.MaxValue);
 }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Arithmetic for generic code, done by the <see cref="IOperatorBundle{T}"/> of the type.</summary>
+/// <summary>Arithmetic for generic code. The <see cref="IOperatorBundle{T}"/> of the number type does the calculations.</summary>
 public static class Operator
 {
     public static T Zero<T>() where T : IComparable<T> => Operator<T>.OperatorBundle.Zero;

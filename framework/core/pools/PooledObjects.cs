@@ -11,11 +11,11 @@ public class PooledObjects
     /// <summary>The name of the pool.</summary>
     public string ObjectID { get; private set; } = "";
 
-    /// <summary>The parent of new copies if the caller names none.</summary>
+    /// <summary>The parent of new copies if <c>TakeOut</c> is called without a parent.</summary>
     public SceneObject? ParentTransform { get; set; }
 
     /// <summary>
-    /// Whether returned copies move to <see cref="ParentTransform"/>. Otherwise they stay under the parent that they had in use.
+    /// Whether returned copies move to <see cref="ParentTransform"/>. Otherwise, they keep the parent that they had while in use.
     /// </summary>
     public bool RecycleToParentTransform { get; set; }
 
@@ -31,7 +31,7 @@ public class PooledObjects
         for (int i = 0; instantiate && i < count; i++) _copies.Put(Make(parentTransform));
     }
 
-    /// <summary>Takes out a copy. A reused copy stays under the parent and at the position that it had before.</summary>
+    /// <summary>Takes out a copy. A reused copy keeps its previous parent and position.</summary>
     public SceneObject TakeOut() => HandOut(Take());
 
     public SceneObject TakeOut(SceneObject? parent, bool keepWorldPlacement = true) => HandOut(Take(parent, keepWorldPlacement));
@@ -39,7 +39,7 @@ public class PooledObjects
     public SceneObject TakeOut(SceneObject? parent, Vector3 position, Quaternion rotation) =>
         HandOut(Take(parent, keepWorldPlacement: true), position, rotation);
 
-    /// <summary>Takes out a copy at its earlier position within the parent, with a new rotation.</summary>
+    /// <summary>Takes out a copy with a new parent and rotation. A reused copy keeps its position relative to the parent.</summary>
     public SceneObject TakeOut(SceneObject? parent, Quaternion rotation)
     {
         var copy = Take(parent, keepWorldPlacement: false);

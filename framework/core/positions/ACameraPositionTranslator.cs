@@ -4,7 +4,9 @@ namespace Framework;
 
 public abstract class ACameraPositionTranslator : APositionTranslator
 {
-    /// <summary>The camera that converts the positions; <see cref="Camera.Main"/> if none was set before the creation.</summary>
+    /// <summary>
+    /// The camera that converts the positions. If none is set when this component is created, <see cref="Camera.Main"/> is used.
+    /// </summary>
     public Camera? Camera { get; set; }
 
     protected override void OnCreated()

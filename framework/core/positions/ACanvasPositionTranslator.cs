@@ -5,10 +5,15 @@ namespace Framework;
 /// <summary>Converts positions with the camera that draws a canvas. Without such a camera, the result is always zero.</summary>
 public abstract class ACanvasPositionTranslator : APositionTranslator
 {
-    /// <summary>The canvas; the one on the same object if none was set before the creation.</summary>
+    /// <summary>
+    /// The canvas whose camera converts the positions. If none is set when this component is created, the canvas on the same object is
+    /// used.
+    /// </summary>
     public Canvas? Canvas { get; set; }
 
-    /// <summary>Whether screen positions are converted to points on the canvas's plane, whatever their z.</summary>
+    /// <summary>
+    /// Whether screen positions are converted to points on the plane of the canvas. The z of the screen positions is then ignored.
+    /// </summary>
     public bool ClampToPlane { get; set; } = true;
 
     protected override void OnCreated()

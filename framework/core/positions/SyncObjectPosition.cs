@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Moves its object to the position of another one whenever that moves. Does not change rotation and scale.</summary>
+/// <summary>
+/// Moves its object to the position of <see cref="TargetTransform"/> whenever that moves. Does not change the rotation or scale.
+/// </summary>
 public sealed class SyncObjectPosition : Component
 {
     public required SceneObject TargetTransform { get; init; }

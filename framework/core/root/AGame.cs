@@ -5,11 +5,11 @@ namespace Framework;
 
 /// <summary>
 /// The root object of the running game. Managers register here as services, usually under an interface, and are found under exactly that
-/// type. The root also passes frames, pauses and quitting on to the services that implement the handler interfaces.
+/// type. Services that implement the handler interfaces are notified of each frame, of pauses, and when the game quits.
 /// </summary>
 public abstract partial class AGame : Component
 {
-    /// <summary>The state that also exists before the first root and after the last one.</summary>
+    /// <summary>Values that are also needed while no root object exists.</summary>
     sealed class State
     {
         public Func<AGame> Build = static () => new DefaultGame();
@@ -26,7 +26,7 @@ public abstract partial class AGame : Component
     readonly HandlerList<IOnEndOfFrameHandler> _endsOfFrame = new("end of frame");
     Routine? _endOfFrameRoutine;
 
-    /// <summary>The current root, which is created when it is first needed. Null while the game is quitting.</summary>
+    /// <summary>The game's root object, which is created when it is first needed. Null while the game is quitting.</summary>
     [AliveOrNullAttribute]
     public static AGame? Instance
     {
@@ -41,27 +41,30 @@ public abstract partial class AGame : Component
         }
     }
 
-    /// <summary>Whether there is a root. Unlike <see cref="Instance"/>, this never creates one.</summary>
+    /// <summary>Whether the game's root object exists. Unlike <see cref="Instance"/>, this never creates it.</summary>
     public static bool HasInstance => !ThisRun.Value.IsQuitting && ThisRun.Value.Instance != null;
 
-    /// <summary>Sets how the root is created when it is first needed. To be called before that.</summary>
+    /// <summary>Sets the function that creates the game's root object. To be called before <see cref="Instance"/> is first read.</summary>
     public static void SetRoot(Func<AGame> build) => ThisRun.Value.Build = build;
 
-    /// <summary>Returns the world position at which an element of a canvas appears above a point that another camera shows.</summary>
+    /// <summary>
+    /// Converts a position that <paramref name="worldCamera"/> shows into the position at which an element of the canvas appears at the
+    /// same point of the screen.
+    /// </summary>
     public static Vector3 TransformPositionToUISpace(Vector3 position, Camera worldCamera, Canvas canvas) =>
         canvas.WorldCamera?.ScreenToWorld(new(worldCamera.WorldToScreen(position).xy, canvas.Object.LocalPosition.Z)) ?? default;
 
     public GameVersion? GameVersion { get; init; }
 
-    /// <summary>Whether the root stays when another scene is loaded.</summary>
+    /// <summary>Whether the root object is kept when its scene is unloaded.</summary>
     protected abstract bool UseKeepAcrossScenes { get; }
 
     protected virtual string GetNameForInstanceCreation() => GetType().Name;
 
-    /// <summary>Called at the end of the root's creation.</summary>
+    /// <summary>Called at the end of the root object's creation.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>Makes this the current root, or destroys it if there is one already.</summary>
+    /// <summary>Makes this the game's root object. If there already is one, destroys this one instead.</summary>
     protected override void OnCreated()
     {
         var state = ThisRun.Value;
@@ -106,7 +109,7 @@ public abstract partial class AGame : Component
         if (service is IApplicationQuitHandler quit) _quits.Remove(quit);
     }
 
-    /// <summary>Registers a handler that is no service. It is called at the end of each frame in which it is enabled.</summary>
+    /// <summary>Registers a handler that is not a service. The handler is called at the end of each frame in which it is enabled.</summary>
     public void RegisterEndOfFrameHandler(IOnEndOfFrameHandler handler)
     {
         handler.OnEndOfFrameCallbackChange += OnEndOfFrameHandleChange;
@@ -126,7 +129,7 @@ public abstract partial class AGame : Component
         if (enabled && _endOfFrameRoutine is null or { IsDone: true }) _endOfFrameRoutine = StartRoutine(RunEndsOfFrame());
     }
 
-    /// <summary>Calls the enabled handlers at the end of each frame, until none is left.</summary>
+    /// <summary>Calls the enabled handlers at the end of each frame, until no handler is enabled.</summary>
     IEnumerator RunEndsOfFrame()
     {
         while (_endsOfFrame.Count > 0)
@@ -137,7 +140,7 @@ public abstract partial class AGame : Component
     }
 }
 
-/// <summary>The root that is used if <see cref="AGame.SetRoot"/> was never called.</summary>
+/// <summary>The game's root object if <see cref="AGame.SetRoot"/> was never called.</summary>
 public sealed class DefaultGame : AGame
 {
     protected override bool UseKeepAcrossScenes => true;

@@ -6,7 +6,9 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     readonly List<Signal> _signals = [];
     readonly List<(object? LinkedObject, Action Callback)> _callbacks = [];
 
-    /// <summary>The number of entries that have run. They stay in their list until it is cleared.</summary>
+    /// <summary>
+    /// The number of signals and callbacks that have run in this frame. They stay in their lists until all of them have run.
+    /// </summary>
     int _signalsDone, _callbacksDone;
 
     public void Add(Signal signal)
@@ -15,7 +17,7 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
         EndOfFrameCallbackEnabled = true;
     }
 
-    /// <param name="linkedObject">Distinguishes equal callbacks; otherwise unused.</param>
+    /// <param name="linkedObject">Distinguishes equal callbacks: the same callback runs once for each linked object.</param>
     public void Add(Action callback, object? linkedObject)
     {
         if (!Contains(callback, linkedObject)) _callbacks.Add((linkedObject, callback));
@@ -43,8 +45,8 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     }
 
     /// <summary>
-    /// Runs all signals, then all callbacks. Those that are added meanwhile run as well, but signals that a callback adds wait for the end
-    /// of the next frame.
+    /// Runs all signals, then all callbacks, including those that are added while this method runs. Only signals that a callback adds wait
+    /// for the end of the next frame.
     /// </summary>
     public override void OnEndOfFrame()
     {

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Calls handlers in the order in which they were added. A called handler may add and remove others, or itself. What a handler throws is
-/// logged, and destroyed handlers are removed.
+/// Calls handlers in the order in which they were added. A handler may add and remove handlers while it is called, even itself. Exceptions
+/// of handlers are logged, and destroyed handlers are removed.
 /// </summary>
 sealed class HandlerList<T>(string operation) where T : class
 {
@@ -14,7 +14,7 @@ sealed class HandlerList<T>(string operation) where T : class
 
     public void Add(T handler)
     {
-        // A handler that adds itself again waits for the next pass; otherwise this one might never end.
+        // A handler that adds itself again is not called again in this pass. Otherwise, the pass might never end.
         if (ReferenceEquals(handler, _current)) _handlers.Insert(_next++, handler);
         else _handlers.Add(handler);
     }

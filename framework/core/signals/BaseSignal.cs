@@ -1,9 +1,9 @@
 namespace Framework;
 
 /// <summary>
-/// Notifies listeners about changes of one object. If a listener throws an exception, it is logged and the other listeners are still
-/// called, except in a <see cref="ConsumableSignal"/>. Generic listeners receive the signal and an array of its arguments, whatever their
-/// types.
+/// Notifies listeners about changes of one object. If a listener throws an exception, the exception is logged and the other listeners are
+/// still called, except in a <see cref="ConsumableSignal"/>. Generic listeners receive the signal and an array of its arguments, whatever
+/// their types.
 /// </summary>
 public abstract class BaseSignal
 {
@@ -37,7 +37,7 @@ public abstract class BaseSignal
     /// <summary>Notifies only the generic listeners.</summary>
     public void Dispatch(object?[] arguments) => DispatchGeneric(arguments, static arguments => arguments);
 
-    /// <summary>Notifies the generic listeners. The argument array is only created if there are any.</summary>
+    /// <summary>Notifies the generic listeners. The argument array is only created if there are such listeners.</summary>
     protected void DispatchGeneric<TArguments>(TArguments arguments, Func<TArguments, object?[]> toArray)
     {
         if (_listeners.Length == 0 && _onceListeners.Length == 0) return;
@@ -48,8 +48,8 @@ public abstract class BaseSignal
 }
 
 /// <summary>
-/// A signal whose listeners have typed arguments. Adding a listener a second time has no effect. Listeners that are added or removed during
-/// a dispatch take effect with the next one. One-time listeners are called after the others, even if one of these has just added them.
+/// A signal whose listeners have typed arguments. Adding the same listener again has no effect. Listeners that are added or removed during
+/// a dispatch take effect with the next one. One-time listeners are called after all others, even if one of the others has just added them.
 /// </summary>
 public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListener> where TListener : Delegate
 {

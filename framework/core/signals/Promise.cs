@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A value, or an error, that becomes available later. Callbacks that are added after that are called at once.</summary>
+/// <summary>A value, or an error, that becomes available later. Once it is available, new callbacks are called at once.</summary>
 public sealed class Promise<T>
 {
     readonly List<(Action<T> Fulfilled, Action<Exception>? Failed)> _waiting = [];

@@ -13,7 +13,8 @@ public enum CallbackPriority
 public enum CallbackPromiseState { Pending, Fulfilled }
 
 /// <summary>
-/// A moment that is reached once. Callbacks that wait for it run by priority, and within a priority in the order of their registration.
+/// Runs callbacks when a certain moment is reached: by priority, and within a priority in the order of their registration. A callback that
+/// is added later runs at once.
 /// </summary>
 public sealed class CallbackPromise
 {

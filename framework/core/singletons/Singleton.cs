@@ -18,7 +18,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         var state = ThisRun.Value;
         var previous = state.Instance.OrNull();
         state.Instance = (T)this;
-        if (previous != this) previous?.Destroy(); // the same object if GetInstance found it before its OnCreated was called
+        if (previous != this) previous?.Destroy(); // equal if GetInstance found this object in a scene before OnCreated was called
         Singleton.Keep(Object);
         Initialize();
     }

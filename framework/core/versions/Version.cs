@@ -17,7 +17,7 @@ public interface IVersion
     /// </summary>
     string GetString(int depth, string? prefix = null, string? zeros = null);
 
-    /// <summary>Returns the version as one number, which ignores the build.</summary>
+    /// <summary>Returns the version as one number, which does not contain the build.</summary>
     int GetCode();
 }
 
@@ -27,7 +27,7 @@ public readonly record struct Version(
     [property: JsonProperty("Maj")] int Major, [property: JsonProperty("Min")] int Minor, [property: JsonProperty("P")] int Patch,
     [property: JsonProperty("B")] int Build) : IVersion
 {
-    /// <summary>The parts of a version. In a comparison: the last part that is compared.</summary>
+    /// <summary>A part of a version. Comparisons use it to name the last part that they compare.</summary>
     public enum Category { Major, Minor, Patch, Build }
 
     public string GetString(int depth, string? prefix = null, string? zeros = null)

@@ -30,10 +30,8 @@ public sealed class Crypt
     }
 
     /// <param name="catchError">Whether to return false, instead of throwing, if the text cannot be decrypted.</param>
-    /// <returns>
-    /// False if the text is damaged or was encrypted with another password. A few such texts are not noticed and return true with a
-    /// meaningless text.
-    /// </returns>
+    /// <returns>False if the text is damaged or was encrypted with another password. In rare cases, this is not detected: the result is
+    /// true, but <paramref name="text"/> is meaningless.</returns>
     public bool Decrypt(string encrypted, [NotNullWhen(true)] out string? text, bool catchError = true)
     {
         text = null;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Finds, reads and writes save files. Tools can also read those of another device with it.</summary>
+/// <summary>Finds, reads and writes save files. Can also read the save files of another device.</summary>
 public static class DataStorageUtils
 {
     const int KeySize = 128, Iterations = 2;
@@ -12,7 +12,7 @@ public static class DataStorageUtils
     public static ReadOnlySpan<byte> Salt =>
         [0x5a, 0x0c, 0x7e, 0x19, 0xb3, 0xd8, 0xf2, 0x46, 0x0e, 0x9c, 0x1b, 0x7a, 0x3d, 0x5f, 0x8e, 0x26];
 
-    /// <summary>Returns the characters of both texts in turn, then the rest of the longer one.</summary>
+    /// <summary>Mixes two texts: takes one character of each in turn, and then the rest of the longer text.</summary>
     public static string AddStrings(string first, string second)
     {
         var both = new StringBuilder(first.Length + second.Length);
@@ -24,7 +24,7 @@ public static class DataStorageUtils
         return both.ToString();
     }
 
-    /// <summary>Returns the encryption that a device uses for the files with a key word.</summary>
+    /// <summary>Returns the encryption that a device uses for save files with this key word.</summary>
     public static Crypt MakeCrypt(string deviceID, string key) => new(AddStrings(deviceID, key), Salt, KeySize, Iterations);
 
     /// <param name="appRelativePath">A folder, relative to the save folder.</param>
@@ -41,7 +41,7 @@ public static class DataStorageUtils
         Directory.Exists(absolutePath) ? [.. Directory.EnumerateFiles(absolutePath).Select(static file => Path.GetFileName(file))] : null;
 
     /// <summary>Reads the text of a file without decrypting it.</summary>
-    /// <param name="absolutePath">Whether the path is absolute, not relative to the save folder.</param>
+    /// <param name="absolutePath">False if the path is relative to the save folder.</param>
     public static bool LoadData(string path, bool absolutePath, [NotNullWhen(true)] out string? data)
     {
         string file = absolutePath ? path : GetFilePath(path);

@@ -4,8 +4,8 @@ using System.Text;
 namespace Framework;
 
 /// <summary>
-/// Keeps a second copy of each save file, in case the file is lost to a power cut, a cleaning tool or another computer that shares the
-/// folder. Each <see cref="Device.Id"/> has a backup folder of its own. Backups are always flushed to the disk.
+/// Keeps a backup of each save file, in case the file is lost to a power cut, a cleaning tool or another computer that shares the folder.
+/// Each <see cref="Device.Id"/> has a backup folder of its own. Backups are always flushed to the disk.
 /// </summary>
 public sealed class SaveBackups
 {
@@ -13,7 +13,7 @@ public sealed class SaveBackups
 
     static readonly PerRun<SaveBackups> ThisRun = new(() => new());
 
-    /// <summary>The contents that are not yet in the backups, by file name.</summary>
+    /// <summary>The contents of the save files that have to be written to the backups, by file name.</summary>
     readonly ConcurrentDictionary<string, string> _changed = new();
 
     readonly string _folder = StandardPaths.SaveBackupDirectory;
@@ -25,7 +25,7 @@ public sealed class SaveBackups
     /// <summary>Deletes all backups if there is no save file: a player who deletes all saves wants to start a new game.</summary>
     SaveBackups()
     {
-        bool areSavesGone = false; // also if the folder cannot be read
+        bool areSavesGone = false; // stays false if the folder cannot be read
         SafeCall.Catch(() => areSavesGone = Directory.Exists(_folder) && !Directory.EnumerateFiles(DataStorageUtils.GetSaveFolderPath(), "*.dat").Any());
         if (!areSavesGone) return;
         GameLog.Write("all saves are gone: a new game begins");
@@ -35,7 +35,7 @@ public sealed class SaveBackups
     /// <summary>Calls the constructor, which looks for existing saves. To be called before any save is written.</summary>
     internal static void Initialize() => _ = ThisRun.Value;
 
-    /// <summary>Whether backups are read even if the save files are intact, because the game could not start with those.</summary>
+    /// <summary>Whether backups are read even if the save files are intact, because the game could not start with the save files.</summary>
     public static bool ArePreferred
     {
         get => ThisRun.Value._arePreferred;
@@ -54,9 +54,7 @@ public sealed class SaveBackups
         Run.Work(backups.Write);
     }
 
-    /// <summary>
-    /// Writes the backups at once, unless <see cref="Begin"/> has not been called yet. To be called when the game pauses or ends.
-    /// </summary>
+    /// <summary>Writes the backups at once if <see cref="Begin"/> was called before. To be called when the game pauses or ends.</summary>
     internal static void WriteNow()
     {
         if (double.IsFinite(ThisRun.Value._due)) ThisRun.Value.Write();
@@ -65,7 +63,7 @@ public sealed class SaveBackups
     /// <summary>Stores the content of a save file for the next time that backups are written.</summary>
     internal static void Add(string name, string content) => ThisRun.Value._changed[name] = content;
 
-    /// <returns>The content, or null if there is no backup or it cannot be read.</returns>
+    /// <returns>The content of the backup, or null if the backup does not exist or cannot be read.</returns>
     internal static string? Read(string name)
     {
         string? content = null;
@@ -98,13 +96,14 @@ public sealed class SaveBackups
             {
                 var (name, content) = changed;
                 if (SafeCall.Catch(() => Write(name, content)) is { } error) GameLog.Warn($"{name} gets no second copy yet: {error.Message}");
-                else _changed.TryRemove(changed); // does nothing if the save has changed again
+                else _changed.TryRemove(changed); // keeps the entry if the save file has changed again
             }
         }
     }
 
     /// <summary>
-    /// Writes a backup. If another program locks the old one, this throws without waiting, because the save itself is already written.
+    /// Writes a backup. If another program locks the old backup, this throws without waiting, because the save file itself is already
+    /// written.
     /// </summary>
     void Write(string name, string content)
     {

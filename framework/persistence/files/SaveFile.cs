@@ -11,7 +11,7 @@ public sealed class SaveFile : IDisposable
     readonly Crypt? _crypt;
     StreamWriter? _openFile;
 
-    /// <summary>What was last read from the file, before decryption.</summary>
+    /// <summary>The text that was last read from the file, before it was decrypted.</summary>
     string _content = "";
 
     public SaveFile(string name, string? keyWord, string extension)
@@ -27,30 +27,37 @@ public sealed class SaveFile : IDisposable
     public bool Locked => _crypt != null;
     public bool Exists => File.Exists(FilePath);
 
-    /// <summary>Whether the file stays open and is rewritten in place. That is faster, but a crash can leave half of the text.</summary>
+    /// <summary>
+    /// Whether the file stays open and is overwritten. That is faster, but after a crash, the file may contain only half of the text.
+    /// </summary>
     public bool KeepFileOpen { get; set; }
 
-    /// <returns>The text, or null if it cannot be decrypted.</returns>
+    /// <returns>The decrypted text of the file, or null if the file cannot be decrypted.</returns>
     public string? Read() => Decrypt(_content = SafeFile.Read(FilePath));
 
     /// <returns>The text of the backup, or null if there is none that can be decrypted.</returns>
     public string? ReadBackup() => SaveBackups.Read(Name) is { } content ? Decrypt(content) : null;
 
-    /// <summary>Adds what was last read to the next backups, if the present one is older. To be called if the text is undamaged.</summary>
+    /// <summary>
+    /// Adds the text that was last read to the next backups, unless the present backup is up to date. To be called if the text is
+    /// undamaged.
+    /// </summary>
     public void KeepBackup()
     {
         if (!SaveBackups.IsUpToDate(FilePath)) SaveBackups.Add(Name, _content);
     }
 
-    /// <summary>Writes the text. While the game pauses or ends, this also flushes the file to the disk, unless it is kept open.</summary>
-    /// <param name="joinsTransaction">
-    /// Whether the file belongs to the <see cref="SaveTransaction"/> that is open, if any. Must be false on other threads.
-    /// </param>
+    /// <summary>
+    /// Writes a text to the file. While the game pauses or ends, the file is also flushed to the disk, unless <see cref="KeepFileOpen"/> is
+    /// set.
+    /// </summary>
+    /// <param name="joinsTransaction">Whether the file becomes part of the open <see cref="SaveTransaction"/>, if there is one. Must be
+    /// false on all threads but the main thread.</param>
     public void Write(string text, bool joinsTransaction)
     {
         text = Encrypt(text);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        if (!KeepFileOpen) Dispose(); // the file is about to be replaced
+        if (!KeepFileOpen) Dispose(); // closes the file, which is about to be replaced
         if (KeepFileOpen) WriteInPlace(text);
         else if (!joinsTransaction || !SaveTransaction.TryWrite(Name, WriteText)) WriteAlone();
         SaveBackups.Add(Name, text);

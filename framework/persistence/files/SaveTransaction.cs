@@ -1,9 +1,9 @@
 namespace Framework;
 
 /// <summary>
-/// Saves several files together: after a crash, either all of the new files count or all of the old ones. The new content first goes into
-/// temporary files. Then their names are written to a list: from that moment on the new files count. If the game is killed before they
-/// have replaced the old ones, the next start does that.
+/// Saves several files together: after a crash, either all of them have their new contents or all have their old ones. First, the new
+/// contents are written to temporary files, and then the names of these files to a list. If the game is killed after that, the next start
+/// replaces the old files with the listed ones.
 /// </summary>
 public sealed class SaveTransaction
 {
@@ -11,17 +11,17 @@ public sealed class SaveTransaction
     {
         None,
 
-        /// <summary>The disk refused a new file, so all of the old ones still count.</summary>
+        /// <summary>A new file could not be written, so all files keep their old contents.</summary>
         Refused,
 
         /// <summary>
-        /// The game paused or ended while another program locked an old file. The list stays on the disk, so that the new files count and
+        /// The game paused or ended while another program locked an old file. The list of the new files stays on the disk, so that they can
         /// replace the old ones later.
         /// </summary>
         Locked,
     }
 
-    /// <summary>The running transaction, or else the last one.</summary>
+    /// <summary>The open transaction, or the last one if none is open.</summary>
     static readonly PerRun<SaveTransaction> Latest = new(CompletePreviousRun);
 
     readonly List<string> _names = [];
@@ -40,7 +40,9 @@ public sealed class SaveTransaction
 
     static string ListPath => DataStorageUtils.GetFilePath("saved-together");
 
-    /// <summary>Whether the disk refused one of the files that were last saved together, so that none of them counts.</summary>
+    /// <summary>
+    /// Whether the last transaction failed because a new file could not be written. All of its files then keep their old contents.
+    /// </summary>
     public static bool IsRefused => Latest.Value._failure == Failure.Refused;
 
     /// <summary>Whether the files that are saved now belong to a transaction.</summary>
@@ -85,18 +87,19 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Deletes the list as soon as it is no longer needed. Otherwise, the next start would use temporary files that a later crash has left
-    /// half written.
+    /// Deletes the list of the new files as soon as it is no longer needed. Otherwise, the next start would use temporary files that a
+    /// later crash has left half written.
     /// </summary>
     static void DeleteList() => File.Delete(ListPath);
 
     static IEnumerable<string> GetPaths(IEnumerable<string> names) => names.Select(static name => DataStorageUtils.GetFilePath(name));
 
     /// <summary>
-    /// Saves together what the action saves. If an old file cannot be replaced while the game is being played, the action is called again
-    /// and saves each file by itself.
+    /// Saves all files that an action writes as one transaction. If an old file cannot be replaced while the game is being played, the
+    /// action is called again and saves each file by itself.
     /// </summary>
-    /// <returns>False if all of it has to be saved again, because the disk refused a file or another program still locks one.</returns>
+    /// <returns>False if all of the files have to be saved again, because one could not be written or is still locked by another
+    /// program.</returns>
     public static bool Try(Action save)
     {
         var previous = Latest.Value;
@@ -112,7 +115,7 @@ public sealed class SaveTransaction
         return transaction._failure == Failure.None;
     }
 
-    /// <summary>Writes a temporary file that belongs to the open transaction.</summary>
+    /// <summary>Writes the new content of a file to a temporary file, as a part of the open transaction.</summary>
     /// <returns>False if no transaction is open.</returns>
     internal static bool TryWrite(string name, Action<Stream> write)
     {
@@ -123,7 +126,7 @@ public sealed class SaveTransaction
         return true;
     }
 
-    /// <summary>Discards the new file of a save that is being deleted. Otherwise, it would bring back the save.</summary>
+    /// <summary>Discards the new content of a save file that is being deleted. Otherwise, the save file would come back later.</summary>
     internal static void Discard(string name)
     {
         Latest.Value._names.Remove(name);
@@ -145,7 +148,7 @@ public sealed class SaveTransaction
 
     void ReplaceFiles()
     {
-        if (_names.Count > 1) WriteList(); // a single file is replaced as a whole, or not at all
+        if (_names.Count > 1) WriteList(); // a single file needs no list: it is replaced as a whole, or not at all
         try
         {
             SafeFile.Replace(GetPaths(_names), waits: _waitsForLocks && Run.Current.IsPaused);

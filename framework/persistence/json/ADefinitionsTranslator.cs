@@ -18,7 +18,8 @@ public static class DefinitionsTranslatorUtils
         int added = 0;
         foreach (var translator in GlobalData.GetAll<IDefinitionsTranslator>())
         {
-            // The first converter that accepts a type handles it, and the serializer may already have one for all data assets.
+            // Inserted before the other converters, because the first one that accepts a type handles it: the serializer may already have a
+            // converter for all data assets.
             JsonDataStorageUtils.AddConverterIfNotAvailable(translator.GetConverter(), prepend: true, serializer);
             added++;
         }
@@ -36,8 +37,8 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
     protected ADefinitionsTranslator() => _converter = new(this);
 
     /// <summary>
-    /// Whether reading a saved id that no definition has is an error. Otherwise, it yields a placeholder that keeps the id for the next
-    /// save.
+    /// Whether an exception is thrown if a save refers to a definition that the game does not have. Otherwise, a placeholder keeps the
+    /// saved id for the next save.
     /// </summary>
     public bool ThrowTranslationError { get; init; }
 
@@ -77,7 +78,8 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
     }
 
     /// <summary>
-    /// Creates a placeholder for a definition that a save refers to but the game no longer has. It must do no harm in the game.
+    /// Creates a placeholder for a definition that a save refers to but the game no longer has. The placeholder must do no harm in the
+    /// game.
     /// </summary>
     protected abstract T CreateInvalidatedDefinition();
 

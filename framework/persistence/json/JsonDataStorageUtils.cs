@@ -51,8 +51,8 @@ public static class JsonDataStorageUtils
     public static DataAssetConverter GlobalDataAssetConverter => ThisRun.Value.Assets;
 
     /// <summary>
-    /// Whether list elements are skipped if their class no longer exists. If false, they cause an error, as such an object does outside of
-    /// lists.
+    /// Whether list elements are skipped if their class no longer exists. If false, such an element causes an error. Outside of lists, an
+    /// object whose class no longer exists always causes an error.
     /// </summary>
     public static bool IgnoreMissingTypeInBinder
     {
@@ -60,7 +60,7 @@ public static class JsonDataStorageUtils
         set => ThisRun.Value.IgnoreMissingTypeInBinder = value;
     }
 
-    /// <summary>Whether a member of a JSON text that the class does not have is an error. If false, the member is ignored.</summary>
+    /// <summary>Whether it is an error if a JSON text has a member that the class lacks. If false, that member is ignored.</summary>
     public static bool WarnAboutMissingMember
     {
         get => GlobalJsonSerializer.MissingMemberHandling == MissingMemberHandling.Error;
@@ -69,7 +69,7 @@ public static class JsonDataStorageUtils
 
     /// <summary>Adds a converter to a serializer, unless that already has one of the same class.</summary>
     /// <param name="prepend">Whether to put the converter before all others. The first converter that accepts a type handles it.</param>
-    /// <param name="serializer">The serializer that gets the converter; null for the shared one.</param>
+    /// <param name="serializer">The serializer that gets the converter; null for the serializer that all saves share.</param>
     public static void AddConverterIfNotAvailable(JsonConverter converter, bool prepend = false, JsonSerializer? serializer = null)
     {
         var converters = (serializer ?? GlobalJsonSerializer).Converters;
@@ -131,9 +131,9 @@ public static class JsonDataStorageUtils
     }
 
     /// <summary>
-    /// Reads JSON into an existing object. Members that the text does not mention keep their values, and lists are appended to. A member
-    /// that cannot be read is skipped; if the text breaks off, reading stops at the first error. In both cases, the first error is then
-    /// thrown.
+    /// Reads JSON into an existing object. Members that the text does not mention keep their values, and new elements are added to existing
+    /// lists. A member that cannot be read is skipped; if the text breaks off, reading stops there. In both cases, the first error is
+    /// thrown at the end.
     /// </summary>
     internal static void Populate(JsonSerializer serializer, string text, object target, DataAssetDictionary? customDictionary)
     {
@@ -179,8 +179,8 @@ public static class JsonDataStorageUtils
         error is JsonSerializationException && error.Message.StartsWith("Could not find member", StringComparison.Ordinal);
 
     /// <summary>
-    /// Returns the first string value of a property with this name, at any depth of the JSON; null if there is none, or none before a break
-    /// in the text.
+    /// Returns the first string value of a property with this name, at any depth of the JSON. Null if there is none in the readable part of
+    /// the text.
     /// </summary>
     public static string? PreloadStringValue(string text, string propertyName)
     {

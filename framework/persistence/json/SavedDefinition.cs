@@ -12,7 +12,9 @@ public abstract class SavedDefinition : DataAsset
     /// <summary>False for a placeholder of a definition that a save refers to but the game no longer has.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>Turns this definition into the placeholder of a missing definition, whose id is then written to saves again.</summary>
+    /// <summary>
+    /// Turns this object into the placeholder of a missing definition. Saves then still contain the id of that definition.
+    /// </summary>
     public void Invalidate(string setSaveID) => (SaveID, IsValid) = (setSaveID, false);
 
     public override string ToString() => $"{Name} [{SaveID}]";

@@ -25,7 +25,7 @@ sealed class SavedMembers : DefaultContractResolver
         if (IsNeverNull(member, property.PropertyType!)) property.NullValueHandling ??= NullValueHandling.Ignore;
         if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
         property.TypeNameHandling ??= TypeNameHandling.None;
-        // The list may be an array of a derived class, whose elements would otherwise be saved without their class name.
+        // The list may be an array of a derived class. Without this setting, its elements would be saved without their class name.
         if (type.GenericTypeArguments is [.., { IsSealed: false }]) property.ItemTypeNameHandling ??= TypeNameHandling.Objects;
         return property;
     }
@@ -48,7 +48,7 @@ sealed class SavedMembers : DefaultContractResolver
     {
         var contract = base.CreateObjectContract(objectType);
         JsonProperty[] lists = [.. contract.Properties.Where(HasNonNullItems)];
-        if (lists.Length > 0) contract.OnDeserializedCallbacks.Insert(0, DropNulls); // first, because the object's own callbacks may use the lists
+        if (lists.Length > 0) contract.OnDeserializedCallbacks.Insert(0, DropNulls); // before the object's own callbacks, which may use the lists
         return contract;
 
         void DropNulls(object thing, StreamingContext context)

@@ -10,8 +10,8 @@ static class SavedTypes
     static readonly ConcurrentDictionary<Assembly, (Type Type, string Name)[]> NamedTypes = new();
 
     /// <summary>
-    /// Returns the framework, the content assemblies that the host names, and all assemblies that these reference and that use the
-    /// framework.
+    /// Returns the assemblies of the framework and of the run's content, and those that the content references if they use the framework,
+    /// too.
     /// </summary>
     public static HashSet<Assembly> FindAssemblies()
     {

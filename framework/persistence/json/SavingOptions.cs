@@ -18,7 +18,7 @@ public sealed class SavingOptions : Component
 
 public readonly record struct AliasName(string Alias, string ExistingName);
 
-/// <summary>Lets older files refer to a class by a former short name. New files contain the current one.</summary>
+/// <summary>Lets older files refer to a class by a former short name. New files contain the current name.</summary>
 public sealed class JsonTypeBinderFixer : Component
 {
     public IReadOnlyList<AliasName> NameToTypeBinds { get; init; } = [];

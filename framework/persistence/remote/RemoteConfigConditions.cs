@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-// Conditions that depend on remote values. A condition's default applies until these have been fetched, and if neither the remote value nor
-// the one that is built into the game can be used. Each unusable value is logged once per run.
+// The conditions in this file depend on remote values. The default of a condition applies until the remote values have been fetched, and
+// also if neither the remote value nor the one that is built into the game can be used. Each unusable value is logged once per run.
 
-/// <summary>A condition on a remote value, or on the part of it to which <see cref="RemoteKeyTree"/> leads.</summary>
+/// <summary>A condition that depends on a remote value, or on the part of the value to which <see cref="RemoteKeyTree"/> leads.</summary>
 interface IRemoteCondition
 {
     string? RemoteId { get; }

@@ -3,8 +3,8 @@ namespace Framework;
 public enum FetchState { Initial, Fetching, Successful, Failed }
 
 /// <summary>
-/// Fetches the remote values and gives access to them. Callbacks that are passed in before the fetch has ended are called then. If the
-/// fetch fails, the game's own values are used.
+/// Fetches the remote values and gives access to them. Callbacks that need the values are called when the fetch has ended. If the fetch
+/// fails, the values that are built into the game are used.
 /// </summary>
 public static class RemoteConfigFetcher
 {
@@ -24,7 +24,8 @@ public static class RemoteConfigFetcher
     public static bool HasEnded => CurrentState is FetchState.Successful or FetchState.Failed;
 
     /// <summary>
-    /// Whether the fetch is skipped, because the remote values may have kept the game from starting. The game's own values are used then.
+    /// Whether the fetch is skipped, because the remote values may have kept the game from starting. The values that are built into the
+    /// game are used instead.
     /// </summary>
     public static bool IsSkipped
     {
@@ -68,7 +69,8 @@ public static class RemoteConfigFetcher
     public static List<IRemoteConfigField> UsedSettings => ThisRun.Value.UsedSettings;
 
     /// <summary>
-    /// The names of the remote values that could not be used, or only in part. Each is logged only once, even if several settings read it.
+    /// The names of the remote values that could not be used, or only in part. Each name is logged only once, even if several settings read
+    /// the value.
     /// </summary>
     public static HashSet<string> Refused => ThisRun.Value.Refused;
 

@@ -14,7 +14,8 @@ public interface IRemoteConfigField
     WithinAttribute Range { get; }
 
     /// <summary>
-    /// The value in the code. It applies if neither the remote value nor the one in <see cref="RemoteConfigGlobalData"/> can be used.
+    /// The value in the source code. It applies if neither the remote value nor the one in <see cref="RemoteConfigGlobalData"/> can be
+    /// used.
     /// </summary>
     object? DefaultValue { get; }
     object? CurrentValue { get; }
@@ -22,8 +23,8 @@ public interface IRemoteConfigField
 
 /// <summary>
 /// Declares a setting that a remote value can replace: a bool, a number, a text, a time, or a record, list or table of them. The remote
-/// value is read once per run. If it cannot be read or is out of range, the fault is logged and the game's own value applies; in a record,
-/// only for the members concerned.
+/// value is read once per run. If it cannot be read or is out of range, the fault is logged and the game's own value applies. In a record,
+/// only the faulty members are replaced.
 /// </summary>
 /// <param name="from">The smallest valid number; in seconds for a time.</param>
 /// <param name="to">The greatest valid number; in seconds for a time.</param>
@@ -40,7 +41,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
     public object? DefaultValue => otherwise;
     public object? CurrentValue => Value;
 
-    /// <summary>The value of the setting. Until the remote values have been fetched, this is the value in the code.</summary>
+    /// <summary>The value of the setting. Until the remote values have been fetched, this is the value in the source code.</summary>
     public T Value
     {
         get
@@ -48,7 +49,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
             if (_thisRun.Value.IsRequested) return _thisRun.Value.Value;
             _thisRun.Value.IsRequested = true;
             RemoteConfigFetcher.UsedSettings.Add(this);
-            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // not in a callback, which may run only after this getter has returned
+            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // read at once, because a callback may run only after this getter has returned
             else RemoteConfigFetcher.DoWhenFetchFinished(ReadRemoteValue);
             return _thisRun.Value.Value;
         }

@@ -39,7 +39,7 @@ public sealed class RemoteConfigValue(string? stringValue)
     public double DoubleValue => double.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// X and Y from the first two entries of a JSON object, or of a JSON array inside another value; zero if there are fewer.
+    /// The first two entries of the JSON as X and Y; zero if there are fewer. A JSON array is only read if it is a part of another value.
     /// </summary>
     public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
 

@@ -18,7 +18,7 @@ sealed class RemoteReader
     readonly List<string> _unknown = [];
 
     /// <summary>
-    /// Converts a remote value. What cannot be used is replaced with the same part of <paramref name="fallback"/>, and logged once per run.
+    /// Converts a remote value. Parts that cannot be used are replaced with those of <paramref name="fallback"/>, and logged once per run.
     /// </summary>
     /// <param name="name">The name of the remote value in the log.</param>
     public static T Read<T>(string name, RemoteConfigValue value, T fallback, WithinAttribute range)
@@ -116,9 +116,9 @@ sealed class RemoteReader
         && UTimeSpan.TryRead(text.ToString(), out var time) && range.Allows(time.TotalSeconds) ? time : null;
 
     /// <summary>
-    /// Reads a list; null if it cannot be used. If the list is a member of a record, an invalid entry is replaced with the game's own entry
-    /// at the same index, or left out if there is none (null in a list of nullable numbers). Any other list is unusable if one entry is
-    /// invalid, and as a whole remote value also if it is empty.
+    /// Reads a list; null if the list cannot be used. In a list that is a member of a record, an invalid entry is replaced with the game's
+    /// own entry at the same index. If there is none, the entry is left out, or null in a list of nullable numbers. Any other list cannot
+    /// be used if an entry is invalid, or if the list is empty and the whole remote value.
     /// </summary>
     Array? ReadList(JsonElement json, Type type, IList? fallback, WithinAttribute range, string path)
     {
@@ -145,7 +145,7 @@ sealed class RemoteReader
             var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
             object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            isRefused &= _faults.Count > faults && value == fallbackValue; // a record can be used although it has a fault
+            isRefused &= _faults.Count > faults && value == fallbackValue; // a record can be used in part although it has a fault
         }
         return isRefused ? null : read;
     }

@@ -35,7 +35,7 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
     }
 
     /// <summary>
-    /// Changes a masked number, and has the save object written at the end of the frame. The number also changes its place in memory.
+    /// Changes a masked number, which also moves it in the memory, and has the save object written at the end of the frame.
     /// </summary>
     protected void Set(ref SDouble member, double value)
     {
@@ -52,9 +52,9 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 }
 
 /// <summary>
-/// A save object of which only members with <see cref="JsonPropertyAttribute"/> are saved. If the setter of a property raises the flag,
-/// mark its field instead, with its name in the file; otherwise, each load would cause a save. Such a property needs an explicit field if
-/// <see cref="ASaveObject.WriteDefaults"/> resets it, because the setter must not be called there.
+/// A save object of which only members with <see cref="JsonPropertyAttribute"/> are saved. If the setter of a property raises the dirty
+/// flag, put the attribute on the property's field, with the name for the file; otherwise, each load would cause a save.
+/// <see cref="ASaveObject.WriteDefaults"/> must also set that field instead of calling the setter.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

@@ -5,7 +5,7 @@ public enum DirtyFlag
 {
     NoChange,
 
-    /// <summary>The change does not cause a save, but is written with the next one.</summary>
+    /// <summary>The change does not cause a save, but is written when the object is next saved.</summary>
     Manual,
 
     /// <summary>The change is written when the game pauses or ends.</summary>
@@ -14,7 +14,7 @@ public enum DirtyFlag
 
     OnEndOfFrame,
 
-    /// <summary>The change is written inside the call that raises the flag.</summary>
+    /// <summary>The change is written at once, before <see cref="IDirtyFlag.SetDirty"/> returns.</summary>
     Immediate,
 }
 

@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A storage that saves its object at the moment for which the object's dirty flag asks. If that fails, it tries again every second.
+/// A storage that saves its object at the moment for which the object's dirty flag asks. If that fails, the storage tries again every
+/// second.
 /// </summary>
 public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty where T : ASaveObjectDirty, new()
 {
@@ -36,7 +37,7 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty whe
     {
         bool isSaved = base.Save();
         if (isSaved) SavingManager.OnSaved(this);
-        if (isSaved && IsDirty()) ClearDirty(); // a listener may change the object, which then waits for another save
+        if (isSaved && IsDirty()) ClearDirty(); // this also ends the waiting, unless a listener changes the object again
         else WaitFor(SavingTime.None);
         if (!isSaved && !IsDisposed) WaitFor(SavingTime.OneSecond);
         return isSaved;

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// Writes each changed storage at the moment for which it waits. Storages that wait for the end of the frame or for one second are written
-/// together, so that their files show the same frame. Created with the first storage, removed with the last.
+/// Writes each changed storage at the moment for which the storage waits. Storages that wait for the end of the frame or for one second are
+/// written together, so that their files contain the state of the same frame. The manager exists as long as there is any storage.
 /// </summary>
 public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplicationPauseHandler, IApplicationQuitHandler
 {
@@ -56,8 +56,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// Calls back when all changes are on the disk, except those with the flag <see cref="DirtyFlag.OnApplicationPause"/> or
-    /// <see cref="DirtyFlag.Manual"/>. Never calls back if the game ends before that.
+    /// Calls a callback when all changes are on the disk, except those with the flag <see cref="DirtyFlag.OnApplicationPause"/> or
+    /// <see cref="DirtyFlag.Manual"/>. The callback is never called if the game ends before that.
     /// </summary>
     public static void DoWhenWritten(Action callback)
     {
@@ -67,8 +67,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// Remembers a storage that a listener has saved while others are being written: if one of their files fails, it has to be saved again
-    /// as well.
+    /// Remembers a storage that a listener has saved while other storages are being written. If one of their files cannot be written, the
+    /// remembered storage has to be saved again, too.
     /// </summary>
     internal static void OnSaved(IDataStorageDirty storage)
     {
@@ -109,7 +109,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         SaveBackups.WriteNow();
     }
 
-    /// <summary>Saves the changes that wait. What other objects still change while they quit is written at the end of the frame.</summary>
+    /// <summary>Saves the waiting changes. Changes that other objects make while they quit are saved at the end of the frame.</summary>
     public void Quit()
     {
         _isQuitting = true;
@@ -130,12 +130,12 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
         if (!SaveTransaction.Try(Write))
-            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // also those without an error, because the files count only together
+            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // all of them, because a transaction is valid only as a whole
         if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) NotifyWritten();
 
         void Write()
         {
-            int count = _waiting.Count; // a listener may save another storage, which is then added
+            int count = _waiting.Count; // stored, because the list grows if a listener saves another storage
             for (int i = 0; i < count; i++) SafeCall.Invoke(_waiting[i], time, static (storage, time) => storage.SaveEventHandle(time), "saving");
         }
     }

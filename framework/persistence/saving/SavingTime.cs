@@ -10,7 +10,7 @@ public interface IDataStorageDirty : IDirtyFlag
 
     SavingTime CurrentSavingTime { get; }
 
-    /// <summary>Saves the storage. Called at the moment for which the storage waits, or before, together with other storages.</summary>
+    /// <summary>Saves the storage. Called at the moment for which the storage waits, or earlier if other storages are saved.</summary>
     void SaveEventHandle(SavingTime savingTime);
 
     /// <summary>Blocks until an asynchronous operation of the storage has ended.</summary>

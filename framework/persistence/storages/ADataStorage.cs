@@ -62,7 +62,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // the file may have appeared only after the storage was loaded
+        CannotSave = true; // not yet set if the file has appeared after the storage was loaded
         return false;
     }
 
@@ -144,8 +144,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public void FinishWork() => _work?.Finish();
 
     /// <summary>
-    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, the defaults are written to it. The
-    /// copy of a damaged file is kept.
+    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, the defaults are written to it. If
+    /// the storage has copied a damaged save file before, that copy is kept.
     /// </summary>
     public void DeleteData()
     {
@@ -214,14 +214,14 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     static bool IsWhole(string? text) => text != null && !text.Contains(ReplacementCharacter) && JsonDataStorageUtils.ParseOrNull(text) != null;
 
-    /// <returns>False if the disk failed.</returns>
+    /// <returns>False if there was a disk error.</returns>
     bool ApplyFile(FileText file, Exception? diskError, bool overrideExisting)
     {
         if (diskError == null) SafeCall.Invoke(() => ApplyFile(file, overrideExisting), "loading");
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
         CannotSave |= IsUnread;
         SafeCall.Invoke(Content.OnLoaded, "loading");
-        if (file.IsBackup) Save(); // replaces the lost file, or the next start would need the backup again
+        if (file.IsBackup) Save(); // replaces the lost or damaged file; otherwise, the next start would need the backup again
         return diskError == null;
     }
 
@@ -244,8 +244,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>
-    /// Copies a save file that is damaged or whose backup was loaded instead. The file must not be overwritten before that. Returns false
-    /// if the copy fails, as on a full disk; the next save tries again.
+    /// Copies a save file that is damaged or whose backup was loaded instead. The file must not be overwritten before it is copied. Returns
+    /// false if copying fails, as on a full disk; the next save tries again.
     /// </summary>
     bool KeepCopy()
     {

@@ -20,7 +20,9 @@ public abstract class ASaveObject : ISavableObject
     /// </summary>
     public abstract void WriteDefaults();
 
-    /// <summary>Called once, when the constructor of the storage has created this object and loaded it if asked to.</summary>
+    /// <summary>
+    /// Called once, at the end of the storage's constructor. If the constructor loads the file, this object is already loaded.
+    /// </summary>
     public virtual void OnInitialized() { }
 
     /// <summary>Called after each attempt to load the save file, even if the file is missing or unreadable.</summary>

@@ -6,7 +6,8 @@ sealed class BackgroundWork
     readonly Task _task;
     Action<Exception?>? _onEnded;
 
-    /// <param name="onEnded">Called on the main thread after the work, with the exception that it threw, or null.</param>
+    /// <param name="onEnded">Called on the main thread when the work has ended. The argument is the exception that the work has thrown, or
+    /// null.</param>
     public BackgroundWork(Action work, Action<Exception?> onEnded)
     {
         _onEnded = onEnded;

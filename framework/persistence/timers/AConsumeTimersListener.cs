@@ -2,7 +2,7 @@ namespace Framework;
 
 /// <summary>
 /// Reacts to timers that have expired, also while the game was closed. <see cref="OnConsume"/> has to remove the timer or mark it as
-/// consumed. Otherwise, it gets the timer again whenever the component is enabled.
+/// consumed. Otherwise, the method is called for the same timer again whenever this component is enabled.
 /// </summary>
 public abstract class AConsumeTimersListener : Component
 {
@@ -25,7 +25,7 @@ public abstract class AConsumeTimersListener : Component
     private protected void Listen()
     {
         if (!_isInitialized || !IsActiveAndEnabled || TimerManager.Instance?.Tm is not { } manager) return;
-        manager.OnRefreshSignal.RemoveListener(OnRefresh); // or a timer that expires in RefreshAll could be consumed twice
+        manager.OnRefreshSignal.RemoveListener(OnRefresh); // otherwise, a timer that expires in RefreshAll could be consumed twice
         manager.RefreshAll();
         manager.GetUnconsumedExpiredTimers(Consume);
         if (IsActiveAndEnabled) manager.OnRefreshSignal.AddListener(OnRefresh);

@@ -10,8 +10,8 @@ public enum TimerRefreshEvent { GlobalRefresh, Added, Updated, Expired, Disposed
 public interface ITimerManager
 {
     /// <summary>
-    /// Dispatched with a timer that was started, changed or removed, or has expired. After <see cref="RefreshAll"/> has let timers expire,
-    /// it is also dispatched once with null. The Clear methods dispatch nothing.
+    /// Dispatched with a timer that was started, changed or removed, or has expired. If <see cref="RefreshAll"/> has let timers expire, the
+    /// signal is also dispatched once with null. The Clear methods dispatch nothing.
     /// </summary>
     Signal<TimerRefreshEvent, TimerInfoSO?> OnRefreshSignal { get; }
 
@@ -28,7 +28,7 @@ public interface ITimerManager
     /// <summary>Removes a timer, whether it is running or has expired.</summary>
     TimerInfoSO? RemoveTimer(string id);
 
-    // The methods that end with IfRunning return whether the timer is running. If not, they change nothing.
+    // Methods whose names end with IfRunning return whether the timer is running. If it is not, they change nothing.
     bool IncreaseTimerIfRunning(string id, float seconds);
     bool DecreaseTimerIfRunning(string id, float seconds);
 
@@ -45,7 +45,7 @@ public interface ITimerManager
 
     TimerInfoSO? GetTimerInfo(string id);
 
-    /// <summary>Returns the timer if it was running before this call, which may let it expire; otherwise null.</summary>
+    /// <summary>Returns the timer if it is running, otherwise null. A timer that expires during this call is still returned.</summary>
     TimerInfoSO? GetRunningTimerInfo(string id);
     TimerInfoSO? GetExpiredTimerInfo(string id);
     void GetUnconsumedExpiredTimers(Action<TimerInfoSO>? callback);

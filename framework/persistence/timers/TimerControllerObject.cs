@@ -106,7 +106,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         if (state == State && !alwaysReport) return;
         State = state;
         if (state == TimerState.Running) DoTimeUpdate();
-        if (State != state) return; // a listener of the time has ended the timer, or disabled this controller
+        if (State != state) return; // a listener of SignalOnTimeChange has ended the timer, or disabled this controller
         _runningRoutine?.Stop();
         _runningRoutine = State == TimerState.Running ? (_owner.OrNull() ?? AGame.Instance)?.StartRoutine(ReportTimeRegularly()) : null;
         SignalOnTimerStateChange.Dispatch(State);

@@ -10,7 +10,7 @@ public enum TimerDisplayFormat
 }
 
 /// <summary>
-/// Shows the remaining time of a timer while this display is enabled and visible. If the timer is not running, that is zero.
+/// Shows the remaining time of a timer while this display is enabled and visible. Shows zero if the timer is not running.
 /// </summary>
 public class TimerDisplay : AViewBehaviour
 {

@@ -32,7 +32,7 @@ public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent)
 
     public void ActivateAll() => ActivateFirstXItems(Count);
 
-    /// <summary>Activates the first entries. The others do not change.</summary>
+    /// <summary>Activates the first entries. The other entries stay as they are.</summary>
     public void ActivateFirstXItems(int count, bool createMissingItems = false)
     {
         if (!createMissingItems) count = Math.Min(count, Count);

@@ -15,10 +15,13 @@ public sealed class AnimatedLayout : Component
     public float AnimateInDuration { get; init; } = 0.5f;
     public float AnimateOutDuration { get; init; } = 0.5f;
 
-    /// <summary>The seconds by which growing ends before the slide ends, and shrinking starts after the slide has started.</summary>
+    /// <summary>
+    /// When the entry appears, the row stops growing this many seconds before the slide ends. When the entry disappears, the row starts to
+    /// shrink this many seconds after the slide has started.
+    /// </summary>
     public float SizeAnimationDelay { get; init; } = 0.2f;
 
-    /// <summary>The fraction of the duration during which the entry fades.</summary>
+    /// <summary>The fraction of the animation's duration during which the entry fades.</summary>
     public float FadeAnimationRatio { get; init; } = 0.7f;
 
     /// <summary>The distance by which the entry slides down when it appears.</summary>
@@ -47,7 +50,9 @@ public sealed class AnimatedLayout : Component
         .Insert(SizeAnimationDelay,
             LayoutElement.TweenPreferredSize(Vector2.Zero, AnimateOutDuration - SizeAnimationDelay).WithEase(Eases.InOutCubic)), onComplete);
 
-    /// <summary>Plays an animation. A running one jumps to its end first, without calling its callback.</summary>
+    /// <summary>
+    /// Plays an animation. If another one is still running, that one first jumps to its end, without calling its callback.
+    /// </summary>
     void Play(TweenSequence sequence, Action? onComplete)
     {
         _currentSequence?.Complete(callbacks: false);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Slides an element in when its window is shown, and out when that closes. Elements that start in the same frame move one after another,
-/// from the upper left of the screen to the lower right, and in reverse order when they slide out.
+/// Slides an element in when its window is shown, and out when the window closes. Elements that start in the same frame move one after
+/// another, from the upper left of the screen to the lower right, and in reverse order when they slide out.
 /// </summary>
 public sealed class AutoSlideInView : AViewBehaviour
 {
@@ -19,7 +19,7 @@ public sealed class AutoSlideInView : AViewBehaviour
 
     public required SlideIn SlideIn { get; init; }
 
-    /// <summary>The maximum delay of the first element, in seconds.</summary>
+    /// <summary>The maximum time in seconds before the first element slides in.</summary>
     public float FirstSlideInDelay { get; init; } = 0.3f;
 
     /// <summary>The additional delay of elements at the right edge of the screen (x) and at the lower edge (y), in seconds.</summary>

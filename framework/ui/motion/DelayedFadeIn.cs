@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Hides a canvas group for a while after the view is shown, then fades it in. Its controls can be used from the beginning of the fade.
+/// Hides a canvas group for a while after the view is shown, then fades the group in. The controls in the group can be used as soon as the
+/// fade begins.
 /// </summary>
 public sealed class DelayedFadeIn : AViewBehaviour
 {

@@ -7,20 +7,20 @@ public abstract class AScrollerFogController : Component
 {
     public required ScrollView ScrollRect { get; init; }
 
-    /// <summary>The length of hidden content from which on the shade has its full size.</summary>
+    /// <summary>The length of hidden content at which a shade reaches its full size.</summary>
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>
-    /// The shade at the start of the content. It grows from its own lower or left edge, so one of the two shades must be rotated.
+    /// The shade at the start of the content. Shades grow from their lower or left edge, so one of the two shades must be rotated.
     /// </summary>
     public SceneObject? StartFog { get; init; }
 
     /// <summary>
-    /// The shade at the end of the content. It grows from its own lower or left edge, so one of the two shades must be rotated.
+    /// The shade at the end of the content. Shades grow from their lower or left edge, so one of the two shades must be rotated.
     /// </summary>
     public SceneObject? EndFog { get; init; }
 
-    /// <summary>Returns how far the content has been scrolled, from its anchored position.</summary>
+    /// <summary>Converts the anchored position of the content into the distance by which the content has been scrolled.</summary>
     protected abstract float GetPrimaryAxisComponent(Vector2 position);
 
     protected abstract float GetPrimaryAxisSizeComponent(Vector2 size);

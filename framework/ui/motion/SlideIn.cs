@@ -50,10 +50,12 @@ public abstract class SlideIn : Component
     protected abstract void SetStateInImpl();
     protected abstract void SetStateOutImpl();
 
-    /// <returns>The tween that moves the element in, or null if something else moves it, which then starts without the delay.</returns>
+    /// <returns>The tween that moves the element in. Null if the element moves in another way, in which case the delay has no
+    /// effect.</returns>
     protected abstract Tween? SlideInImpl();
 
-    /// <returns>The tween that moves the element out, or null if something else moves it, which then starts without the delay.</returns>
+    /// <returns>The tween that moves the element out. Null if the element moves in another way, in which case the delay has no
+    /// effect.</returns>
     protected abstract Tween? SlideOutImpl();
 }
 
@@ -64,7 +66,7 @@ public sealed class SlideInHorizontal : SlideIn
 
     Vector2 _inPosition, _outPosition;
 
-    /// <summary>Makes the element transparent while it is out, because a wide window shows more than the reference screen.</summary>
+    /// <summary>Makes the element transparent while it is out. Otherwise, the element would be visible in a wide window.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
 
     protected override void OnCreated()
@@ -101,7 +103,7 @@ public sealed class SlideInScale : SlideIn
     protected override Tween SlideOutImpl() => Object.TweenScale(0, Duration / 2);
 }
 
-/// <summary>Leaves the movement to an animator.</summary>
+/// <summary>Lets an animator move the element in and out.</summary>
 public sealed class SlideInAnimator : SlideIn
 {
     public required Animator Animator { get; init; }

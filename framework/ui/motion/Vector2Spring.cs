@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>A point that is pulled to a target position and swings until it rests there.</summary>
 /// <param name="startingValue">The initial position, at which the point rests.</param>
 /// <param name="strength">The strength of the pull.</param>
-/// <param name="damping">The fraction of the velocity that remains after a second.</param>
+/// <param name="damping">The fraction of the velocity that remains after one second.</param>
 public sealed class Vector2Spring(Vector2 startingValue, float strength, float damping)
 {
     public Vector2 Value { get; private set; } = startingValue;
@@ -21,6 +21,6 @@ public sealed class Vector2Spring(Vector2 startingValue, float strength, float d
         Value += (before + Velocity) / 2 * deltaTime;
     }
 
-    /// <summary>Moves the point to a position at once, where it rests.</summary>
+    /// <summary>Moves the point to a position at once. The point then rests there.</summary>
     public void SetValueImmediate(Vector2 value) => (Value, TargetValue, Velocity) = (value, value, default);
 }

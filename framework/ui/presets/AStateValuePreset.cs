@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A value for one property of one object. Several of them describe how something looks in a certain state.</summary>
+/// <summary>A value for one property of one object. A list of presets describes how something looks in a certain state.</summary>
 public abstract class AStateValuePreset
 {
     /// <summary>Sets the property. Does nothing if the object was destroyed.</summary>

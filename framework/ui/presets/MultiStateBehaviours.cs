@@ -30,14 +30,14 @@ public abstract class AMultiStateBehaviour : Component
         return Show(stateID);
     }
 
-    /// <summary>Shows the state whose name is that of the enum value.</summary>
+    /// <summary>Shows the state that has the same name as the enum value.</summary>
     public bool ApplyState(Enum stateID) => ApplyState(stateID.ToString());
 
     protected abstract bool Show(string stateID);
 }
 
 /// <summary>
-/// Applies the presets of the current state. Properties without a preset in this state keep the values of the previous one.
+/// Applies the presets of the current state. Properties without a preset in this state keep their values from the previous state.
 /// </summary>
 public sealed class MultiStatePresetBehaviour : AMultiStateBehaviour
 {

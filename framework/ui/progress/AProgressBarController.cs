@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Stores a progress, and moves the displayed progress of a bar towards it. The <see cref="ISequencer"/> plays the animation; without one,
+/// Stores a progress, and moves a bar until it shows that progress. The <see cref="ISequencer"/> plays the animation; without a sequencer,
 /// the bar does not move.
 /// </summary>
 public abstract class AProgressBarController : Component
@@ -37,7 +37,9 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>The progress. Setting it here stores it without moving the bar, unless <see cref="Duration"/> is 0.</summary>
+    /// <summary>
+    /// The same value as <see cref="Progress"/>. Setting it here does not move the bar, unless <see cref="Duration"/> is 0.
+    /// </summary>
     public float StaticProgress
     {
         get => Progress;

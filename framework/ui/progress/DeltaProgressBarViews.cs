@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A bar with two fills. The main fill is drawn above the delta fill.</summary>
+/// <summary>A bar with two fills. The main fill covers the delta fill.</summary>
 public abstract class ABaseDeltaProgressBarView : Component
 {
     public required Image MainFillImage { get; init; }
@@ -26,7 +26,7 @@ public abstract class ABaseDeltaProgressBarView : Component
     protected abstract void SetFill(Image image, float fill);
 }
 
-/// <summary>A bar with two fills that are filled images.</summary>
+/// <summary>A bar with two fills, which are images of the kind <see cref="ImageKind.Filled"/>.</summary>
 public sealed class DeltaProgressBarView : ABaseDeltaProgressBarView
 {
     protected override float GetFill(Image image) => image.Fill;

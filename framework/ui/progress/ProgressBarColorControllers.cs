@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Updates the colour of the bar on the same object after each change.</summary>
+/// <summary>Updates the colour of the progress bar on the same object after each change of the progress.</summary>
 public abstract class AProgressBarColorController<T> : Component where T : AProgressBarController
 {
     protected override void OnCreated()

@@ -10,7 +10,7 @@ public sealed class BasicProgressBarController : AProgressBarController
     protected override void Show() => FillImage.Fill = DisplayedProgress;
 }
 
-/// <summary>A bar with a second fill that shows the difference between the old and the new progress during the animation.</summary>
+/// <summary>A bar with an additional fill, which shows the difference between the old and the new progress during the animation.</summary>
 public sealed class DeltaProgressBarController : AProgressBarController
 {
     public DeltaProgressBarController() => (Duration, Delay, MinimumDeltaAnimation) = (1, 0.2f, 0.01f);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Displays a bar's progress as a percentage. It counts to a new progress without waiting for the delay of the bar.</summary>
+/// <summary>
+/// Displays a bar's progress as a percentage. The number starts to count to a new progress at once, without the bar's delay.
+/// </summary>
 public sealed class ProgressBarPercentageDisplay : AViewBehaviour
 {
     float _target, _shown;

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// An action that the sequencer advances once a frame: it waits for its delay, plays, and ends when it is completed or killed.
+/// An action that the sequencer advances once a frame. The action waits for its delay, plays, and ends when it is completed or killed.
 /// <see cref="Reset"/> prepares it for another run. All listeners are removed at the end of a run.
 /// </summary>
 public abstract class ASequenceAction : IDisposable
@@ -13,9 +13,7 @@ public abstract class ASequenceAction : IDisposable
     public event Action<ASequenceAction>? OnComplete;
     public event Action<ASequenceAction>? OnKill;
 
-    /// <summary>
-    /// Raised at the end of a run, however it ended, as the last event. The listener may call <see cref="Reset"/> to start another run.
-    /// </summary>
+    /// <summary>Raised as the last event of each run. The listener may call <see cref="Reset"/> to start another run.</summary>
     public event Action<ASequenceAction>? OnDisposed;
 
     /// <summary>
@@ -111,7 +109,7 @@ public abstract class ASequenceAction : IDisposable
 
     /// <summary>Prepares the action for another run. Does not remove it from a sequence that contains it.</summary>
     /// <param name="delay">The new <see cref="Delay"/> in seconds. <see cref="FrameDelay"/> stays the same.</param>
-    /// <param name="completeActiveTween">Whether to jump to the end first if the action is still running.</param>
+    /// <param name="completeActiveTween">Whether to jump to the end of the action first if it is still running.</param>
     /// <param name="withCallbacks">Whether jumping to the end calls the callbacks that are part of the action.</param>
     /// <returns>Whether the previous run had ended. Otherwise a sequence may still contain the action.</returns>
     public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
@@ -148,7 +146,7 @@ public abstract class ASequenceAction : IDisposable
         if (!IsPlaying)
         {
             Play();
-            delta = 0; // the action starts at this moment
+            delta = 0; // the time before the start does not count
         }
         if (IsPlaying && Advance(delta)) SetAsComplete();
     }
@@ -178,7 +176,7 @@ public abstract class ASequenceAction : IDisposable
 
     protected virtual void JumpToEnd(bool withCallbacks) { }
 
-    /// <summary>Releases what the action still uses, however it has ended.</summary>
+    /// <summary>Releases what the action still uses, such as a tween. Called at the end of each run, and by <see cref="Reset"/>.</summary>
     protected virtual void ReleaseResources() { }
 
     /// <summary>Called when <see cref="TimeScale"/> may have changed. For actions that measure their time themselves.</summary>

@@ -79,7 +79,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     }
 
     /// <summary>
-    /// Starts or resumes the sequence and its first action. If that is a routine or a tween, it starts without its delay.
+    /// Starts or resumes the sequence and its first action. If the first action is a routine or a tween, it starts without its delay.
     /// </summary>
     public override void Play()
     {
@@ -103,8 +103,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     }
 
     /// <summary>
-    /// Clears the pause of the first action if this sequence is paused. To be called when another action becomes the first: resuming the
-    /// sequence resumes only that one.
+    /// If this sequence is paused, ends the pause of its first action. To be called before another action becomes the first, because only
+    /// the first action is resumed together with the sequence.
     /// </summary>
     void ClearPauseOfFirst()
     {
@@ -146,7 +146,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         }
     }
 
-    /// <summary>Completes the sequence, unless actions were added in the meantime.</summary>
+    /// <summary>Completes the sequence, unless new actions have been added to it.</summary>
     protected override void SetAsComplete()
     {
         if (!HasActions) base.SetAsComplete();

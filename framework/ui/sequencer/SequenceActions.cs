@@ -34,7 +34,7 @@ public sealed class WaitingSequenceAction : ASequenceAction
 }
 
 /// <summary>
-/// An action that runs one step of a routine in each update. Values that the routine yields are ignored; to wait, it adds up
+/// An action that runs one step of a routine in each update. Values that the routine yields are ignored. To wait, the routine adds up
 /// <see cref="DeltaTime"/>.
 /// </summary>
 public abstract class ARoutineSequenceAction : ASequenceAction

@@ -56,7 +56,7 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
         float delta = Run.Clock.Delta, scaled = delta * TimeScale;
         MainSequence.Update(delta);
         if (IsPaused) return;
-        _next = _immediateActions.Count - 1; // actions that are added meanwhile wait for the next frame
+        _next = _immediateActions.Count - 1; // actions that are added during this update wait for the next frame
         while (!SafeCall.Invoke(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))
             _acting!.Kill();
     }

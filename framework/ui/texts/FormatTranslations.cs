@@ -7,7 +7,9 @@ public sealed class FormatTranslations : Component
 
     public required Label Text { get; init; }
 
-    /// <summary>The pattern of the text. Its parameters are replaced with the texts in their order, whatever their names.</summary>
+    /// <summary>
+    /// The pattern of the label's text. The first parameter is replaced with the first text, and so on, whatever the parameters' names are.
+    /// </summary>
     public string Format { get; init; } = "{[1]}: {[2]}";
 
     protected override void OnCreated() => Terms.LanguageChanged += Refresh;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The term of a text in designer data.</summary>
+/// <summary>Refers to a translated text by its term, such as "hint.merge".</summary>
 public class TermSelector(string term)
 {
     public string Term => term;
@@ -12,7 +12,7 @@ public class TermSelector(string term)
     public static implicit operator TermSelector(string term) => new(term);
 }
 
-/// <summary>The term of a text with optional colours. Without them, the label keeps its own.</summary>
+/// <summary>Refers to a translated text by its term, and gives it colours. Without colours, the label keeps its own.</summary>
 public sealed class ColoredTermSelector(string term) : TermSelector(term)
 {
     public Color? Color { get; init; }

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>A text that is either a term with parameters, or the same in every language, such as a player's name.</summary>
+/// <summary>
+/// A text that is either the translation of a term, such as "hint.merge", or the same in every language, such as a player's name.
+/// </summary>
 public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIntPriorityItem<UniversalTranslation>
 {
     /// <summary>The colour of the text; null for the label's own.</summary>

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Displays the value of a shared variable in a label, and updates it while this component is enabled.</summary>
+/// <summary>Displays the value of a shared variable in a label. Updates the label while this component is enabled.</summary>
 public sealed class VariableDisplay : Component
 {
     public required Label TextField { get; init; }

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Fills the parameters of the text on the same object with shared variables, and updates it while the view is visible.</summary>
+/// <summary>
+/// Fills the parameters of the text on the same object with shared variables. Updates the text while the view is visible.
+/// </summary>
 public sealed class VariableDisplayLocalizationParamsManager : AViewBehaviour, IParameterProvider
 {
     /// <param name="FormatString">A .NET format for the variable's type, such as "0.0"; null for the default format.</param>

@@ -5,7 +5,7 @@ public sealed class InGameNotificationController : AInGameNotificationController
 {
     const float MoveSeconds = 0.25f, RestSeconds = 3, Above = 60;
 
-    /// <summary>The part that is animated. The manager moves the object itself.</summary>
+    /// <summary>The animated part of the notification. The <see cref="InGameNotificationManager"/> moves the whole notification.</summary>
     public required CanvasGroup Body { get; init; }
 
     public override void StartAnimation(ISequencer sequencer)

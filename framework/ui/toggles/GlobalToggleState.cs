@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A state that several toggles share, wherever they are.</summary>
+/// <summary>An on/off state in a data asset, which any number of toggles can share.</summary>
 public sealed class GlobalToggleState : DataAsset
 {
     bool _state;
@@ -19,7 +19,7 @@ public sealed class GlobalToggleState : DataAsset
     }
 }
 
-/// <summary>Keeps the toggle on the same object equal to a shared state.</summary>
+/// <summary>Keeps the toggle on the same object equal to a <see cref="GlobalToggleState"/>.</summary>
 public sealed class ToggleStateExternalSwitcher : Component
 {
     public required GlobalToggleState GlobalToggleState { get; init; }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Inverts an observed bool when its button is clicked, and keeps a toggle equal to it.</summary>
+/// <summary>Inverts an observed bool when a button is clicked. Keeps a toggle equal to that bool.</summary>
 public class ToggleObserverButton : ObserverBehaviour<bool>
 {
     public required Button Button { get; init; }

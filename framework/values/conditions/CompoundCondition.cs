@@ -11,7 +11,7 @@ public sealed class CompoundCondition : ICondition
     [JsonProperty("operator")] public ConditionConjunction Operator { get; init; }
     [JsonProperty("conditions")] public IReadOnlyList<ICondition> Conditions { get; init; } = [];
 
-    /// <summary>Evaluates the conditions. The result is true if this version does not know the operator.</summary>
+    /// <summary>Evaluates the conditions. The result is true if this version of the game does not know the operator.</summary>
     public bool Evaluate() => Operator switch
     {
         ConditionConjunction.All => Conditions.All(static condition => condition.Evaluate()),

@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Deactivates its own object when that is activated while the condition is false or missing.</summary>
+/// <summary>
+/// Evaluates a condition each time the object of this component is activated. If the condition is false or missing, the object is
+/// deactivated again.
+/// </summary>
 public sealed class ConditionalDisabler : Component
 {
     public ICondition? EnabledIfTrue { get; init; }
@@ -20,7 +23,7 @@ public sealed class CreationConditionEnabler : Component
     protected override void OnCreated() => Object.Active = Condition.Evaluate();
 }
 
-/// <summary>Activates or deactivates an object by the result of a condition, each time the view above this component is shown.</summary>
+/// <summary>Activates or deactivates an object by the result of a condition, each time this view is shown.</summary>
 public sealed class OnShowConditionEnabler : BaseParentViewBehaviour
 {
     public required ICondition Condition { get; init; }

@@ -3,7 +3,8 @@ namespace Framework;
 public delegate bool EvaluateCondition();
 
 /// <summary>
-/// Combines a condition with temporary ones, all of which must be true. If one throws an exception, the result is the default value.
+/// Evaluates a condition together with others that are registered for some time: all must be true. If one throws an exception, the result
+/// is <see cref="DefaultValue"/>.
 /// </summary>
 public sealed class ConditionEvaluator
 {

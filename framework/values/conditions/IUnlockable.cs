@@ -9,7 +9,8 @@ public interface IUnlockable
     /// <summary>Returns the progress towards being unlocked, from 0 to 1.</summary>
     float GetUnlockedRatio();
 
-    /// <param name="deepCheck">Whether implementations that store an earlier result should check again.</param>
+    /// <param name="deepCheck">Whether to check again even if the result of an earlier check is stored. Implementations may ignore
+    /// this.</param>
     bool CheckUnlocked(bool deepCheck = false);
 }
 
@@ -19,23 +20,23 @@ public interface IRequirement : IUnlockable
     IRequirement GetCopy();
 }
 
-/// <summary>A requirement that counts how much a value has changed since the start.</summary>
+/// <summary>A requirement for the change of a value, counted from a start value.</summary>
 public interface INumericValueRequirement
 {
     float CurrentValue { get; }
     float ActivationValue { get; }
     float StartValue { get; }
 
-    /// <summary>Restarts counting from the present value.</summary>
+    /// <summary>Makes the present value the start value, so that counting begins again at 0.</summary>
     void LoadCurrentValueAsStartValue();
 }
 
-/// <summary>Stores its state in an object that other code saves to a file.</summary>
+/// <summary>An object that can store its state in another object, which other code saves to a file.</summary>
 public interface ISaveEnabled
 {
     string SaveID { get; }
 
-    /// <returns>False if the object's type is not supported.</returns>
+    /// <returns>False if the type of the given object is not supported.</returns>
     bool SaveToObject(object target);
 
     /// <inheritdoc cref="SaveToObject"/>

@@ -22,12 +22,12 @@ public sealed class RegeneratingCurrencySO
 {
     [JsonProperty] public long Value { get; set; }
 
-    /// <summary>The initial deposit that was last applied to <see cref="Value"/>.</summary>
+    /// <summary>The initial deposit that is already part of <see cref="Value"/>.</summary>
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
     /// <summary>
-    /// The time at which the next unit regenerates, by the clock of the timers; null if none is scheduled. Stays set if the currency is
-    /// filled up in another way than by regeneration.
+    /// The time of the next regeneration, by the clock of the timers; null if none is scheduled. Stays set if the amount reaches its
+    /// maximum in another way than by regeneration.
     /// </summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

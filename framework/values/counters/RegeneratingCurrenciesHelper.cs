@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Loads the saved state of all regenerating currencies and lets them regenerate, once the timers are available.</summary>
 public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenciesHelper>
 {
-    /// <summary>The pause between two checks, in seconds of game time.</summary>
+    /// <summary>The time between two checks whether currencies have regenerated, in seconds of game time.</summary>
     const double RegenCheckInterval = 0.2;
 
     readonly List<RegeneratingCurrency> _regeneratingCurrencies = [];
@@ -35,7 +35,7 @@ public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenc
 
     void Attach(RegeneratingCurrency currency) => currency.Attach(_saveData!.SaveObject.GetCurrencySO(currency));
 
-    /// <summary>Registers a currency. It gets its saved state at once, or as soon as the file is loaded.</summary>
+    /// <summary>Registers a currency. The currency gets its saved state at once, or as soon as the save file is loaded.</summary>
     public void RegisterCurrency(RegeneratingCurrency currency)
     {
         _regeneratingCurrencies.Add(currency);

@@ -8,8 +8,8 @@ public sealed record RegeneratingCurrencyConfig
 }
 
 /// <summary>
-/// A saved amount that regenerates one unit at a time up to a maximum, at a fixed interval and also while the game is closed. Until the
-/// saves are loaded, the amount is 0 and cannot be changed.
+/// A saved amount that increases by 1 at a fixed interval until it reaches its maximum, also while the game is closed. Until the saves are
+/// loaded, the amount is 0 and cannot be changed.
 /// </summary>
 public sealed class RegeneratingCurrency
 {
@@ -34,15 +34,15 @@ public sealed class RegeneratingCurrency
     public long InitialDeposit { get; private set; }
     public long RegenMax { get; private set; }
 
-    /// <summary>The number of units that regenerate per day. At 0 and below, nothing regenerates.</summary>
+    /// <summary>The amount that regenerates per day. At 0 and below, nothing regenerates.</summary>
     public double RegenPerDay { get; private set; }
 
     public Signal SignalOnValueChanged { get; } = new();
 
-    /// <summary>Dispatched once after one or several units have regenerated together.</summary>
+    /// <summary>Dispatched when regeneration has increased the amount, by 1 or more at once.</summary>
     public Signal SignalOnRegenerated { get; } = new();
 
-    /// <summary>The number of hours that one unit takes to regenerate.</summary>
+    /// <summary>The number of hours in which the amount increases by 1.</summary>
     public double RegenIntervalHours => 24 / RegenPerDay;
 
     TimeSpan? Interval => RegenIntervalHours is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
@@ -63,12 +63,13 @@ public sealed class RegeneratingCurrency
     }
 
     /// <summary>
-    /// Returns the time until the next unit regenerates, or null if none is scheduled. Negative if the unit is due but not added yet.
+    /// Returns the time until the amount next increases by 1, or null if no increase is scheduled. Negative if an increase is due but not
+    /// applied yet.
     /// </summary>
     public TimeSpan? GetTimeToNextRecharge() => Interval != null && _data?.NextRecharge is { } due ? due - Now : null;
 
-    /// <summary>Adds the units that have regenerated since the last call.</summary>
-    /// <returns>Whether any units were added.</returns>
+    /// <summary>Adds the amount that has regenerated since the last call.</summary>
+    /// <returns>Whether the amount has increased.</returns>
     public bool TryRecharge()
     {
         if (_data == null) return false;
@@ -99,7 +100,7 @@ public sealed class RegeneratingCurrency
         CurrentValue = Math.Max(CurrentValue + difference, 0);
     }
 
-    /// <summary>Continues with the saved amount of another id.</summary>
+    /// <summary>Gives the currency another id, and continues with the amount that is saved under that id.</summary>
     public void Reinitialize(string newUniqueId)
     {
         long before = CurrentValue;
@@ -118,7 +119,7 @@ public sealed class RegeneratingCurrency
         Schedule(data);
     }
 
-    /// <summary>Sets the time of the next unit if none is set, or if it is too far ahead because the clock was set back.</summary>
+    /// <summary>Schedules the next regeneration if none is scheduled, or if it is too far ahead because the clock was set back.</summary>
     void Schedule(RegeneratingCurrencySO data)
     {
         if (data.Value >= RegenMax || Interval is not { } interval || data.NextRecharge - Now <= interval) return;

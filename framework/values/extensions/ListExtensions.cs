@@ -27,7 +27,7 @@ public static class ListExtensions
     }
 
     /// <summary>Swaps two elements.</summary>
-    /// <returns>The same list.</returns>
+    /// <returns>The list itself, not a copy.</returns>
     public static IList<T> Swap<T>(this IList<T> list, int indexA, int indexB)
     {
         (list[indexA], list[indexB]) = (list[indexB], list[indexA]);

@@ -4,7 +4,7 @@ namespace Framework;
 
 public static class CanvasGroupExtensions
 {
-    /// <summary>Shows or hides the group at once and stops its tweens.</summary>
+    /// <summary>Shows or hides a canvas group at once and stops the group's tweens.</summary>
     public static void SetVisible(this CanvasGroup group, bool visible)
     {
         Tweens.Kill(group);
@@ -22,7 +22,7 @@ public static class CanvasGroupExtensions
         else group.SetVisible(visible);
     }
 
-    /// <summary>Fades the group in or out. Its controls are switched on or off at once.</summary>
+    /// <summary>Fades a canvas group in or out. The controls in the group are switched on or off at once.</summary>
     public static void SetVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null)
     {
         Tweens.Kill(group);
@@ -31,7 +31,8 @@ public static class CanvasGroupExtensions
     }
 
     /// <summary>
-    /// Returns a fade of the group. Its controls are switched on or off when the fade starts. Other tweens of the group continue.
+    /// Returns a tween that fades a canvas group in or out. The controls in the group are switched on or off when the fade starts. Other
+    /// tweens of the group continue.
     /// </summary>
     public static Tween TweenVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null) =>
         group.Fade(visible, fadeSeconds, ease).OnStart(() => group.SetControlsEnabled(visible));
@@ -63,14 +64,14 @@ public static class GraphicExtensionMethods
 
 public static class ImageExtensionMethods
 {
-    /// <summary>Copies the sprite, the colour and the way in which it is drawn.</summary>
+    /// <summary>Copies the sprite, the colour and the drawing settings of another image.</summary>
     public static void CopyFrom(this Image image, Image other)
     {
         (image.Sprite, image.Color, image.PreserveAspect) = (other.Sprite, other.Color, other.PreserveAspect);
         (image.Kind, image.From, image.Fill) = (other.Kind, other.From, other.Fill);
     }
 
-    /// <summary>Sets the sprite, or hides the image if that is null.</summary>
+    /// <summary>Sets the sprite of the image, or hides the image if the sprite is null.</summary>
     public static void SetSprite(this Image image, Sprite? sprite)
     {
         image.Enabled = sprite != null;

@@ -5,7 +5,10 @@ public static class SceneObjectExtensions
 {
     static readonly char[] Splitters = ['/', '\\'];
 
-    /// <summary>Returns the topmost matches on the object and below it. Objects below a match are not searched.</summary>
+    /// <summary>
+    /// Returns the components of a type on an object and on the objects below it. The search does not continue below an object that has
+    /// such a component.
+    /// </summary>
     public static List<T> GetTopComponentsInChildren<T>(this SceneObject sceneObject, List<T>? found = null) where T : class
     {
         found ??= [];
@@ -15,7 +18,7 @@ public static class SceneObjectExtensions
         return found;
     }
 
-    /// <summary>Returns all matches in the whole tree to which the object belongs.</summary>
+    /// <summary>Returns all components of a type in the whole tree to which the object belongs.</summary>
     public static List<T> GetComponentsInHierarchy<T>(this SceneObject sceneObject, bool includeInactive = false) where T : class
     {
         while (sceneObject.Parent != null) sceneObject = sceneObject.Parent;
@@ -24,7 +27,9 @@ public static class SceneObjectExtensions
         return found;
     }
 
-    /// <summary>Returns the first component on an active object of this name. The object itself is searched, too.</summary>
+    /// <summary>
+    /// Returns the first component of a type whose object is active and has the given name. Searches the object itself, too.
+    /// </summary>
     public static T? GetComponentInChildrenByName<T>(this SceneObject sceneObject, string name) where T : Component
     {
         var found = new List<T>();

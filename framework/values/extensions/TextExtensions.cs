@@ -17,7 +17,7 @@ public static partial class StringExtensions
     /// <summary>Returns the first whole number in a text, or 0 if there is none or it is too large.</summary>
     public static int ExtractNumber(this string text) => int.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    /// <summary>Returns the first group of digits in a text as a number, without its decimals, or 0 if there is none.</summary>
+    /// <summary>Returns the first whole number in a text, or 0 if there is none. Decimals are ignored.</summary>
     public static float ExtractDecimalNumber(this string text) =>
         float.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out float number) ? number : 0;
 

@@ -5,7 +5,9 @@ namespace Framework;
 /// <summary>Children, paths and positions of objects.</summary>
 public static class TransformExtensions
 {
-    /// <summary>Returns the children by their indexes, one at each step. Changes during the enumeration take effect.</summary>
+    /// <summary>
+    /// Enumerates the children in their order. If the current child is removed during the enumeration, the next one is skipped.
+    /// </summary>
     public static IEnumerable<SceneObject> GetChildren(this SceneObject sceneObject)
     {
         for (int i = 0; i < sceneObject.ChildCount; i++) yield return sceneObject.Child(i);

@@ -30,7 +30,7 @@ public static class TweenExtensions
         this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(offset => sceneObject.LocalAngles += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
 
-    /// <summary>Moves the object straight to a target. It arrives there even if the target moves.</summary>
+    /// <summary>Moves the object straight to a target. The object reaches the target even if the target moves.</summary>
     public static Tween TweenMove(this SceneObject sceneObject, SceneObject to, float seconds) => sceneObject.TweenMove(to, Vector3.Zero, seconds);
 
     /// <inheritdoc cref="TweenMove(SceneObject, SceneObject, float)"/>
@@ -45,8 +45,9 @@ public static class TweenExtensions
     /// <param name="sceneObject">The object that moves.</param>
     /// <param name="to">The target, which is reached even if it moves.</param>
     /// <param name="localOffset">The point to reach, relative to the target.</param>
-    /// <param name="forwardVector">The viewing direction: the curve bends at a right angle to it, to the right of the direct line.</param>
-    /// <param name="amplitude">The largest distance of the curve from the direct line; below 0 to the left.</param>
+    /// <param name="forwardVector">The direction in which the player looks. The curve bends to the right of the straight line to the
+    /// target.</param>
+    /// <param name="amplitude">The largest distance of the curve from the straight line. If negative, the curve bends to the left.</param>
     /// <param name="seconds">The duration of the movement.</param>
     /// <param name="rotate">Whether to turn the object into the direction of its movement.</param>
     public static Tween TweenMoveParabola(

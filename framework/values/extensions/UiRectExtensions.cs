@@ -36,7 +36,7 @@ public static class UiRectExtensions
         var (area, camera) = (element.Area, Camera.Of(element));
         var one = camera.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
         var other = camera.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
-        var (min, max) = (Vector3.Min(one, other), Vector3.Max(one, other)); // the element may be mirrored
+        var (min, max) = (Vector3.Min(one, other), Vector3.Max(one, other)); // otherwise, a mirrored element would have a negative size
         return new(min.X, min.Y, max.X, max.Y);
     }
 
@@ -66,8 +66,8 @@ public static class UiRectExtensions
         element.PointLocalToWorldSpace(point * new Vector3(element.Size, 1));
 
     /// <returns>The anchored position that moves <paramref name="to"/> onto <paramref name="from"/>, whatever their anchors are.</returns>
-    /// <param name="centerX">Whether to centre horizontally on <paramref name="from"/> if that is anchored at one of its parent's
-    /// sides.</param>
+    /// <param name="centerX">Whether to use the horizontal centre of <paramref name="from"/> if that is anchored at the left or right of
+    /// its parent.</param>
     public static Vector2 SwitchToUiRect(this SceneObject from, SceneObject to, bool centerX = false)
     {
         var way = to.ToLocal(from.Position).xy;
@@ -102,7 +102,7 @@ public static class UiRectExtensions
     /// <summary>Sets the pivot. The element moves, because its anchored position stays the same.</summary>
     public static void SetPivot(this SceneObject element, PivotPresets preset) => element.Pivot = PointOf(preset) ?? element.Pivot;
 
-    /// <summary>Sets the pivot without moving the element, unless that is rotated.</summary>
+    /// <summary>Sets the pivot without moving the element, unless the element is rotated.</summary>
     public static void SetPivot(this SceneObject? element, Vector2 pivot)
     {
         if (element == null) return;
@@ -141,7 +141,7 @@ public static class UiRectExtensions
 
 public static class RectExtensions
 {
-    /// <summary>Returns the nearest point within the area.</summary>
+    /// <summary>Returns the point within the area that is nearest to a position.</summary>
     public static Vector2 Clamp(this Area area, Vector2 position) =>
         new(MathHelper.Limit(position.X, area.Left, area.Right), MathHelper.Limit(position.Y, area.Bottom, area.Top));
 }

@@ -66,12 +66,14 @@ public static class VectorExtensionMethods
         public Vector3 Towards(Vector3 other, float t) => MathHelper.Lerp(v, other, t);
         public Vector3 InBetween(Vector3 other) => v.Towards(other, 0.5f);
 
-        /// <summary>Returns the nearest point on an axis through the origin. This vector is the direction of the axis.</summary>
+        /// <summary>
+        /// Returns the point nearest to <paramref name="point"/> on an axis through the origin. This vector is the axis's direction.
+        /// </summary>
         /// <param name="normalized">Whether this vector is known to have the length 1.</param>
         public Vector3 NearestPointOnAxis(Vector3 point, bool normalized = false) =>
             v.NearestPointOnLine(point, Vector3.Zero, normalized);
 
-        /// <summary>Returns the nearest point on a line. This vector is the direction of the line.</summary>
+        /// <summary>Returns the point nearest to <paramref name="point"/> on a line. This vector is the line's direction.</summary>
         /// <param name="normalized">Whether this vector is known to have the length 1.</param>
         public Vector3 NearestPointOnLine(Vector3 point, Vector3 pointOnLine, bool normalized = false)
         {

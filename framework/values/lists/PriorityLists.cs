@@ -52,7 +52,8 @@ public sealed class IntPriorityList<T> : APriorityList<T> where T : IIntPriority
 }
 
 /// <summary>
-/// A sorted list from a pool, to which disposing returns it: <c>using var newest = TempPriorityList&lt;Badge&gt;.GetList();</c>.
+/// A sorted list from a pool. Disposing of the list returns it to the pool: <c>using var newest =
+/// TempPriorityList&lt;Badge&gt;.GetList();</c>.
 /// </summary>
 public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T : IComparable<T>
 {
@@ -82,7 +83,7 @@ public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T :
     /// <summary>Returns the list to the pool, unless the list has grown too large or the pool is full.</summary>
     public void Dispose()
     {
-        if (!_isTaken) return; // a second return would give the list to two users
+        if (!_isTaken) return; // returning the list twice would give it to two users
         _isTaken = false;
         bool isSmall = Count <= MaxCount;
         Clear();

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A boolean that designers can combine from others.</summary>
+/// <summary>A true or false value in the game's data, which can be combined from other such values.</summary>
 public abstract class BaseLogicNode : DataAsset, ILogicState
 {
     public abstract bool GetState(LogicParams logicParams);

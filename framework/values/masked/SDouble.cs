@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A masked number that also moves to another field with each change. To change a property of this type, write <c>state.Coins += price</c>:
-/// <see cref="Add"/> would change a copy.
+/// A masked number that is stored in another field after each change, so that it is harder to find in the memory. To change a property of
+/// this type, write <c>state.Coins += price</c>, because <see cref="Add"/> would change only a copy.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public struct SDouble : ISValue<double>, IDisposable
@@ -34,7 +34,7 @@ public struct SDouble : ISValue<double>, IDisposable
     public static implicit operator SDouble(BigInteger value) => new((double)value);
     public static implicit operator double(SDouble number) => number.Value;
 
-    // The second operand is always a double, to which all other numbers convert: further overloads would be ambiguous.
+    // The right operand is always a double, to which all other numbers convert. Overloads for other types would be ambiguous.
     public static SDouble operator +(SDouble a, double b) => a.Add(b);
     public static SDouble operator -(SDouble a, double b) => a.Subtract(b);
     public static SDouble operator *(SDouble a, double b) => a.Set(a.Value * b);

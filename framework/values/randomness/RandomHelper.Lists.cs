@@ -51,8 +51,8 @@ public static partial class RandomHelper
     }
 
     /// <summary>
-    /// Returns different random numbers in ascending order, from <paramref name="minValue"/> to below <paramref name="maxValue"/>. Returns
-    /// the whole range if that has no more numbers.
+    /// Returns different random numbers in ascending order, from <paramref name="minValue"/> to below <paramref name="maxValue"/>. If that
+    /// range has fewer numbers than requested, returns all of them.
     /// </summary>
     public static int[] RandomSortedUniqueRangedArray(int arrayLength, int minValue, int maxValue, IRandom? customRng = null)
     {

@@ -24,7 +24,9 @@ public static partial class RandomHelper
 
     public static IRandom GlobalRNGIfNull(this IRandom? rng) => rng ?? GlobalRng;
 
-    /// <summary>Creates a generator whose seed comes from the run's own random numbers, so that one seed determines both.</summary>
+    /// <summary>
+    /// Creates a generator whose seed is one of the run's random numbers, so that the run's own seed determines the new generator, too.
+    /// </summary>
     internal static Random NewSystemRng() => new(Chance.Range(0, int.MaxValue));
 
     /// <summary>Returns a random number from <paramref name="min"/> to below <paramref name="max"/>.</summary>
@@ -32,7 +34,7 @@ public static partial class RandomHelper
 
     public static int RandomRange(int min, int max) => SystemRng.Next(min, max);
 
-    /// <returns>A random index whose probability is in proportion to its weight, or -1 if there is none to choose.</returns>
+    /// <returns>A random index whose probability is in proportion to its weight, or -1 if there are no weights.</returns>
     public static int RandomWeighted(float[]? weights, IRandom? customRng = null)
     {
         if (weights == null) return -1;

@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum AmountType { Absolute, Relative }
 
-/// <summary>An absolute or a relative value. Both are stored, and the type tells which one is used.</summary>
+/// <summary>An absolute or a relative value. Both are stored, and <see cref="Type"/> selects the one that is used.</summary>
 public struct Amount
 {
     public AmountType Type;

@@ -46,7 +46,7 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
         public override DateTime ReadJson(
             JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer)
         {
-            reader.Skip(); // needed if the value is an object or a list
+            reader.Skip(); // skips the content if the value is an object or a list
             return reader.Value is DateTime time ? time : ConvertToDateTime(reader.Value as string);
         }
     }

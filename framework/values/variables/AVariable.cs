@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>A value in a data asset, through which scene objects share it without knowing each other.</summary>
+/// <summary>A value that is stored in a data asset, so that scene objects can share it without knowing each other.</summary>
 public abstract class AVariable : DataAsset
 {
     public event Action<AVariable>? OnChanged;
