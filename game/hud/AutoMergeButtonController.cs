@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A button that lets the automatic hand play for a while. Starting the hand is free; while it plays or cools down, more time costs a
-/// video.
+/// Starts the automatic hand, which plays for the player for a while. Starting it is free. While the hand plays or cools down, the player
+/// can watch a video to add more time.
 /// </summary>
 public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
 {
@@ -18,7 +18,8 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required Label TextSecVideo { get; init; }
 
     /// <summary>
-    /// The automatic hand of the current game mode. Also available while the button is hidden, because a video may end behind a window.
+    /// The automatic hand of the current game mode. Can also be used while the button is hidden, because a video can end while a window
+    /// covers the button.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

@@ -8,7 +8,8 @@ public sealed class AutoVideoButton : VideoButton
     public ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged { get; init; }
 
     /// <summary>
-    /// Subscribes for as long as the button exists, because a button that has deactivated its own object must be able to activate it again.
+    /// Listens to the availability of videos for as long as the button exists, because a button that has deactivated its own object must be
+    /// able to activate it again.
     /// </summary>
     protected override void OnCreated()
     {
@@ -23,7 +24,7 @@ public sealed class AutoVideoButton : VideoButton
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonInteractable: Button.Interactable = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonActive: Button.Object.Active = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetGraphicAlpha: Button.Dim(!ready); break;
-            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // the button's owner listens to the ads service itself
+            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // the owner of the button listens to the ads service
         }
     }
 

@@ -68,7 +68,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         .Append(TapToContinueText.TweenAlpha(1, 0.33f))
         .WithTarget(this);
 
-    /// <summary>Sets the texts and the icon of the banner, and blocks the game below it as a window does.</summary>
+    /// <summary>Sets the texts and the icon of the banner, and blocks clicks on the game below it.</summary>
     void Begin(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout)
     {
         SetInitialState(layout);

@@ -10,14 +10,15 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     public required Button Button { get; init; }
     public required ButtonFace Face { get; init; }
 
-    /// <summary>The badge with the number of possible merges. Hidden if there are none.</summary>
+    /// <summary>The badge with the number of possible merges. Hidden if no merge is possible.</summary>
     public required SceneObject NumHintObject { get; init; }
     public required Label NumHintTxt { get; init; }
 
     protected override void OnCreated()
     {
         _stateMergeAvailable = Face.Appearance;
-        _stateMergeUnavailable = new ButtonAppearance(Face.Appearance.Locked ?? Face.Appearance.Normal); // only looks locked: a click shows a message
+        // the button only looks locked, because a click has to show a message
+        _stateMergeUnavailable = new ButtonAppearance(Face.Appearance.Locked ?? Face.Appearance.Normal);
         base.OnCreated();
     }
 
@@ -37,7 +38,8 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     {
         if (GameMode!.SlotInteractionManager.TryProcessTapToMerge())
         {
-            GameMode.HelpHandManager.ShowNextMoveAtOnce(); // the merged unit earns nothing until it is sent to the road
+            // the hint with the next move appears at once, because the merged unit earns nothing until it is sent to the road
+            GameMode.HelpHandManager.ShowNextMoveAtOnce();
             return;
         }
         HintMessagesManager.SpawnMessage(HintMessagesManager.NothingToMergeTerm, HintMessagesManager.ColorNegative, Object);

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows how close the player is to the next unit level. The bar is full when all units on the board together are worth two of the best
-/// unit. Merging hardly changes that, because each level is worth twice the one below it.
+/// unit. Merging hardly changes the progress, because each level is worth twice the one below it.
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
@@ -66,7 +66,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
         AGame.RemoveEOFCallback(Refresh);
     }
 
-    /// <summary>Stops updates of the bar until the player has seen the new unit.</summary>
+    /// <summary>Stops updates of the progress bar until the player has seen the new unit.</summary>
     void OnNewLevelReached(EventNewUnitLevelReached reached) => _isNewLevelPending = true;
 
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered)

@@ -26,7 +26,7 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered) => Refresh();
 
     /// <summary>
-    /// Displays the unit for the current level. If that is above the highest level, the previously displayed unit stays visible.
+    /// Displays the unit. If its level would be above the highest level of the game mode, the previous unit stays visible.
     /// </summary>
     void Refresh()
     {

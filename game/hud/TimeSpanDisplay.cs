@@ -2,13 +2,13 @@ namespace Game;
 
 public enum TimeSpanDisplayFormat
 {
-    /// <summary>Only the highest unit of time, such as "1m".</summary>
+    /// <summary>Only the highest unit of the duration, such as "1m" for 65 seconds.</summary>
     HighestOne,
 
-    /// <summary>The two highest units of time, such as "1m05s".</summary>
+    /// <summary>The two highest units of the duration, such as "1m05s" for 65 seconds.</summary>
     HighestTwo,
 
-    /// <summary>Like a digital clock, such as "01:05".</summary>
+    /// <summary>The format of a digital clock, such as "01:05" for 65 seconds.</summary>
     Digital,
 }
 
@@ -20,7 +20,7 @@ public sealed class TimeSpanDisplay : Component
     public string Prefix { get; init; } = "";
     public string Suffix { get; init; } = "";
 
-    /// <summary>The text between two units of time; null for the usual one.</summary>
+    /// <summary>The text between two units of time. Null for a colon in the digital format, and for no text in the other formats.</summary>
     public string? Divider { get; init; }
 
     public TimeSpan CurrentTimeSpan

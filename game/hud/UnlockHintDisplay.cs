@@ -16,7 +16,7 @@ public sealed class UnlockHintDisplay : Component
         Refresh();
     }
 
-    /// <summary>Updates the text, because a remote table with other unlock levels may have arrived in the meantime.</summary>
+    /// <summary>Updates the text, because a remote table with other unlock levels may have been loaded since the last update.</summary>
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
 
     void Refresh() => LocalizeParams.Set(

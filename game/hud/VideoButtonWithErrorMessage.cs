@@ -7,7 +7,8 @@ public class VideoButtonWithErrorMessage : VideoButton
     public bool SetGraphicAlpha { get; init; } = true;
 
     /// <summary>
-    /// Whether the button is also dimmed while a click only shows a message. False if its owner shows that in another way.
+    /// Whether the button is also dimmed while <see cref="VideoButton.IsDisabledWithMessage"/> is set. False if the owner of the button
+    /// shows that state in another way.
     /// </summary>
     public bool DimsWithMessage { get; init; } = true;
 

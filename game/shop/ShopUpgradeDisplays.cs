@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Holds the upgrade that the displays linked to it show.</summary>
+/// <summary>Passes an upgrade on to all displays that are linked to this object.</summary>
 public sealed class ShopUpgradeDisplayRoot : ALinkedDisplayRoot<ShopUpgradeDefinition>;
 
 /// <summary>Shows one property of an upgrade in the current game mode, such as its name or its level.</summary>

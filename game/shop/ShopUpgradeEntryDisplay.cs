@@ -4,7 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A row of the shop that sells the next level of an upgrade for coins: immediately after a video, or after a wait if timers are enabled.
+/// A row of the shop that sells the next level of an upgrade for coins. The player gets the level after watching a video or, if timers are
+/// enabled, after some time.
 /// </summary>
 public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntryData>
 {

@@ -10,8 +10,8 @@ public sealed record EventShopUpgradePurchase(UpgradeType UpgradeType, int Level
     : AEventShopUpgradeAnalytics(UpgradeType, Level, TotalTimerSeconds, CurrentTimerSeconds);
 
 /// <summary>
-/// Dispatched when a video has shortened the wait for a level of an upgrade. The current seconds are those that were left when the video
-/// began.
+/// Dispatched when a video has shortened the wait for a level of an upgrade. <c>CurrentTimerSeconds</c> is the time that was left when the
+/// video began.
 /// </summary>
 public sealed record EventShopUpgradeSkip(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : AEventShopUpgradeAnalytics(UpgradeType, Level, TotalTimerSeconds, CurrentTimerSeconds);

@@ -8,7 +8,7 @@ public abstract class DebugButton : Component
     protected abstract void OnClicked();
 }
 
-/// <summary>Deactivates its object again each time it is activated.</summary>
+/// <summary>Deactivates its object as soon as the object is activated.</summary>
 public sealed class DebugButtonHider : Component
 {
     protected override void OnEnabled() => Object.Active = false;

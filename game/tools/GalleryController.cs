@@ -3,14 +3,14 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// A screen for developers that shows one exhibit at a time, in front of a blurred picture of the previous screen. The game continues in
-/// the background.
+/// A gallery for developers. Each page demonstrates some parts of the game, in front of a blurred picture of the previous screen. The game
+/// continues in the background.
 /// </summary>
 public sealed class GalleryController : UnitorBaseScreenController
 {
     public const string ID = "Gallery";
 
-    /// <summary>The background and the exhibit of the gallery, which stay the same when it is reloaded.</summary>
+    /// <summary>The background and the open page of the gallery, which stay the same when the gallery is reloaded.</summary>
     sealed class Visit
     {
         public RenderTarget? Ground;
@@ -25,7 +25,7 @@ public sealed class GalleryController : UnitorBaseScreenController
     public required Label Title { get; init; }
     public required PauseManager Pause { get; init; }
 
-    /// <summary>The parent object of the exhibit.</summary>
+    /// <summary>The parent object for the contents of the open gallery page.</summary>
     public required SceneObject Frame { get; init; }
 
     /// <summary>Whether the gallery is being reloaded: it is then both the current and the next screen.</summary>

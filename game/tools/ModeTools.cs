@@ -4,8 +4,8 @@ namespace Game;
 public sealed class ChangeGameModeButton : DebugButton
 {
     /// <summary>
-    /// The mode to which the next click leads. If it is null, the button leads from the main mode to the open event, or else to the next
-    /// one, and from an event to the main mode.
+    /// The mode to which the next click leads. If it is null, a click in the main mode leads to the current event, or to the next event if
+    /// none is open. A click in an event then leads to the main mode.
     /// </summary>
     public GameModeDefinition? GameModeDefinition { get; set; }
 

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Combines a colour and three numbers into a paint for cars. The numbers are rounded, so that code can repeat them exactly.
+/// Combines a colour and three numbers into a paint for cars. The numbers are rounded, so that they can be copied into code without a
+/// difference.
 /// </summary>
 public sealed class PaintMixer : TriggerNode<UnitMaterial>
 {

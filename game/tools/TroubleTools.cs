@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Freezes the game for some seconds, to test the watchdog that reports this.</summary>
+/// <summary>Freezes the game for some seconds, to test the watchdog that reports freezes.</summary>
 public sealed class DebugStallButton : DebugButton
 {
     protected override void OnClicked() => PreemptHangs.OnTestButtonClicked();

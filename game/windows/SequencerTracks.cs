@@ -6,6 +6,8 @@ public static class SequencerTracks
     public const string PopUps = "pop_ups";
     public const string RewardPopUps = "reward_popups";
 
-    /// <summary>Whether a level-up pop-up, a feature banner or a report is open, which takes all clicks.</summary>
+    /// <summary>
+    /// Whether a level-up pop-up, a feature banner or a character's report is open or queued. While open, they take all clicks.
+    /// </summary>
     public static bool IsPopUpOn => AGame.Service<ISequencer>()?.ContainsTrackSequence(PopUps) == true;
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The base class of the game's windows, which also tells the currency bar what to show. Windows that only display something use it
-/// directly.
+/// The base class of the game's windows. It also tells the currency bar which currencies to show. Windows that only display something use
+/// this class directly.
 /// </summary>
 public class WindowControllerExtended : BaseWindowController
 {
@@ -21,21 +21,22 @@ public class WindowControllerExtended : BaseWindowController
     public bool ShowBanner { get; init; }
     public bool SuppressInterstitialsWhileOpen { get; init; } = true;
 
-    /// <summary>Whether to suppress the advert that may follow when the last open window is closed, if that is this window.</summary>
+    /// <summary>Whether to suppress the advert that can appear when the player closes this window and no other window is open.</summary>
     public bool SuppressInterstitialsOnClose { get; set; }
 
     /// <summary>Whether analytics count the window as a screen of its own.</summary>
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// Whether to ignore a click immediately after the window has opened, because it was meant for what was there before. For windows that
-    /// open by themselves or after a click that players often double, and in which a click can cost something or end an offer.
+    /// Whether to ignore a click immediately after the window has opened, because the player meant to click what was visible before. To be
+    /// set for windows that open by themselves or after a click that players often repeat, if a click in the window can cost something or
+    /// end an offer.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
 
     /// <summary>
-    /// Whether the window opens at a click that many players repeat, and shows a price or the end of an offer there. For a moment, further
-    /// clicks at that position are ignored.
+    /// Whether the window opens after a click that many players repeat. For a moment, further clicks at the same position are ignored,
+    /// because they could buy something or end an offer.
     /// </summary>
     public bool OpensUnderDoubleClick { get; init; }
 

@@ -4,13 +4,13 @@ namespace Game;
 
 /// <summary>An element of a window that pops in when the window is shown.</summary>
 /// <param name="DelayOverride">The seconds between the previous element and this one, or null for the usual delay.</param>
-/// <param name="SkipIfInactive">Whether to skip the element while it is inactive, so that the next one pops in at its time.</param>
+/// <param name="SkipIfInactive">Whether to skip the element while it is inactive. The next element then pops in earlier.</param>
 public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOverride = null, bool SkipIfInactive = false);
 
 /// <summary>Lets the elements of a window pop in one after another when the window is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
 {
-    /// <summary>The normal scale of each element: the last one that it had while no animation changed it.</summary>
+    /// <summary>The normal scales of the elements, which they reach at the end of the animation.</summary>
     Vector3[] _scales = [];
 
     public required IReadOnlyList<PopInSettings> ElementsToAnimate { get; init; }

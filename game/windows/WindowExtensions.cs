@@ -43,7 +43,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     static IEnumerator CoverScreenChange()
     {
         LoadingOverlay.StartLoading();
-        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // the change may end without a new screen
+        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // does not wait for a new screen, because the change can end without one
         LoadingOverlay.FinishLoading();
     }
 
@@ -102,8 +102,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     void EnqueuePopUp(PopUpWindowArgs popUp) => EnqueuePopUp(() => popUp.OpenWindow());
 
-    /// <summary>Queues a pop-up that may have become pointless when its turn comes.</summary>
-    /// <param name="open">Called when it is the pop-up's turn. Opens the window, or does nothing if that has become pointless.</param>
+    /// <summary>Queues a pop-up that is perhaps no longer needed when its turn comes.</summary>
+    /// <param name="open">Called when it is the pop-up's turn. Opens the window, or does nothing if the window is no longer needed.</param>
     public void EnqueuePopUp(Action open)
     {
         _popUps.Enqueue(open);
@@ -111,8 +111,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     }
 
     /// <summary>
-    /// Opens the queued pop-ups. Waits until no window was open for two frames, because a closed window may be followed by the next one of
-    /// a series.
+    /// Opens the queued pop-ups. Waits until no window has been open for two frames, because another window can open right after one has
+    /// closed.
     /// </summary>
     IEnumerator ShowPopUpRoutine()
     {
@@ -123,7 +123,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
             yield return null;
             if (!wasFree || windows.OpenedWindows.Count > 0 || !Interruptions.IsGameVisible) continue;
             SafeCall.Invoke(_popUps.Peek(), "opening of a pop-up");
-            _popUps.Dequeue(); // not earlier: if the callback queues another pop-up, that must not start a second routine
+            _popUps.Dequeue(); // removed only now, because a callback that queues another pop-up must not start a second routine
         }
     }
 }

@@ -11,7 +11,7 @@ public enum FeatureAlertState
     /// </summary>
     Inactive,
 
-    /// <summary>No alerts have been added since the player last looked.</summary>
+    /// <summary>The player has seen all alerts of the feature.</summary>
     ActiveSeen,
     ActiveUnseen,
 
@@ -54,7 +54,7 @@ public abstract class AAlertHint : AViewBehaviour
 {
     AlertHintGroup? _group;
 
-    /// <summary>The feature's id, under which its visits are saved.</summary>
+    /// <summary>The id of the feature, under which the player's visits to the feature are saved.</summary>
     public required string UniqueID { get; init; }
     public required IUnlockProvider UnlockLevelProvider { get; init; }
     public required AlertBadges Badges { get; init; }
@@ -65,7 +65,9 @@ public abstract class AAlertHint : AViewBehaviour
     public bool IsUnlocked => UnlockLevelProvider.IsReadyToUnlock();
     public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
 
-    /// <summary>The level that unlocks the feature. Of several new features, only the one with the lowest level is marked as new.</summary>
+    /// <summary>
+    /// The unit level that unlocks the feature. Of several new features, only the one with the lowest level is marked as new.
+    /// </summary>
     public int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
 
     /// <summary>The save data about the player's visits to the feature and about its alerts.</summary>

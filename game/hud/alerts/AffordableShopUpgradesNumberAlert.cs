@@ -10,7 +10,8 @@ public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
     protected override void OnGameModeLinked()
     {
         Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-        Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased); // the payment is signalled before the upgrade's price changes
+        // needed in addition, because the currency changes before the price of the purchased upgrade does
+        Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased);
         Refresh();
     }
 

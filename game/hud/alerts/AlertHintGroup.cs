@@ -8,7 +8,7 @@ public sealed class AlertHintGroup : AViewBehaviour
 {
     readonly List<AAlertHint> _hints = [];
 
-    /// <summary>A feature is recommended only if the player has not visited it for this time.</summary>
+    /// <summary>A feature is recommended only if the player has not visited it for at least this time.</summary>
     public TimeSpan ThresholdUnvisitedTimeToRecommend { get; init; } = TimeSpan.FromHours(12);
 
     /// <summary>
@@ -16,7 +16,7 @@ public sealed class AlertHintGroup : AViewBehaviour
     /// </summary>
     public Flyout? Flyout { get; init; }
 
-    /// <summary>The badges on the button of the <see cref="Flyout"/>, for all features together; null if there are none.</summary>
+    /// <summary>The badges on the button of the <see cref="Flyout"/>, which stand for all features together; null for no badges.</summary>
     public AlertBadges? Badges { get; init; }
 
     protected override void OnCreated()
@@ -68,14 +68,14 @@ public sealed class AlertHintGroup : AViewBehaviour
     }
 
     /// <summary>
-    /// Updates the common badges of all features. They are off while the group is hidden, because they could keep visible hints from being
-    /// shown.
+    /// Updates the badges that stand for all features together. They are off while the group is hidden, because an invisible badge could
+    /// prevent less important hints from being shown.
     /// </summary>
     void DisplayHintNumber(bool isNew, int number) => Badges?.Show(IsVisible && isNew, IsVisible ? number : 0);
 
     /// <summary>
-    /// Returns the feature with the latest visit among those that the player has not visited for
-    /// <see cref="ThresholdUnvisitedTimeToRecommend"/>, or null.
+    /// Among the features that the player has not visited for <see cref="ThresholdUnvisitedTimeToRecommend"/>, returns the one that was
+    /// visited last. Null if there is no such feature.
     /// </summary>
     public AAlertHint? TryRecommendAlert()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The badges of a feature in which nothing has to be counted. It can only be marked as new or as recommended.</summary>
+/// <summary>The badges of a feature in which nothing has to be counted. The feature can only be marked as new or as recommended.</summary>
 public sealed class SimpleAlertHint : AAlertHint
 {
     public override int GetNumAlerts() => 0;

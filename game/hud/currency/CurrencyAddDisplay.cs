@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
 {
-    /// <summary>Shows an earned amount, in a label from the first template of the pool.</summary>
+    /// <summary>Takes a label from the pool and shows an earned amount in it.</summary>
     public static CurrencyAddDisplay Spawn(CurrencyAmount amount, SceneObject parent, Vector3 localPosition)
     {
         var display = Pools.CurrencyAddDisplays.Spawn(Pools.CurrencyAddDisplays.Templates[0], parent).Get<CurrencyAddDisplay>()!;

@@ -34,7 +34,7 @@ public class CurrencyDisplay : Component
 
     /// <summary>
     /// The amount from which the short form, such as 1,235K, is used. Currencies without <see cref="CurrencyDefinition.ConvertCurrency"/>
-    /// show all their digits for longer.
+    /// are shown with all their digits up to a higher amount.
     /// </summary>
     public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
 
@@ -84,7 +84,7 @@ public class CurrencyDisplay : Component
     }
 
     /// <summary>Shows any text with the icon and the colours of a currency.</summary>
-    /// <param name="color">The colour of the text; null for the usual one.</param>
+    /// <param name="color">A special colour for the text; null for the normal colour.</param>
     public void SetCurrencyText(CurrencyID id, string text, Color? color = null)
     {
         CurrentCurrencyID = id;
@@ -99,7 +99,7 @@ public class CurrencyDisplay : Component
         if (CurrencyImage != null) CurrencyImage.Object.Active = false;
     }
 
-    /// <param name="color">The colour of the text; null for the usual one.</param>
+    /// <param name="color">A special colour for the text; null for the normal colour.</param>
     public void SetCurrency(CurrencyAmount amount, Color? color = null)
     {
         CurrentCurrencyID = amount.ID;

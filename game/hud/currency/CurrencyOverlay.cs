@@ -21,17 +21,17 @@ public class CurrencyOverlay : Component
     /// <summary>All counters, including hidden ones, in the order in which they were created.</summary>
     public IReadOnlyList<CurrencyOverlayItem> CurrencyItems => _items;
 
-    /// <summary>The currencies that the bar shows for the screen or window in front.</summary>
+    /// <summary>The currencies that the currency bar shows for the screen or window in front.</summary>
     public IReadOnlyList<GameModeCurrencyID> WindowCurrencies { get; private set; } = [];
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
     void Listen() => Subscribe(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
 
-    /// <summary>Prepares the bar for the currencies of a window that is about to open.</summary>
+    /// <summary>Prepares the currency bar for the currencies of a window that is about to open.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }
 
-    /// <param name="roles">The currencies that the bar has to show; an empty list empties the bar.</param>
+    /// <param name="roles">The currencies that the currency bar has to show; an empty list empties the bar.</param>
     public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
         WindowCurrencies = [.. roles.Distinct().Where(IsShownInBar)];
@@ -71,12 +71,12 @@ public class CurrencyOverlay : Component
     }
 
     /// <summary>Returns a hidden counter for reuse, or a new one if none is hidden.</summary>
-    /// <param name="role">Selects the template if a counter has to be created.</param>
+    /// <param name="role">The role of the currency. It selects the template if a counter has to be created.</param>
     public CurrencyOverlayItem GetFirstDisabledCurrencyOverlayItem(GameModeCurrencyID role) =>
         _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
 
     /// <summary>Creates a counter. Its <see cref="CurrencyOverlayItem.Role"/> has to be set by the caller.</summary>
-    /// <param name="role">Selects the template of the counter.</param>
+    /// <param name="role">The role of the currency, which selects the template of the counter.</param>
     public CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)
     {
         var item = GetTemplate(role).Copy(ItemParentTransform);

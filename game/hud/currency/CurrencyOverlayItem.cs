@@ -12,7 +12,9 @@ public class CurrencyOverlayItem : Component
     /// </summary>
     public Button? Button { get; init; }
 
-    /// <summary>Must have the triggers "Flash", for money that arrives, and "Spent".</summary>
+    /// <summary>
+    /// The animator of the counter. It must have the trigger "Flash" for money that arrives, and "Spent" for money that is spent.
+    /// </summary>
     public required Animator Animator { get; init; }
     public required Particles Particles { get; init; }
     public required Template HaloTemplate { get; init; }

@@ -12,7 +12,8 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     public required IReadOnlyList<GameModeCurrencyID> CurrencyOrder { get; init; }
 
     /// <summary>
-    /// The template for the counter of the first currency in <see cref="CurrencyOrder"/>, which can be placed apart from the others.
+    /// The template for the counter of the first currency in <see cref="CurrencyOrder"/>. This counter can be placed apart from the other
+    /// counters.
     /// </summary>
     public required Template<CurrencyOverlayItem> FirstItemTemplate { get; init; }
 

@@ -27,7 +27,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         if (Currency.Instance!.GetCurrencyDefinition(gain.ID) is { FlyInType: CurrencyFlyInType.Particles }) EnqueueFlyIn(gain, origin);
     }
 
-    /// <summary>Queues the fly-in of a gain. Until the coins arrive, the counter does not include the gain.</summary>
+    /// <summary>
+    /// Queues an animation in which won currency flies to its counter. The counter does not include this amount until then.
+    /// </summary>
     public void EnqueueFlyIn(CurrencyAmount amount, Vector3 origin)
     {
         _queue.Enqueue((Currency.Instance!.BeginFlyIn(amount), origin));
@@ -36,14 +38,15 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
 
     IEnumerator PlayRoutine()
     {
-        yield return null; // a window that has just closed still hides the counters below it
+        yield return null; // wait one frame, because a window that has just closed still hides the counters below it
         while (_queue.TryPeek(out var head))
         {
             while (IsHeldBack) yield return null;
             var currency = head.Load.ID;
             var display = FindDisplay(currency);
             var counter = FindCounter(currency);
-            if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null; // the coins fly to the main display instead
+            // if no screen or window asks for the counter in the currency bar, the coins fly to the main display
+            if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null;
             var slidingCounter = counter as DynamicCurrencyOverlayItem;
             if (slidingCounter != null) slidingCounter.OnChunksAnimationStart();
             var target = counter != null ? counter.Icon : display ?? FindElsewhere(currency);
@@ -58,7 +61,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     static bool IsHeldBack => Interruptions.IsUnderAdvert
         || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 
-    /// <summary>Starts the fly-in of a gain. If no counter shows its currency, the gain is delivered at once.</summary>
+    /// <summary>Lets won currency fly to its counter. If no counter shows this currency, the amount is delivered at once.</summary>
     void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
     {
         if (target == null)

@@ -19,7 +19,9 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
         }
     }
 
-    /// <summary>Gets the trigger <see cref="Gained"/> or <see cref="Spent"/> when the amount changes.</summary>
+    /// <summary>
+    /// The animator of the display. It receives the trigger <see cref="Gained"/> or <see cref="Spent"/> when the amount changes.
+    /// </summary>
     public Animator? Animator { get; init; }
     public Particles? Particles { get; init; }
     public int ParticleNumPerEmission { get; init; } = 8;

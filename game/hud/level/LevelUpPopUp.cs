@@ -52,7 +52,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     IEnumerator Begin()
     {
         while (!Interruptions.IsGameClear) yield return null;
-        HideCurrencies(true); // again, because the end of a mode change shows the currencies
+        HideCurrencies(true); // hides them again, because the end of a mode change shows the currencies
         PopUpAnimator.Trigger(Play);
     }
 
@@ -62,7 +62,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
         if (screen != null) screen.HidesCurrencies = hide;
     }
 
-    /// <summary>Shows the pop-up above the blurred game, and cancels a press that has already begun.</summary>
+    /// <summary>Shows the pop-up above the blurred game, and cancels a click that has already begun.</summary>
     public void OnAnimationStarted()
     {
         Pointer.Cancel();
@@ -89,7 +89,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
         if (_callbackQueueOnFinished.TryDequeue(out var callback)) callback();
     }
 
-    /// <summary>Closes the pop-up and drops the levels that are still waiting. Their callbacks are not called.</summary>
+    /// <summary>Closes the pop-up and discards all levels that it still has to present. Their callbacks are not called.</summary>
     public void Cancel()
     {
         StopRoutines();

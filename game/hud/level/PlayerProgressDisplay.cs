@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows the player's level and experience. The display lags behind the economy: whenever the bar is full, it waits for the pop-up of the
-/// new level. Only when that is closed, the rewards are paid and the rest of the game is notified of the level.
+/// Shows the player's level and experience. The display lags behind the economy: a full bar waits until the pop-up for the new level is
+/// closed. Only then are the rewards paid, and the rest of the game is notified of the new level.
 /// </summary>
 public sealed class PlayerProgressDisplay : AGameModeBehaviour
 {
@@ -76,10 +76,11 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     Tween TweenMainFill(float fill) => Tween.To(ProgressBarView.GetMainFill, SetMainFill, fill, 0.5f).WithEase(Eases.InQuad);
 
     /// <summary>
-    /// Plays an animation of the experience bar after the queued ones. It starts from the fill that the bar has at that moment.
+    /// Plays an animation of the experience bar after the queued ones. The animation starts from the fill that the bar then has, not from
+    /// its fill at the time of this call.
     /// </summary>
     /// <param name="sequence">An animation that has not started yet.</param>
-    /// <param name="isInterruptable">Whether the next animation replaces this one if it has not ended by then.</param>
+    /// <param name="isInterruptable">Whether the animation is cancelled as soon as another one is queued.</param>
     public void EnqueueSequence(TweenSequence sequence, bool isInterruptable)
     {
         if (_isLastEnqueuedSequenceInterruptable && _sequenceQueue.Count > 0)

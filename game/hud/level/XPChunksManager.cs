@@ -3,9 +3,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>
-/// Lets experience that is won at a position on the screen fly to the experience bar in small stars. Each star carries a part of it.
-/// </summary>
+/// <summary>Lets won experience fly to the experience bar as small stars. Each star carries a part of the experience.</summary>
 public sealed class XPChunksManager : AGameModeBehaviour
 {
     const float TrailDuration = 2.5f;
@@ -18,7 +16,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     public required SceneObject TweenTargetPos { get; init; }
     public required Template<XPChunkController> XPChunkTemplate { get; init; }
 
-    /// <summary>The maximum number of stars into which a gain is split.</summary>
+    /// <summary>The maximum number of stars into which a gain of experience is split.</summary>
     public int DesiredChunkCount { get; init; } = 10;
     public float TimeIntervalBetweenChunks { get; init; } = 0.06f;
     public float TweenDuration { get; init; } = 0.5f;

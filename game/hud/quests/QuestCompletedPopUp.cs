@@ -5,7 +5,9 @@ public sealed class QuestCompletedPopUp : Component
 {
     Quest? _lastCompletedQuest;
 
-    /// <summary>Plays the pop-up with its trigger "QuestCompleted", which has to restart an animation that is still running.</summary>
+    /// <summary>
+    /// Plays the pop-up when its trigger "QuestCompleted" is set. The trigger must restart an animation that is still running.
+    /// </summary>
     public required Animator Animator { get; init; }
     public required Button Button { get; init; }
 

@@ -16,9 +16,7 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     public required CurrencyDisplay RewardDisplay { get; init; }
     public required Label NumUnclaimedQuestsDisplay { get; init; }
 
-    /// <summary>
-    /// A hint that is shown together with the button, except while there is a more important hint; null if there is none.
-    /// </summary>
+    /// <summary>A hint that is shown together with the button, unless a more important hint is visible; null for no hint.</summary>
     public MutuallyExclusiveSceneObject? AlertHint { get; init; }
 
     protected override void OnCreated()

@@ -18,7 +18,10 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     RemoteConfigField<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
     MysteryBoxSystemRewardsObject? _importedRewards;
 
-    /// <summary>The contents of the mystery boxes, unless complete ones were imported or received as a remote value.</summary>
+    /// <summary>
+    /// The default contents of the mystery boxes. Imported contents replace them, and so do complete contents from the remote
+    /// configuration.
+    /// </summary>
     public required MysteryBoxSystemRewardsObject Rewards { get; init; }
 
     public int GetRequiredAmountOfKeys => ActiveRewards.RequiredKeysAmount;
@@ -45,8 +48,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>
-    /// Returns the content of the next small box, or null if it has nothing to give. Chooses it anew if none is recorded, or if it is coins
-    /// and the player has discovered a better unit since.
+    /// Returns the content of the next small box, or null if the box has nothing to give. Coins are replaced by a new random reward if the
+    /// player has discovered a better unit since they were chosen.
     /// </summary>
     public MysteryBoxRecordsEntry? GetNextReward()
     {
@@ -62,7 +65,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return Progress.RecordMysteryBoxReward(GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]), index, BestUnitLevel);
     }
 
-    /// <summary>Chooses one of the box's rewards at random, and repeats this until the reward is one that can be given.</summary>
+    /// <summary>Chooses one of the box's rewards at random. Rewards that cannot be given are left out.</summary>
     /// <returns>The reward, or null if the box has none that can be given.</returns>
     public static MysteryBoxRecordsEntry? GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
     {

@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>The contents of the mystery boxes: of the small ones in a row, and of the big one that is opened with several keys.</summary>
 public sealed record MysteryBoxSystemRewardsObject
 {
-    /// <summary>The largest number of keys that the big mystery box can require. The box has a place for each of them.</summary>
+    /// <summary>
+    /// The largest number of keys that the big mystery box can require. The window of the boxes shows one hole for each key.
+    /// </summary>
     public const int MaxKeys = 3;
 
     readonly SInt _requiredKeysAmount = MaxKeys;

@@ -28,7 +28,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     public required float ScrollSpeed { get; init; }
 
     /// <summary>
-    /// Scrolls to the special offers, or back to the diamonds. Visible only in the main game mode, because others have no offers.
+    /// Scrolls to the special offers, or back to the diamonds. Visible only in the main game mode, because the other modes have no offers.
     /// </summary>
     public required Button OffersTab { get; init; }
 

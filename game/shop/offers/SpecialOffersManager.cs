@@ -48,8 +48,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     static DateTime Now => Run.Clock.LocalNow;
 
     /// <summary>
-    /// The seconds until the next offer can start; 0 or less if it can start now. If the last offer was shown at a time in the future, it
-    /// is ignored, because the system clock was ahead.
+    /// The seconds until the next offer can start; 0 or less if it can start now. If the last offer was shown at a time in the future,
+    /// because the system clock was ahead, the next offer can start at once.
     /// </summary>
     static double SecondsToNextOffer => Records.LastShownSpecialOfferTime is { } last && last <= Now
         ? Config.Value.SharedParameters.MinDelayHours * 3600 - (Now - last).TotalSeconds
@@ -81,14 +81,16 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Updates the current offer. It ends with its timer, or when it is removed from the list of offers or no longer sold by the store.
+    /// Updates the current offer. An offer ends when its time is over, when it is removed from the list of offers, or when the store no
+    /// longer sells it.
     /// </summary>
     void Refresh()
     {
-        if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the remote list of offers, a valid offer could be ended
+        // before the remote list of offers has arrived, a valid offer could be ended by mistake
+        if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return;
         SpecialOfferRewardPack? offer = null;
         if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && !IsSold(offer)) offer = null;
-        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the timer's signal calls this method again
+        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the change of the timer calls Refresh again
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
@@ -117,7 +119,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         && ChooseNewActiveOffer() is { } offer && StartOffer(offer);
 
     /// <summary>
-    /// Makes an offer the current one, whatever the player has bought or seen before. If it already is the current one, its time goes on.
+    /// Makes an offer the current one, whatever the player has bought or seen before. If the offer is already the current one, its
+    /// remaining time does not change.
     /// </summary>
     /// <returns>Whether the offer is the current one now. False if it is not sold.</returns>
     public bool StartOffer(SpecialOfferRewardPack offer)
@@ -138,9 +141,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Returns the weight of each special offer in the random choice of the next one. Offers are available up to the one after the last
-    /// that the player has seen and bought. The weight is 0 if a better available offer has the same or a higher success rate, unless that
-    /// rate is 0.
+    /// Returns the weight of each special offer in the random choice of the next one. The weight is 0 for offers that are more than one
+    /// step above the best offer that the player has bought. It is also 0 if a better available offer has the same or a higher success
+    /// rate, unless that rate is 0.
     /// </summary>
     public static float[] GetOfferWeights()
     {
@@ -180,7 +183,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         Records.GetNumTimesSpecialOfferStarted(id) - Records.GetNumTimesSpecialOfferBought(id) - (Instance?.ActiveOffer?.ID == id ? 1 : 0);
 
     /// <summary>
-    /// Lets the current offer expire after some seconds, for developers. If there is none, first starts one without the usual pause.
+    /// Lets the current offer expire after some seconds, for developers. If there is no current offer, one is started first, without the
+    /// usual pause.
     /// </summary>
     public void DebugExpireCurrentOffer(float delay)
     {
@@ -208,8 +212,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         && shown <= Now && (Now - shown).TotalHours < Config.Value.SharedParameters.MinShowDelayHours;
 
     /// <param name="source">What led the player to the special offer.</param>
-    /// <param name="pack">The offer to show, which starts if it is not the current one; null to show the current offer.</param>
-    /// <param name="onClosed">Called with the result of the window; null if the window was closed by something outside of it.</param>
+    /// <param name="pack">The offer to show, which is started if it is not the current one; null to show the current offer.</param>
+    /// <param name="onClosed">Called with the result of the window; null if other code has closed the window.</param>
     public void OpenSpecialOfferWindow(SpecialOfferSource source, SpecialOfferRewardPack? pack = null, Action<SpecialOfferWindowResult?>? onClosed = null)
     {
         if ((pack ?? ActiveOffer) is not { } offer || !IsSold(offer)) return;
@@ -257,8 +261,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public void ClearPauseData() => _pausedTimerRemainingSeconds = 0;
 
     /// <summary>
-    /// Ends the current offer if it was bought, and resumes it otherwise. The offer need not be paused, because the purchase can be from
-    /// before a restart of the game.
+    /// Ends the current offer if it was bought, and resumes it otherwise. The countdown is not always stopped at this time, because the
+    /// purchase can have begun before a restart of the game.
     /// </summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {

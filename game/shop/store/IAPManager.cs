@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Buys products from the store, one at a time; listeners give the rewards. A purchase is confirmed to the store only when its reward and
-/// its number are saved on disk. If the store delivers it again before that, the number shows that it was already rewarded.
+/// Buys products from the store, one at a time; listeners give the rewards. A purchase is not confirmed to the store until its reward and
+/// its number are saved on disk. If the store delivers the purchase again, the saved number prevents a second reward.
 /// </summary>
 public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManager, IStoreListener
 {
@@ -57,7 +57,9 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 
     public Product? GetProduct(string productID) => Initialized ? Store.GetProduct(productID) : null;
 
-    /// <summary>Whether the product is in the game's catalogue; false while the store is closed. The store need not sell it.</summary>
+    /// <summary>
+    /// Whether the product is in the game's catalogue, even if the store does not sell it. Always false while the store is closed.
+    /// </summary>
     public bool HasProductInCatalog(string productID) => Initialized && Catalogue.Any(entry => entry.ProductID == productID);
 
     public bool InitiatePurchase(string productID)
@@ -94,7 +96,8 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
     public void OnPurchaseComplete(Purchase purchase)
     {
         var (number, productID) = purchase;
-        if (!SaveData.AppData.HasClaimedPurchase(number) && !Reward(number, productID)) return; // without a reward, the store delivers the purchase again
+        // without a reward, the purchase is not confirmed, so that the store delivers it again
+        if (!SaveData.AppData.HasClaimedPurchase(number) && !Reward(number, productID)) return;
         SavingManager.DoWhenWritten(() => Store.Confirm(number));
     }
 
@@ -133,7 +136,7 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 }
 
 /// <summary>
-/// Opens the store when the first game mode is loaded, because the rewards for earlier purchases, which may be delivered then, need a mode.
+/// Opens the store when the first game mode has been loaded. The store can then deliver earlier purchases, whose rewards need a game mode.
 /// </summary>
 public sealed class UnitorIAPManager : IAPManager
 {

@@ -7,7 +7,7 @@ public abstract class APurchaseListener : Component
 
     public virtual void OnPurchaseInitiated(string productID) { }
 
-    /// <returns>False if the player has received the reward for the purchase.</returns>
+    /// <returns>False if the player has received the reward for the purchase, otherwise true.</returns>
     public abstract bool ProcessPurchase(string productID);
 
     public virtual void OnPurchaseFailed(string productID, PurchaseFailureReason reason) { }

@@ -150,7 +150,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         else if (_secondsLeft <= 0) Enter(next);
     }
 
-    /// <returns>The index of the next step to play, from <paramref name="index"/> on. Beyond the last step if there is none.</returns>
+    /// <returns>The index of the first step to play from <paramref name="index"/> on; an index after the last step if there is
+    /// none.</returns>
     int FindStep(int index, bool isPreviousSkipped = false)
     {
         while (GetStep(index) is { } step && (isPreviousSkipped || !step.SkipOnlyIfPreviousSkipped) && step.CheckAlreadyCompleted()) index++;
@@ -245,7 +246,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     bool TryAddTarget(ATutorialSceneObjectReference? reference)
     {
         if (reference?.GetValue().OrNull() is not { ActiveInHierarchy: true } target) return false;
-        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // its window is closed, but still loaded
+        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // the target's window is closed, but still loaded
         _targets.Add(target);
         return true;
     }
@@ -259,7 +260,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         ShowGuide();
     }
 
-    /// <summary>Shows the player what to click or drag. Called when a step begins, and again when its target has moved.</summary>
+    /// <summary>Shows the player what to click or drag. Called when a step begins, and again when one of these objects has moved.</summary>
     protected virtual void ShowGuide() { }
 
     /// <summary>Ends the current step, unless it has already ended.</summary>

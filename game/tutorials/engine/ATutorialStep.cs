@@ -62,8 +62,8 @@ public abstract class ATutorialStep
     public IReadOnlyList<ATutorialSceneObjectReference> AdditionalSpotlightTargets { get; init; } = [];
 
     /// <summary>
-    /// Whether the step can only be skipped at the beginning of the tutorial. Once another step has been played, this one is played as
-    /// well, even if <see cref="SkipStepIfAnyTrue"/> applies.
+    /// Whether the step can only be skipped at the beginning of the tutorial. After another step has been played, this step is always
+    /// played, even if <see cref="SkipStepIfAnyTrue"/> applies.
     /// </summary>
     public bool SkipOnlyIfPreviousSkipped { get; init; }
     public IReadOnlyList<ICondition> SkipStepIfAnyTrue { get; init; } = [];

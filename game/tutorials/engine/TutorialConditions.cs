@@ -19,8 +19,8 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns whether an on/off value, which is 0 or 1, meets the condition while it is off.</summary>
-    /// <returns>True if the value has to be 0 (off), false if it has to be 1 (on).</returns>
+    /// <summary>Returns which value of an on/off setting meets the condition, if 0 stands for off and 1 for on.</summary>
+    /// <returns>True if the setting has to be off, false if it has to be on.</returns>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

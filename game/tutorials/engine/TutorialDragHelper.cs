@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <summary>
-/// Covers an object that the player has to drag, and passes the drag on to it. If the player drops the object anywhere but on the target,
-/// it returns to where it was.
+/// Covers an object that the player has to drag, and passes the drag on to that object. If the player drops the object anywhere but on the
+/// target, the object returns to its old position.
 /// </summary>
 public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
 {
@@ -14,11 +14,11 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
 
     public Signal OnDragStart { get; } = new();
 
-    /// <summary>Dispatched when the player drops the dragged object on the target. The object itself is notified afterwards.</summary>
+    /// <summary>Dispatched when the player drops the dragged object on the target, shortly before the dragged object is notified.</summary>
     public Signal OnDragSuccess { get; } = new();
 
     /// <summary>
-    /// Dispatched when the player drops the dragged object anywhere but on the target, or when the drag is cancelled. The object itself is
+    /// Dispatched when the player drops the dragged object anywhere but on the target, or when the drag is cancelled. The dragged object is
     /// notified afterwards.
     /// </summary>
     public Signal OnDragFailed { get; } = new();
@@ -69,7 +69,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         OnPointerUp(_press);
     }
 
-    /// <summary>Whether the object would land on the target if the player released the pointer now.</summary>
+    /// <summary>Whether the dragged object would land on the target if the player released the pointer now.</summary>
     public bool IsDragOverTarget(PointerEvent e) => FindTarget(e) != null;
 
     SceneObject? FindTarget(PointerEvent e) =>

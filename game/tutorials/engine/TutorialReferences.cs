@@ -48,7 +48,7 @@ public abstract class ATutorialReferencesAssigner : AViewBehaviour
     }
 }
 
-/// <summary>Assigns its references as soon as it is created. For windows that are created after the tutorial has begun.</summary>
+/// <summary>Assigns its references as soon as it is created. To be used in windows that are created after a tutorial has begun.</summary>
 public sealed class TutorialOnCreateReferencesAssigner : ATutorialReferencesAssigner
 {
     protected override void OnCreated()

@@ -13,7 +13,7 @@ public abstract class ATutorialStartTrigger : ATutorialReferencesAssigner
     }
 }
 
-/// <summary>Starts a tutorial one frame after its view is shown.</summary>
+/// <summary>Starts a tutorial one frame after the screen or window with this component is shown.</summary>
 public sealed class TriggerTutorialOnShow : ATutorialStartTrigger
 {
     protected override void OnShow() => this.InvokeNextFrame(TryStartTutorial);

@@ -73,7 +73,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     /// <summary>Passes the pose, gesture and position of a step on to the animator of a tutor character.</summary>
     /// <param name="playTransition">Whether the character enters, leaves, moves or hops. Otherwise, only pose and gesture change.</param>
-    /// <param name="isStillCurrent">Called a moment later, before the pose changes. If it returns false, the pose stays as it is.</param>
+    /// <param name="isStillCurrent">Called right before the pose changes. If it returns false, the character keeps its old pose.</param>
     internal static void AnimateTutor(Animator animator, UnitorTutorialStep step, bool playTransition, Func<bool> isStillCurrent)
     {
         animator.Set(ScreenPos, (int)step.ScreenPos);

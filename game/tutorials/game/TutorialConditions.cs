@@ -46,7 +46,9 @@ public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
     protected override bool GetValue() => GameMode.CurrentIfReady?.SlotManager.UseAltTutorPositionForFirstMerge == true;
 }
 
-/// <summary>Whether the player has not discovered any better unit since the one that unlocked the feature.</summary>
+/// <summary>
+/// Whether the unit that unlocked the feature <see cref="FeatureID"/> is still the best one that the player has discovered.
+/// </summary>
 public sealed class IsNewestFeature : ABoolCondition
 {
     public required string FeatureID { get; init; }

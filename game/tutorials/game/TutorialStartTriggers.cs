@@ -16,7 +16,7 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
         && GameMode.CurrentIfReady is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
     /// <summary>
-    /// Whether the tutorial is still needed. Checked right before it starts, because the player may have moved on while it waited.
+    /// Whether the tutorial is still needed. Checked right before the tutorial starts, because the game has gone on while it waited.
     /// </summary>
     protected virtual bool IsDue => true;
 
@@ -49,15 +49,15 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     }
 }
 
-/// <summary>Starts a tutorial after its view is shown, as soon as the player is free.</summary>
+/// <summary>Starts a tutorial after the screen or window with this component is shown, as soon as the player is free.</summary>
 public sealed class TriggerTutorialWhenPlayerIsFree : UnitorTutorialStartTrigger
 {
     protected override void OnShow() => TryStartTutorial();
 }
 
 /// <summary>
-/// Starts a tutorial when something happens, such as an unlock. If the view is hidden at that moment, or the player leaves before the
-/// tutorial starts, it starts when the view is shown again.
+/// Starts a tutorial when something happens, such as an unlock. If the view is hidden at that moment, or hidden before the tutorial starts,
+/// the tutorial starts when the view is shown again.
 /// </summary>
 public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
 {

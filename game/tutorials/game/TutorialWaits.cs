@@ -24,7 +24,7 @@ public abstract class ARoutineWait : ATutorialWaitUntil
     protected abstract IEnumerator Steps();
 }
 
-/// <summary>Waits until all windows are closed and no other one has opened in the next frame.</summary>
+/// <summary>Waits until all windows are closed and no new window has opened in the next frame.</summary>
 public sealed class WaitForAllWindowsToClose : ARoutineWait
 {
     /// <summary>Whether the wait is over at once if no window is open. Otherwise, it first waits until one opens.</summary>
@@ -51,7 +51,10 @@ public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
     }
 }
 
-/// <summary>Waits for a level in the game mode that is current when the wait begins. Levels in other modes do not count.</summary>
+/// <summary>
+/// Waits until a unit or player level is reached in the game mode that is current when the wait begins. Levels in other game modes do not
+/// count.
+/// </summary>
 public abstract class ALevelWait : ARoutineWait
 {
     public int RequiredLevel { get; init; } = 1;
@@ -95,7 +98,7 @@ public sealed class WaitUntilTimerExpires : ARoutineWait
 {
     public required string TimerID { get; init; }
 
-    /// <summary>The seconds between two checks of the timer, in real time.</summary>
+    /// <summary>The seconds between two checks whether the timer is still running, in real time.</summary>
     public float UpdateFrequency { get; init; } = 0.25f;
 
     protected override IEnumerator Steps()

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Accepts the same drops as the board: a merge with any unit of the same level counts, and with the drag assistance on, it is enough to
-/// drag towards the target slot.
+/// Lets tutorials accept the same drops as the board. A merge with any unit of the same level counts. If the drag assistance is on, it is
+/// enough to drag towards the target slot.
 /// </summary>
 public sealed class UnitorTutorialDragHelper : TutorialDragHelper
 {
@@ -13,7 +13,7 @@ public sealed class UnitorTutorialDragHelper : TutorialDragHelper
         return isAimedAt ? target : base.FindTarget(e, subject, target);
     }
 
-    /// <summary>Returns the slot below the pointer if its content can merge with that of the dragged slot; otherwise null.</summary>
+    /// <summary>Returns the slot below the pointer if its content can merge with the content of the dragged slot; otherwise null.</summary>
     static SlotController? FindMergeableSlot(SlotController slot, PointerEvent e) => GameMode.CurrentIfReady?.SlotManager.Slots
         .FirstOrDefault(other => SlotInteractionManager.CanMerge(slot, other) && other.Object.GetScreenRect().Contains(e.Position));
 }

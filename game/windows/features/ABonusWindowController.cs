@@ -11,7 +11,7 @@ public abstract class ABonusWindowController : WindowControllerExtended<BonusWin
     public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { get; init; }
     public required Button CloseButton { get; init; }
 
-    /// <summary>The beginning of the ID under which analytics count the video. The type of the bonus follows it.</summary>
+    /// <summary>The beginning of the ID under which analytics count the video. The type of the bonus is appended to it.</summary>
     public string VideoContextPrefix { get; init; } = "";
 
     protected override void PrepareToOpenWindow(BonusWindowContext context)

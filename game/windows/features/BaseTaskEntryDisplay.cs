@@ -10,7 +10,8 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
     float _height;
 
     /// <summary>
-    /// Contains everything that the entry shows. When the entry folds up, this object is scaled, but the entry itself is resized.
+    /// Contains everything that the entry shows. When the entry folds up, this object is scaled, and the entry itself gets a smaller
+    /// height.
     /// </summary>
     public required SceneObject ContentWrapper { get; init; }
 

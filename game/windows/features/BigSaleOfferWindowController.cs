@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Offers several units instead of the one that the player is about to buy, for a video or diamonds in addition to its price.
+/// Offers the player several units in place of the single one that is about to be bought. They cost a video or diamonds in addition to the
+/// price of one unit.
 /// </summary>
 public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigSaleContext>
 {

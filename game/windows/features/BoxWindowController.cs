@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The data of a bonus window that shows another box than the usual boost box.</summary>
+/// <summary>The data of a bonus window that shows another box than the boost box, which is the default.</summary>
 public sealed record BoxWindowContext(BonusType CargoType, BoxQuality BoxQuality) : BonusWindowContext(CargoType);
 
 /// <summary>Offers the content of a box for a video or diamonds.</summary>

@@ -1,8 +1,7 @@
 namespace Game;
 
-/// <param name="AvatarSpriteOverride">
-/// The face of another character, whose name is to be changed. Null for the player, who can also choose an avatar.
-/// </param>
+/// <param name="AvatarSpriteOverride">The face of the character whose name is to be changed. Null to change the player's own name; the
+/// player can then also choose an avatar.</param>
 /// <param name="RandomNameGenerator">
 /// Suggests random names. If null, random names are suggested only for the player, not for other characters.
 /// </param>
@@ -62,7 +61,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         AvatarSelectButtons.Active = isPlayer;
         ShowError(null);
         InputField.CharacterLimit = asked.CharacterLimit;
-        InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // so that the player can change only the avatar without typing
+        InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // the player can then change only the avatar, without typing a name
         InputField.Placeholder!.Text = asked.CurrentName is { Length: > 0 } name ? name : Terms.Translate("name");
     }
 

@@ -3,14 +3,15 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows what the player has reached in an event that is over. The window does not pay the reward: its caller does when it has closed.
+/// Shows what the player has reached in an event that is over. The window does not pay the reward: the code that opened the window does,
+/// after the window has closed.
 /// </summary>
 public sealed class EventOverWindowController : WindowControllerExtended<EventSummaryModel>
 {
     public required Button ClaimRewardsButton { get; init; }
 
     /// <summary>
-    /// Opens the store page of the full game on which the event is based. Hidden if there is none, or if the player already has it.
+    /// Opens the store page of the full game on which the event is based. Hidden if there is no such game, or if the player already has it.
     /// </summary>
     public required Button CrossPromoButton { get; init; }
     public required Image EventTitle { get; init; }

@@ -11,9 +11,7 @@ public sealed class LuckyWheelSegment : Component
     public required Image SegmentImage { get; init; }
     public required Image WinGlowImage { get; init; }
 
-    /// <summary>
-    /// Rotates the prize around the centre of the wheel, so that what is directly above the centre appears in the middle of the segment.
-    /// </summary>
+    /// <summary>Rotates the prize around the centre of the wheel, into the middle of the segment.</summary>
     public required SceneObject RewardRotationAnchor { get; init; }
     public required RewardDisplay RewardDisplay { get; init; }
 
@@ -42,7 +40,7 @@ public sealed class LuckyWheelSegment : Component
     public void PlayWinGlowAnim()
     {
         WinGlowImage.Enabled = WinLight.Active = true;
-        Object.Index = Object.Parent!.ChildCount; // above the other segments, because the light extends over them
+        Object.Index = Object.Parent!.ChildCount; // drawn above the other segments, because the light extends over them
         WinGlowImage.SetAlpha(0);
         WinGlowImage.TweenAlpha(1, GlowSeconds).WithEase(Eases.Flash(6));
     }

@@ -20,7 +20,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     /// <summary>How far from the middle of a segment the wheel may stop, as a fraction of the distance to the segment's edge.</summary>
     const float MaxOffset = 0.35f;
 
-    /// <summary>How long the prize stays uncovered after the wheel has stopped, before pop-ups may appear.</summary>
+    /// <summary>The seconds after the wheel has stopped in which no pop-up may cover the prize.</summary>
     const float SecondsBeforePopUps = 0.7f;
 
     readonly List<WeightedRewardInstance> _rewardPool = [];
@@ -72,7 +72,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required Label FreeSpinText { get; init; }
     public required NumberAlertHintDisplay FreeSpinBadge { get; init; }
 
-    /// <summary>The time until the next free spin. While none is expected, <see cref="SpinHintText"/> is shown instead.</summary>
+    /// <summary>The time until the next free spin. While no free spin is expected, <see cref="SpinHintText"/> is shown instead.</summary>
     public required Label TimeUntilNextFreeTicket { get; init; }
     public required SceneObject SpinHintText { get; init; }
     public required IReadOnlyList<Particles> Confetti { get; init; }
@@ -124,7 +124,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         if (State is WindowState.Opening or WindowState.Opened) UpdateTimeToFreeTicket();
     }
 
-    /// <summary>Puts new prizes of the same kinds on the wheel.</summary>
+    /// <summary>Creates a new prize for each segment, as defined in <see cref="RewardPool"/>.</summary>
     public void InitiateWheel()
     {
         _rewardPool.Clear();
@@ -238,7 +238,9 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         return maxDegrees == 0 ? 0 : RandomHelper.GlobalRng.NextInt(-maxDegrees, maxDegrees);
     }
 
-    /// <summary>Rotates the wheel to its current angle. The pointer is pushed aside by the sticks, and falls back between them.</summary>
+    /// <summary>
+    /// Rotates the wheel to its current angle. The sticks between the segments push the pointer aside, which then falls back.
+    /// </summary>
     void UpdateRotation(float seconds)
     {
         WheelSpinner.LocalAngles = new(0, 0, _wheelAngle + OneSegmentAngle / 2);
@@ -247,7 +249,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         WheelHead.LocalAngles = new(0, 0, _pointerAngle);
     }
 
-    /// <summary>Plays a sound for each stick, shortly before the stick reaches the pointer.</summary>
+    /// <summary>Plays a sound for each stick between two segments, shortly before the stick reaches the pointer.</summary>
     void Tick(ref int last)
     {
         const float near = 0.85f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The settings with which a feature offers a multiple of its reward for a video.</summary>
+/// <summary>The settings with which a feature offers to multiply its reward if the player watches a video.</summary>
 public sealed record MultiplyRewardPreset
 {
     public required GameModeTermSelector HintTerm { get; init; }
@@ -14,7 +14,7 @@ public sealed record MultiplyRewardPreset
         new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, AnalyticsResultEventID, Multiplier);
 
     /// <summary>
-    /// Opens a window that offers a multiple of the reward for a video. The reward is not paid here, but by the callback.
+    /// Opens a window that offers to multiply the reward if the player watches a video. The reward has to be paid by the callback.
     /// </summary>
     /// <param name="claim">
     /// Called in the frame of the player's answer, with the factor for the reward: 1 if the player has not watched the video. Not called if
@@ -40,8 +40,8 @@ public sealed record MultiplyRewardResult(
     CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, bool Multiplied, int OfferedMultiplier);
 
 /// <summary>
-/// Offers a multiple of a reward for a video. The window pays nothing: if it is closed with the back key, the player can still claim the
-/// reward.
+/// Offers to multiply a reward if the player watches a video. The window does not pay the reward: if it is closed with the back key, the
+/// player can still claim the reward later.
 /// </summary>
 public sealed class MultiplyRewardWindowController : WindowControllerExtended<MultiplyRewardContext>
 {

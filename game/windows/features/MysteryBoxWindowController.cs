@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Shows the row of small mystery boxes, and the big one above them. The player's progress with them is stored in the save, not in this
-/// window.
+/// Shows the row of small mystery boxes, and the big box above them. The player's progress is stored in the save file, not in this window.
 /// </summary>
 public sealed class MysteryBoxWindowController : FeatureWindowController
 {

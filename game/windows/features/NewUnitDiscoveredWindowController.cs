@@ -35,7 +35,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     /// <summary>The object at which the hand points after the animation, or null for the close button.</summary>
     public SceneObject? CloseHintTarget { get; init; }
 
-    /// <summary>The time between the end of the animation and the hand that points at the close button, in seconds.</summary>
+    /// <summary>The seconds between the end of the animation and the appearance of the hand that points at the close button.</summary>
     public float CloseHintDelay { get; init; } = 1;
 
     protected override void PrepareToOpenWindow(object? context)
@@ -58,7 +58,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         Sound.Play(mode.GameModeSkin.SoundModel.MergeEffectInWindow);
     }
 
-    /// <summary>Adds a unit to the animation. The window removes only its own unit when it closes; callers have to remove theirs.</summary>
+    /// <summary>Adds a unit to the animation of the window. The caller has to remove this unit when the window closes.</summary>
     public AUnitView SpawnBuildTemplate(Template template) =>
         Pools.BuildTemplates.Spawn(template, _buildAnim!.BuildWrapper).Get<AUnitView>()!;
 

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows what was earned while the player was away, and offers a multiple of it for a video or diamonds. The window does not pay the
-/// earnings: its caller does, according to the result.
+/// Shows what was earned while the player was away, and offers to multiply the earnings for a video or diamonds. The window does not pay
+/// the earnings: its caller does, according to the result.
 /// </summary>
 public sealed class OfflineEarningsWindowController : WindowControllerExtended<OfflineEarningsContext>
 {
@@ -66,14 +66,14 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
     }
 
-    /// <summary>Shows an amount. If <see cref="UseEase"/> is set, it counts up from 0 as soon as the window is visible.</summary>
+    /// <summary>Shows an amount. If <see cref="UseEase"/> is set, the amount counts up from 0 as soon as the window is visible.</summary>
     void DisplayCurrency(CurrencyDisplay display, CurrencyAmount amount)
     {
         display.SetCurrency(UseEase ? amount with { Value = 0 } : amount);
         if (UseEase) DoWhenShown(() => EaseCurrencyDisplayAmount(display, amount.Value, EaseDurationMultiplied));
     }
 
-    /// <summary>Counts from the amount that is shown now to another one. The display is enlarged meanwhile.</summary>
+    /// <summary>Lets a display count from its current amount to another one. The display is enlarged during the animation.</summary>
     public Tween EaseCurrencyDisplayAmount(CurrencyDisplay display, double amount, float seconds)
     {
         double start = display.Amount;

@@ -35,7 +35,7 @@ public sealed class PlayerProfileWindowController : WindowControllerExtended
     }
 
     /// <summary>
-    /// Updates all values. This is also necessary when a window that covered this one has closed, because they change meanwhile.
+    /// Updates all values. Also called when a window above this one has closed, because the values can have changed in the meantime.
     /// </summary>
     protected override void ShowWindow()
     {

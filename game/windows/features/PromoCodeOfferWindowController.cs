@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows a locked box, and lets the player get its code on a web page or for a video. The reward is paid as soon as the code is accepted;
-/// the window then shows it, and the currency flies to its counter after the window has closed.
+/// Shows a locked box. The player gets its code on a web page or by watching a video. The reward is paid as soon as the code is accepted,
+/// but the currency does not fly to its counter before the window has closed.
 /// </summary>
 public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 {
@@ -14,7 +14,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Opens a web page that tells the code.</summary>
+    /// <summary>Opens the web page that shows the code.</summary>
     public required Button GetTheCodeButton { get; init; }
 
     /// <summary>Submits the code. It can be clicked after the player has opened the web page.</summary>

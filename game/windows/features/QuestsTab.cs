@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lists the player's quests, and an empty slot for each quest that the player could have in addition.</summary>
+/// <summary>Lists the player's quests, followed by an empty slot for each further quest that the player could have.</summary>
 public sealed class QuestsTab : ATasksTab
 {
     readonly List<QuestEntryDisplay> _entries = [];

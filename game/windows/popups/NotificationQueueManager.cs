@@ -20,8 +20,8 @@ public sealed class NotificationQueueManager : Component
     public static Signal<bool> SignalOnSuppressedStateChanged => ThisRun.Value.SuppressedStateChanged;
 
     /// <summary>
-    /// Pauses all reward pop-ups, even an open one, until each caller has called <see cref="ResumeSuppression"/>. For windows that show
-    /// rewards themselves.
+    /// Pauses all reward pop-ups, even an open one, until each caller has called <see cref="ResumeSuppression"/>. To be called by windows
+    /// that show rewards themselves.
     /// </summary>
     public static void Suppress()
     {

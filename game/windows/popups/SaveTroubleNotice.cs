@@ -16,8 +16,8 @@ public sealed class SaveTroubleNotice : Component
     public required InGameNotification Recovery { get; init; }
 
     /// <summary>
-    /// Checks in each frame whether any save file cannot be written. Events of the single storages would not be enough, because one can
-    /// succeed in the same frame in which another fails.
+    /// Checks in each frame whether any save file cannot be written. Events would not be enough, because one file can be saved in the same
+    /// frame in which saving another one fails.
     /// </summary>
     protected override void OnFrame()
     {

@@ -9,7 +9,7 @@ public abstract class ASettingsToggleButton : ToggleObserverButton
         ApplyValue(value);
     });
 
-    /// <summary>The value of the setting. If it is changed here, the setting is saved and the switch follows.</summary>
+    /// <summary>The value of the setting. When this value is changed, the setting is saved and the switch shows the new value.</summary>
     public OPBool ValueHolder { get; }
 
     protected static AppDataSO Settings => SaveData.AppData;
