@@ -126,7 +126,8 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     }
 
     /// <summary>
-    /// Returns whether a report is pending, and clears it before its signal is dispatched, because a listener may cause the next report.
+    /// Returns whether a report is pending, and marks it as handled. To be called before the report's signal is dispatched, because a
+    /// listener may cause the next report.
     /// </summary>
     bool TakePending(Report report)
     {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// An advert network. Its object has a provider component for each kind of advert that the network offers. Disabling the component turns
-/// that kind off.
+/// An advert network. Each kind of advert that the network offers has a provider component on the same object. Disabling a provider turns
+/// its kind of advert off.
 /// </summary>
 public abstract class AAdverts : Component
 {

@@ -9,14 +9,12 @@ public sealed class BannerDisplayManager : Component
 
     bool _isBannerSuspended, _unlocked;
 
-    /// <summary>
-    /// Overrides whether a banner is allowed, until the screen or a window changes. Null if the screen and its windows decide.
-    /// </summary>
+    /// <summary>Overrides <see cref="IsBannerAllowed"/> until the screen or a window changes; null for no override.</summary>
     bool? _isAllowedInView;
 
     /// <summary>
-    /// Whether the screen and its windows allow a banner. The window that was opened last decides; its permission counts only while it is
-    /// fully open.
+    /// Whether the current screen and its windows allow a banner. The window that was opened last decides, except that a window cannot
+    /// allow a banner while it is opening or closing.
     /// </summary>
     static bool IsBannerAllowed
     {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The strip at the bottom of the screen that is reserved for the banner. In each run, it is reserved either all the time or never, so that
-/// the layout does not move.
+/// The strip at the bottom of the screen that is reserved for the banner. The strip keeps its height until the game is closed, so that the
+/// layout does not move.
 /// </summary>
 public sealed class BannerReservedSpace : Component
 {
@@ -30,7 +30,7 @@ public sealed class BannerReservedSpace : Component
     protected override void OnLateFrame() => Object.SizeDelta = new(Object.SizeDelta.X, Reserved);
 }
 
-/// <summary>A safe area that ends at the upper edge of the space for the banner.</summary>
+/// <summary>Limits the layout to the part of the screen above the strip for the banner.</summary>
 public sealed class SafeAreaWithSmartBanner : SafeAreaController
 {
     protected override Area GetSafeArea() => base.GetSafeArea() with { Bottom = BannerReservedSpace.Reserved };

@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Game;
 
 /// <summary>
-/// Asks for the player's consent before a server receives data about the player. Without a server, nothing is asked. For another server
-/// address, the questions are asked again and the player gets a new number.
+/// Asks for the player's consent before a server receives data about the player. Without a server, nothing is asked. If the address of the
+/// server changes, the questions are asked again and the player gets a new player number.
 /// </summary>
 public sealed class ConsentManager : Component, IHasLoadingRoutine
 {
@@ -19,7 +19,7 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
     public Template<ConsentController>? PrivacyPolicyAndToSTemplate { get; init; }
     public Template<ConsentController>? PersonalizedAdsPopup { get; init; }
 
-    /// <summary>Whether the player has accepted the terms.</summary>
+    /// <summary>Whether the player has accepted the privacy policy and the terms of service.</summary>
     public static bool PPToSConsentReceived { get => IsSetForServer(TermsKey); private set => Set(TermsKey, value); }
     public static bool PersonalizedAdsConsentDisplayed { get => IsSetForServer(AdvertsAskedKey); private set => Set(AdvertsAskedKey, value); }
 

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows adverts and reports their outcome through signals. A request returns whether a network has accepted it. This service pays no
-/// rewards; the code that asks for an advert has to do that.
+/// Shows adverts and reports their outcome through signals. The methods that show an advert return whether a network has accepted the
+/// request. This service pays no rewards; the code that asks for an advert has to do that.
 /// </summary>
 [OnComponents]
 public interface IAds
@@ -36,11 +36,14 @@ public interface IAds
     bool IsOfferWallOpen { get; }
 
     /// <summary>
-    /// Dispatched when the availability of rewarded videos may have changed. The argument tells whether one can be watched.
+    /// Dispatched when the availability of rewarded videos may have changed. The argument tells whether a rewarded video can be watched
+    /// now.
     /// </summary>
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 
-    /// <summary>Dispatched after a rewarded video, with the location that asked for it and whether the video counts as watched.</summary>
+    /// <summary>
+    /// Dispatched after a rewarded video. The arguments are the location that asked for the video, and whether the video counts as watched.
+    /// </summary>
     Signal<string, bool> OnRewardedVideoResultSignal { get; }
     Signal<bool> OnRewardedVideoPlayingChangeSignal { get; }
     Signal<bool> OnInterstitialLoadedSignal { get; }
@@ -56,7 +59,7 @@ public interface IAds
     bool ShowInterstitialIfReady(string source);
     bool ShowPopupIfReady(string source);
 
-    /// <param name="locationID">The place in the game that asks for the video. It is passed on to
+    /// <param name="locationID">The part of the game that asks for the video. It is passed on to
     /// <see cref="OnRewardedVideoResultSignal"/>.</param>
     bool ShowRewardedVideoIfReady(string locationID);
     bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal);
@@ -72,6 +75,6 @@ public interface IAds
     /// <summary>Returns the advert networks of one type, in the order in which they are asked for adverts.</summary>
     IReadOnlyList<T> GetAdverts<T>() where T : AAdverts => [.. GetAdverts().OfType<T>()];
 
-    /// <summary>Notifies the listeners again whether a rewarded video can be shown.</summary>
+    /// <summary>Dispatches <see cref="OnRewardedVideoAvailabilityChangeSignal"/> again with the current availability.</summary>
     void UpdateRewardedVideoAvailability();
 }

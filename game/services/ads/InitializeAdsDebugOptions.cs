@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The place for debug options of the adverts. There are none yet, so the component is empty.</summary>
+/// <summary>An empty component that is reserved for debug options of the adverts.</summary>
 public sealed class InitializeAdsDebugOptions : Component;

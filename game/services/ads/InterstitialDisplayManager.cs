@@ -178,7 +178,8 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     }
 
     /// <summary>
-    /// Pauses or resumes the cooldown for one reason. A repeated call has no effect, because the cooldown counts its pauses.
+    /// Pauses or resumes the cooldown for one reason, such as a playing video. Repeated calls are ignored, because the cooldown counts its
+    /// pauses.
     /// </summary>
     void PauseCooldown(ref bool isPaused, bool pause)
     {
@@ -190,8 +191,8 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     void OnOfflineEarningsDeclined(EventOfflineEarningsDeclined e) => ShowInterstitial("OfflineEarningsDeclined");
 
     /// <summary>
-    /// Stops scheduling interstitials, but waits until an open one has closed, because <see cref="Terminate"/> ends the subscription to
-    /// that.
+    /// Stops scheduling interstitials. Waits until an open interstitial has closed, because <see cref="Terminate"/> unsubscribes from the
+    /// signal for that.
     /// </summary>
     void OnAdsRemoved(EventAdsRemoved e) => this.InvokeWhen(() => !IsShowingInterstitial, Terminate);
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The network from which the game takes its adverts. Its object has a component for each kind of advert that is used.</summary>
+/// <summary>
+/// The network from which the game takes its adverts. Each kind of advert that is used has a component on the same object.
+/// </summary>
 public sealed class MediationAdverts : AAdverts
 {
     /// <summary>The name by which the advert network identifies the game.</summary>
@@ -28,7 +30,8 @@ public sealed class MediationAdverts : AAdverts
 }
 
 /// <summary>
-/// Initializes the <see cref="MediationAdverts"/> of the same object, after telling it whether the player agrees to personalized adverts.
+/// Initializes the <see cref="MediationAdverts"/> on the same object, after telling the advert network whether the player agrees to
+/// personalized adverts.
 /// </summary>
 public sealed class MediationInitializeWithConsent : Component
 {

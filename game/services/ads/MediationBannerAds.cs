@@ -42,7 +42,7 @@ public sealed class MediationBannerAds : Component, IBannerAds
         if (IsLoaded(position, size)) return;
         _requested = (position, size);
         _isLoaded = false;
-        if (_isLoading) return; // the callback of the running request notices the change and loads again
+        if (_isLoading) return; // when the running request ends, its callback loads the banner that was requested last
         _isLoading = true;
         AdvertNetwork.LoadBanner(position == BannerPosition.Top ? Side.Top : Side.Bottom, BannerReservedSpace.GetBannerHeight(size), isLoaded =>
         {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The offer wall of the advert network. Asks the server for the player's earnings whenever these may have changed.</summary>
+/// <summary>
+/// The offer wall of the advert network. Asks the server what the player has earned on it whenever that may have changed.
+/// </summary>
 public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWallListener, IOfferConsumer
 {
     const string CreditsEntry = "credits", TotalEntry = "totalCredits";
@@ -13,7 +15,7 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
     public string? CurrentPlacementID { get; private set; }
     public bool OfferWallOpened { get; private set; }
 
-    /// <summary>Whether the server has yet to answer a request for the player's earnings.</summary>
+    /// <summary>Whether the server still has to answer how much the player has earned on the offer wall.</summary>
     public bool IsCurrencyUpdateRequested => _currencyUpdatePromise != null;
 
     public Signal<bool> OnOfferWallLoadedChangeSignal { get; } = new();
@@ -49,7 +51,7 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
         return promise;
     }
 
-    /// <summary>Asks for the player's earnings when the player returns, possibly from an offer in the browser.</summary>
+    /// <summary>Asks what the player has earned on the offer wall when the player returns, possibly from an offer in the browser.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused && _initialized) GetCurrencyUpdate();

@@ -5,12 +5,12 @@ public static class MockUtils
 {
     const int AboveEverything = 1000;
 
-    /// <summary>Covers the whole screen and takes all clicks.</summary>
+    /// <summary>Covers the whole screen with a colour and blocks all clicks.</summary>
     /// <returns>The overlay, which stays until it is destroyed.</returns>
     public static SceneObject ShowBlockingOverlay(Color color) =>
         ShowBlockingOverlay(color, AnchorPresets.StretchAll, PivotPresets.MiddleCenter, 0, 0);
 
-    /// <summary>Covers a part of the screen and takes all clicks on it.</summary>
+    /// <summary>Covers a part of the screen with a colour and blocks all clicks on that part.</summary>
     /// <returns>The overlay, which stays until it is destroyed.</returns>
     public static SceneObject ShowBlockingOverlay(Color color, AnchorPresets anchor, PivotPresets pivot, float width, float height)
     {

@@ -17,8 +17,8 @@ public interface IOfferWallManager
 }
 
 /// <summary>
-/// Pays what the player has earned on the offer wall. The offer wall always reports the total, so each reward is paid once, even if a
-/// report is repeated or lost.
+/// Pays what the player has earned on the offer wall. The offer wall always reports the total of all earnings, so each reward is paid once,
+/// even if a report is repeated or lost.
 /// </summary>
 public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOfferWallManager
 {
@@ -39,7 +39,8 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
     });
 
     /// <summary>
-    /// Returns the game's currency for the offer wall's name, or <see cref="CurrencyID.Undefined"/> if there is no translation.
+    /// Translates the offer wall's name for a currency into the ID of that currency in the game. Returns <see cref="CurrencyID.Undefined"/>
+    /// for an unknown name.
     /// </summary>
     public CurrencyID TranslateId(string currencyID) => TranslationEntries.FirstOrDefault(entry => entry.OfferWallID == currencyID).IngameID;
 

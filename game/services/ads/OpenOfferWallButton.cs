@@ -6,7 +6,7 @@ public class OpenOfferWallButton : AViewBehaviour
     /// <summary>Must be on a child object, because this component hides the button's object but has to stay active itself.</summary>
     public required Button Button { get; init; }
 
-    /// <summary>The place in the game from which the offer wall is opened. It is passed on to the offer wall.</summary>
+    /// <summary>The part of the game from which the offer wall is opened. It is passed on to the offer wall.</summary>
     public string LocationID { get; set; } = "";
 
     /// <summary>Dispatched when the player has clicked the button, but the offer wall could not be opened.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
-// The kinds of adverts that a network can offer. Each is a component on the network's object, which is looked up for each request and never
-// stored.
+// The interfaces of the components that provide adverts, one for each kind of advert. These components are looked up for each request and
+// never stored.
 
 /// <summary>
 /// A provider of one kind of advert that is notified of each shown advert of that kind, including those of other networks.
@@ -67,7 +67,7 @@ public interface IRewardedVideoAds : ILoadedAds
 
 public interface IOfferWallAds : ILoadedAds
 {
-    /// <summary>The place in the game that has opened the offer wall, or null while the offer wall is closed.</summary>
+    /// <summary>The part of the game that has opened the offer wall, or null while the offer wall is closed.</summary>
     string? CurrentPlacementID { get; }
     bool OfferWallOpened { get; }
 

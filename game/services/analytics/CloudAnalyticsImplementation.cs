@@ -5,8 +5,8 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// Sends analytics events to the server every few seconds, and less often while the server does not accept them. A file keeps the unsent
-/// ones for the next start. All events are numbered, so that the server can ignore those that it receives twice.
+/// Sends analytics events to the server every few seconds, and less often while the server does not accept them. Unsent events are stored
+/// in a file. All events are numbered, so that the server can ignore those that it receives twice.
 /// </summary>
 public sealed class CloudAnalyticsImplementation : ALineAnalytics
 {
@@ -16,7 +16,7 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     /// <summary>The unsent events as UTF-8 text, one per line, as they are sent to the server.</summary>
     readonly List<byte> _unsent = [];
 
-    /// <summary>The number of the first unsent event, counted since the player's consent.</summary>
+    /// <summary>The number of the oldest unsent event. The events are counted from the player's consent.</summary>
     int _firstNumber;
     double _nextSend, _interval = MinInterval;
     bool _isSending;
@@ -24,7 +24,8 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     static string FilePath => Path.Combine(Folder, "unsent.jsonl");
 
     /// <summary>
-    /// The first line of the file with the unsent events. The player number in it shows whether they are meant for the current server.
+    /// The first line of the file with the unsent events. The player number in this line shows whether the events are meant for the current
+    /// server.
     /// </summary>
     string Header => string.Create(CultureInfo.InvariantCulture, $"{ConsentManager.PlayerNumber} {_firstNumber}");
 
@@ -96,7 +97,7 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
         });
     }
 
-    /// <summary>Removes the oldest unsent events, and writes the others to the file.</summary>
+    /// <summary>Removes the oldest unsent events, and writes the remaining ones to the file.</summary>
     void RemoveOldest(int count)
     {
         int length = 0;

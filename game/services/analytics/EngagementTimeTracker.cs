@@ -27,7 +27,9 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
     bool _isInitialized;
     double _nextCommit;
 
-    /// <summary>The interval at which the time is saved, in seconds. No more than that is lost if the game is killed.</summary>
+    /// <summary>
+    /// The interval at which the player's time in the game is saved, in seconds. If the game is killed, no more than one interval is lost.
+    /// </summary>
     public float AutoSaveIntervalSeconds { get; init; } = 30;
 
     static EngagementTimeSO Data => SaveData.AppData.EngagementTimeSO;
@@ -35,7 +37,8 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
     static long Now => new DateTimeOffset(TimerManager.Instance!.Tm.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>
-    /// The seconds since the time was last saved, limited to two save intervals in case the system clock was set forward.
+    /// The seconds since the player's time in the game was last saved. Limited to two save intervals in case the system clock was set
+    /// forward.
     /// </summary>
     long SecondsElapsedSinceTrackingStart => Data.TrackingStartTimestamp <= 0 ? 0
         : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));

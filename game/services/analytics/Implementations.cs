@@ -65,7 +65,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
 {
     protected const byte LineEnd = (byte)'\n';
 
-    /// <summary>The lines that were added in the current frame.</summary>
+    /// <summary>The analytics events of the current frame, as lines of JSON.</summary>
     readonly ArrayBufferWriter<byte> _lines = new();
     readonly Utf8JsonWriter _line;
 
@@ -74,13 +74,13 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
 
     protected ALineAnalytics() => _line = new(_lines, new()
     {
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // keeps the text readable for players
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // leaves letters such as "é" unescaped, so that players can read the text
         SkipValidation = true,
     });
 
     protected static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "services");
 
-    /// <summary>Stores the lines of one frame. Each of them ends with a line break.</summary>
+    /// <summary>Stores the analytics events of one frame. Each event is one line that ends with a line break.</summary>
     protected abstract void SaveLines(ReadOnlySpan<byte> lines);
 
     protected override void OnLateFrame() => Flush();
@@ -154,7 +154,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     }
 }
 
-/// <summary>Writes one file per day, which the player can read. The files are never sent anywhere.</summary>
+/// <summary>Writes the analytics events of each day to a file that the player can read. The files are never sent anywhere.</summary>
 public sealed class FileAnalyticsImplementation : ALineAnalytics
 {
     const int KeptDays = 30;

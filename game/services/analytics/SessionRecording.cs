@@ -17,7 +17,7 @@ public sealed record SessionRecordingConfig
 }
 
 /// <summary>
-/// Records the sessions of some players if the remote configuration says so. The players are chosen at random, and only once.
+/// Records the sessions of randomly chosen players, if the remote configuration allows it. Whether a player is chosen is decided only once.
 /// </summary>
 public static class SessionRecordingInitializer
 {

@@ -4,8 +4,8 @@ using static Game.AnalyticsRewardID;
 namespace Game;
 
 /// <summary>
-/// This part defines the names and parameters of the analytics events. They must not change, because the evaluation of the events relies on
-/// them.
+/// This part of the class defines the names and parameters of the analytics events. They must not change, because the evaluation of the
+/// events relies on them.
 /// </summary>
 public sealed partial class UnitorAnalyticsManager
 {
@@ -19,7 +19,10 @@ public sealed partial class UnitorAnalyticsManager
     public const string EventNewUnitLevelDiscoveredName = "newMaxMerge";
     public const string EventQuestResultName = "questResult";
 
-    /// <summary>The reward key for the level of a unit from a video or a big sale. Special offers use <see cref="UnitLevel"/>.</summary>
+    /// <summary>
+    /// The key for the level of a unit that the player gets for a video or in a big sale. For special offers, it is
+    /// <see cref="UnitLevel"/>.
+    /// </summary>
     const string SingleUnitLevel = "unitLevel";
 
     public static string EventAdRewNumber(int number) => $"ad_rew_{number:0000}";
@@ -50,7 +53,8 @@ public sealed partial class UnitorAnalyticsManager
     void Action(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => LogEvent(EventUserAction, [new("actName", name), .. parameters]);
 
     /// <summary>
-    /// Records an action of the player with the current world in its name, because the action is possible in several worlds.
+    /// Records an action of the player that is possible in several worlds. The name of the current world is added to the name of the
+    /// action.
     /// </summary>
     void WorldAction(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
 

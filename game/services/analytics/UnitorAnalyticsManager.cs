@@ -28,9 +28,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         LinkToGameMode(GameMode.Current);
     }
 
-    /// <summary>
-    /// Records the player's level-ups from now on if the game mode is the main one. Those of other modes are not recorded.
-    /// </summary>
+    /// <summary>Records the player's level-ups in this game mode from now on, but only if it is the main mode.</summary>
     public void LinkToGameMode(GameMode? mode)
     {
         UnlinkGameMode();

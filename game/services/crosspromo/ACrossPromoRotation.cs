@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Promotes other games in turn, each for a certain time, with a pause after each. The current game is stored in the save.
+/// Promotes other games one after the other, each for a certain time, with a pause after each. The save stores which game is being
+/// promoted.
 /// </summary>
 public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 {
@@ -14,12 +15,12 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 
     [AliveOrNullAttribute] protected static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
 
-    /// <summary>The index of the current game in the list of promoted games, or -1.</summary>
+    /// <summary>The index of the game that was promoted last, in the list of promoted games; -1 if there is none.</summary>
     protected abstract int PackageIndex { get; set; }
     protected abstract DateTime ExposureStart { get; set; }
     protected abstract (float Exposure, float Cooldown) Seconds { get; }
 
-    /// <summary>Whether games are being promoted in turn. This is also true in the pauses between them.</summary>
+    /// <summary>Whether this component is promoting games. Also true during the pauses between two games.</summary>
     protected bool IsShowingCrossPromo { get; private set; }
 
     double SecondsShown => (Run.Clock.UtcNow - ExposureStart).TotalSeconds;
@@ -27,10 +28,12 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     protected virtual bool CanShow(InjectedAdCrossPromotionResourcePackage package) => true;
 
     /// <param name="package">The game to promote, or null to show none.</param>
-    /// <param name="isNew">Whether the turn of this game has just begun. False if it is continued.</param>
+    /// <param name="isNew">Whether the promotion of the game has just begun. False if an unfinished promotion continues.</param>
     public abstract void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
 
-    /// <summary>Starts to promote games in turn. The last game is continued if its time is not over yet.</summary>
+    /// <summary>
+    /// Starts to promote games one after the other. If the time of the last promoted game is not over yet, that game comes first.
+    /// </summary>
     public void StartShowingCrossPromo()
     {
         IsShowingCrossPromo = true;
@@ -47,8 +50,8 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     }
 
     /// <summary>
-    /// Ends the turn of the current game, because its images or its video could not be loaded. The next game follows at once, or after a
-    /// delay if all games have failed.
+    /// Ends the promotion of a game whose images or video could not be loaded. The next game follows at once, or after a delay if all games
+    /// have failed.
     /// </summary>
     protected void SkipPackage()
     {
@@ -58,8 +61,8 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
         _nextUpdate = ++_skippedPackages < Promotions!.CrossPromotionResourcePackages.Count ? 0 : Run.Clock.UnscaledNow + RetryDelay;
     }
 
-    /// <summary>Shows the next promoted game, or begins the pause after one, as soon as it is time for that.</summary>
-    /// <returns>False if it is time for the next game, but none can be promoted.</returns>
+    /// <summary>Begins the next promotion, or the pause after a promotion, as soon as it is time for that.</summary>
+    /// <returns>False if it is time for the next promotion, but no game can be promoted.</returns>
     protected bool UpdateRotation()
     {
         double now = Run.Clock.UnscaledNow;
@@ -79,8 +82,8 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     }
 
     /// <summary>
-    /// Continues to show the current game if its time is not over. If it cannot be promoted any more, nothing is shown for the rest of its
-    /// time.
+    /// Continues an unfinished promotion. If the game cannot be promoted any more, nothing is shown until the time of the promotion is
+    /// over.
     /// </summary>
     public bool TryShowCurrentPackage()
     {
@@ -109,7 +112,9 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
         ShowPackage(package, isNew);
     }
 
-    /// <summary>Finds the next game that can be promoted. The last one is found again if there is no other.</summary>
+    /// <summary>
+    /// Finds the game to promote after the one at <paramref name="lastIndex"/>. Can find the same game again if there is no other.
+    /// </summary>
     /// <param name="index">The index of the game that was found, or -1.</param>
     public bool TryGetNextViablePackage(int lastIndex, out int index, out InjectedAdCrossPromotionResourcePackage? package)
     {

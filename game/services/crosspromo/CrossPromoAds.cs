@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// An advert network that sometimes promotes another game instead of showing an advert. Its object has a component for each kind of advert
-/// that can be replaced.
+/// An advert network that sometimes promotes another game instead of showing an advert. Each kind of advert that can be replaced has a
+/// component on the same object.
 /// </summary>
 public sealed class CrossPromoAds : AAdverts;
 
 /// <summary>Promotes another game instead of an advert, after a certain number of adverts of the same kind.</summary>
 public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 {
-    /// <summary>The probability that a promotion replaces the advert when its turn has come, from 0 to 1.</summary>
+    /// <summary>The probability, from 0 to 1, that an advert is replaced once there were enough adverts since the last promotion.</summary>
     public float ChanceToShow { get; init; } = 1;
     public int NumAdsCooldown { get; init; } = 3;
 
@@ -20,7 +20,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
     RemoteConfigField<float> Probability => field ??= new(RemoteConfigParamChance, ChanceToShow);
     RemoteConfigField<int> AdsBetween => field ??= new(RemoteConfigParamCooldownAds, NumAdsCooldown, from: 0);
 
-    /// <summary>The number of adverts since the last promotion, which is stored in the save.</summary>
+    /// <summary>The number of adverts since the last promotion of another game. Stored in the save.</summary>
     protected abstract int CurrentCooldown { get; set; }
 
     [AliveOrNullAttribute] static CrossPromotionManager? Promotions => AGame.Service<CrossPromotionManager>();
@@ -40,7 +40,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
     public bool IsLoaded() => SaveData.IsLoaded && Chance.Range(0f, 1f) <= Probability && CurrentCooldown >= AdsBetween
         && Promotions is { IsPreloadedCrossPromoReady: true };
 
-    /// <param name="closed">Called when the promotion closes. Never called if this method returns false.</param>
+    /// <param name="closed">Called when the window of the promotion closes. Never called if this method returns false.</param>
     protected bool Show(string source, Action closed)
     {
         if (Promotions is not { } promotions || !promotions.GetCrossPromotionResourcePackage(out var package)) return false;
@@ -50,7 +50,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
             closed();
             promotions.StartScreenshotsPreload();
         }) != null;
-        if (isOpen) CurrentCooldown = -1; // becomes 0 when this promotion is counted as an advert, too
+        if (isOpen) CurrentCooldown = -1; // OnAdShown also counts this promotion, which makes the number 0
         return isOpen;
     }
 }
@@ -102,7 +102,9 @@ public sealed class CrossPromoRewardedAds : ABaseCrossPromoAdsProvider, IRewarde
 
     protected override void DispatchLoadedSignal(bool ready) => OnVideoLoadedChangeSignal.Dispatch(ready);
 
-    /// <summary>Promotes another game instead of a video. This counts as a watched video, whatever the player does.</summary>
+    /// <summary>
+    /// Promotes another game instead of showing a rewarded video. The promotion always counts as a watched video, whatever the player does.
+    /// </summary>
     public bool ShowIfReady(string uniqueVideoID) => Show("_rewarded", () =>
     {
         OnVideoWatchResultSignal.Dispatch(uniqueVideoID, true);

@@ -19,7 +19,9 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     public required Button Button { get; init; }
     public required FileImage Icon { get; init; }
 
-    /// <summary>A second image of the icon, behind the first one. Null if the button has none.</summary>
+    /// <summary>
+    /// Shows the icon of the promoted game a second time, below <see cref="Icon"/>; null if the button has only one image.
+    /// </summary>
     public FileImage? BgFrame { get; init; }
     public required Label Reward { get; init; }
 

@@ -26,10 +26,10 @@ public sealed record CrossPromoOrderItem
     public CurrencyID RewardCurrencyType { get; init; }
     [Within(0)] public int RewardCurrencyAmount { get; init; }
 
-    /// <summary>The ID of the tagline to show. If it is empty, the one from the catalogue is used.</summary>
+    /// <summary>The ID of the tagline to show; empty for the default tagline of the promoted game.</summary>
     public string TaglineId { get; init; } = "";
 
-    /// <summary>The ID of the video to show. If it is empty, the one from the catalogue is used.</summary>
+    /// <summary>The ID of the video to show; empty for the default video of the promoted game.</summary>
     public string VideoId { get; init; } = "";
 }
 

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed record CrossPromoVidConfig
 {
-    /// <summary>Whether promotional videos are shown. If not, a button promotes the games instead.</summary>
+    /// <summary>Whether other games are promoted with videos. If not, a button promotes them instead.</summary>
     public bool Enabled { get; init; } = true;
     [Within(1)] public float ExposureSeconds { get; init; } = 60;
     [Within(0)] public float CooldownSeconds { get; init; } = 120;
@@ -13,7 +13,7 @@ public sealed record CrossPromoVidConfig
     /// </summary>
     [Within(0)] public float ProtectionSeconds { get; init; } = 7;
 
-    /// <summary>How long the player has to be inactive before the idle trigger shows a video, in seconds.</summary>
+    /// <summary>How long the player has to be inactive before a promotional video is shown, in seconds.</summary>
     [Within(0)] public float IdleTriggerDelayOnTapSeconds { get; init; } = 10;
 
     /// <summary>The seconds after the last video until the next one is shown even to an active player.</summary>
@@ -22,7 +22,10 @@ public sealed record CrossPromoVidConfig
     [Within(0)] public float TapValidDurationSeconds { get; init; } = 2;
     public int TapsToInterrupt { get; init; } = 1;
 
-    /// <summary>The number of clicks that interrupt a video while it is protected. Negative if clicks do not interrupt it.</summary>
+    /// <summary>
+    /// The number of clicks that interrupt a video during its first <see cref="ProtectionSeconds"/>. Negative if clicks do not interrupt
+    /// it.
+    /// </summary>
     public int TapsToInterruptProtected { get; init; } = -1;
 }
 
@@ -33,7 +36,7 @@ public static class CrossPromoVid
     public static CrossPromoVidConfig Config => Settings;
 }
 
-/// <summary>Promotes games that have a video. All controllers of this type share the current game, which is stored in the save.</summary>
+/// <summary>Promotes other games with videos. All controllers of this type promote the same game, which is stored in the save.</summary>
 public abstract class ACrossPromoVidController : ACrossPromoRotation
 {
     public required CrossPromoVidView View { get; init; }
@@ -74,14 +77,16 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     static CrossPromoVidConfig Config => CrossPromoVid.Config;
     static double Now => Run.Clock.UnscaledNow;
 
-    /// <summary>Whether the current video is so new that clicks interrupt it less easily.</summary>
+    /// <summary>
+    /// Whether the current video is in its first seconds, in which <see cref="CrossPromoVidConfig.TapsToInterruptProtected"/> applies.
+    /// </summary>
     public bool IsProtected => Now <= _protectedUntil;
 
     /// <summary>Whether the last video was so long ago that the next one is shown even to an active player.</summary>
     public bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
 
     /// <summary>
-    /// Whether the player has been inactive for long enough, and the last video was long enough ago, to show the next one.
+    /// Whether the next video can be shown because the player is inactive. The last video must have ended long enough ago, too.
     /// </summary>
     public bool IsIdleTriggerReady => Now >= _lastHide + Config.IdleTriggerCooldownSeconds && Now >= _delayedUntil;
     public bool IsReadyToShow => GameMode != null && (IsTimedTriggerReady || IsIdleTriggerReady) && !IsInterrupted;
@@ -167,7 +172,8 @@ public sealed class ShopCrossPromoVidController : ACrossPromoVidController
 }
 
 /// <summary>
-/// A billboard that plays the video of a promoted game and shows the reward for downloading it. A click opens the game's web page.
+/// A billboard that plays the video of a promoted game and shows the reward for downloading it. A click opens the web page of the promoted
+/// game.
 /// </summary>
 public sealed class CrossPromoVidView : Component
 {
@@ -177,7 +183,8 @@ public sealed class CrossPromoVidView : Component
     string _triggerType = "";
 
     /// <summary>
-    /// Must be on a child object, because this component hides the button's object. Its pivot is at the lower edge, from where it unfolds.
+    /// The billboard itself. Must be a child object, because this component hides it. Its pivot must be at the lower edge, from which the
+    /// billboard unfolds.
     /// </summary>
     public required Button Button { get; init; }
     public required FileImage Player { get; init; }

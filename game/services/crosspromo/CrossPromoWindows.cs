@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <param name="Source">The part of the game that opens the window, for the analytics.</param>
-/// <param name="ShouldApplyCooldown">Whether the promoted game is not promoted again for a while.</param>
-/// <param name="AllowCountdown">Whether the close button may appear only after a countdown.</param>
+/// <param name="ShouldApplyCooldown">Whether to wait for some time before the same game is promoted again.</param>
+/// <param name="AllowCountdown">Whether the close button may be hidden until a countdown has ended.</param>
 public sealed record InjectedCrossPromoContext(
     InjectedAdCrossPromotionResourcePackage Package, string Source, bool ShouldApplyCooldown, bool AllowCountdown);
 
@@ -14,14 +14,16 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     public required Label GameName { get; init; }
     public required FileImage ThumbImage { get; init; }
 
-    /// <summary>A second image of the icon, behind the first one. Null if the window has none.</summary>
+    /// <summary>
+    /// Shows the icon of the promoted game a second time, below <see cref="ThumbImage"/>; null if the window has only one image.
+    /// </summary>
     public FileImage? ThumbBgImage { get; init; }
     public required FileImage MainImage { get; init; }
     public required Button DownloadButton { get; init; }
     public required SimulatedAdCountdownCloseButton CloseButton { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
 
-    /// <summary>The sign that the images of the window are still loading. It is hidden when all have loaded or failed.</summary>
+    /// <summary>Visible until all images of the window have loaded or failed to load.</summary>
     public required SceneObject LoadingScreen { get; init; }
 
     InjectedAdCrossPromotionResourcePackage Package => Context!.Package;
@@ -82,7 +84,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     }
 }
 
-/// <summary>The close button of a promotion that replaces an advert. It can appear after a countdown.</summary>
+/// <summary>The close button of the window that promotes another game. It can be hidden until a countdown has ended.</summary>
 public sealed class SimulatedAdCountdownCloseButton : Component
 {
     float _secondsLeft;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Manages the other games that this game promotes, in their order. The reward for downloading one is paid once, as soon as the game is
-/// found on this computer, or at once if that cannot be checked. Nothing is promoted without remote configuration.
+/// Manages the other games that this game promotes according to the remote configuration. The reward for downloading a promoted game is
+/// paid once: as soon as that game is found on this computer, or at once if that cannot be checked.
 /// </summary>
 public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManager>
 {
@@ -51,7 +51,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         base.OnDestroyed();
     }
 
-    /// <summary>Looks for a promised reward, because the player may have installed a promoted game before returning.</summary>
+    /// <summary>Checks for a reward to pay when the player returns, because the player may have installed a promoted game.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused) TryGrantNextPendingReward();
@@ -110,7 +110,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>Whether a game is installed on this computer, or null if that cannot be found out.</summary>
     public static bool? IsGameAlreadyDownloaded(string appPackage) => AppPackageInfoFinder.IsPackageInstalled(appPackage);
 
-    /// <summary>Whether the game was promoted so recently that it has to wait before it is promoted again.</summary>
+    /// <summary>Whether a game was promoted so recently that it must not be promoted again yet.</summary>
     public static bool IsPackageUnderCooldown(string appPackage)
     {
         double shown = (Run.Clock.LocalNow - RecordOf(appPackage).LastShow).TotalSeconds; // negative after the system clock was set back
@@ -120,7 +120,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public static bool IsRewardAlreadyPending(string appPackage) => RecordOf(appPackage).IsRewardPending;
     public static bool IsGameAlreadyRewarded(string appPackage) => RecordOf(appPackage).AppIsAlreadyRewarded;
 
-    /// <summary>Whether the game can be promoted now.</summary>
+    /// <summary>Whether the given game can be promoted now.</summary>
     public static bool IsPackageViable(InjectedAdCrossPromotionResourcePackage package) => package.HasFullVersionForCurrentPlatform
         && !IsPackageUnderCooldown(package.AppPackage) && !IsRewardAlreadyPending(package.AppPackage) && !IsGameAlreadyRewarded(package.AppPackage)
         && IsGameAlreadyDownloaded(package.AppPackage) != true;
@@ -150,8 +150,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     }
 
     /// <summary>
-    /// Loads the images of a promoted game and makes it the next one to be shown. If that fails, tries the games after it in the list, and
-    /// starts again with the first one after a delay.
+    /// Loads the images of a promoted game and makes it the next one to be shown. If that fails, tries the following games in the list. If
+    /// all fail, tries again after a delay.
     /// </summary>
     public void PreloadCrossPromoScreenshots(InjectedAdCrossPromotionResourcePackage package, Action? then = null) =>
         GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ =>
@@ -199,11 +199,13 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         Interruptions.Begin("advert");
     }
 
-    /// <summary>Restarts the interval that has to pass before the next pop-up advert.</summary>
+    /// <summary>Lets the full interval pass again before the next pop-up advert.</summary>
     public void SetNextPopupTime() => _lastPopup = Run.Clock.UnscaledNow;
 
-    /// <summary>Opens the web page of a promoted game. The promised reward is recorded first, so that no crash takes it away.</summary>
-    /// <param name="source">Tells the web page from where in this game the player comes.</param>
+    /// <summary>
+    /// Opens the web page of a promoted game. The promised reward is recorded first, so that it is not lost if the game crashes.
+    /// </summary>
+    /// <param name="source">The part of this game from which the web page is opened. It is added to the address of the page.</param>
     /// <param name="clip">The player's click on the video of the promoted game, or null if no video was shown.</param>
     public void Download(InjectedAdCrossPromotionResourcePackage package, string context, string medium, string source, EventCrossPromoVidClick? clip = null)
     {
@@ -222,7 +224,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public static bool IsRewarded(InjectedAdCrossPromotionResourcePackage package) =>
         IsReward(package.Reward) && !IsGameAlreadyRewarded(package.AppPackage);
 
-    /// <summary>Opens a web page and tells it where the player comes from, unless the link already contains that.</summary>
+    /// <summary>Opens a web page. Adds the source of the visit to the address, unless the link already names one.</summary>
     public static void OpenStore(string link, string medium, string source)
     {
         if (GameServer.ResolveAddress(link) is not { } page) return;
@@ -244,8 +246,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     }
 
     /// <summary>
-    /// Grants the promised reward for the first promoted game that is installed, or for which that cannot be checked. Waits while a loading
-    /// screen or an advert covers this game.
+    /// Grants the first promised reward whose game is installed, or may be installed. Waits while a loading screen or an advert covers this
+    /// game.
     /// </summary>
     public bool TryGrantNextPendingReward()
     {

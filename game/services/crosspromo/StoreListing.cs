@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The game's own page on the web, if it has one.</summary>
+/// <summary>The web page of this game, if there is one.</summary>
 public static class StoreListing
 {
     public static bool HasPage => WebPage.CanOpen(GetURL());

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A channel for notifications of one kind.</summary>
-/// <param name="ID">The name of the channel; empty for the default channel.</param>
+/// <summary>The settings of a notification channel. All notifications of a channel have the same importance.</summary>
+/// <param name="ID">The name of the notification channel; empty for the default channel.</param>
 /// <param name="Importance">2 for low, 3 for normal and 4 for high importance.</param>
 public sealed record DeviceNotificationChannelPreset(string ID, int Importance = 3);
 
@@ -13,7 +13,9 @@ public sealed class DeviceNotificationSettings : DataAsset
 
     public static bool IsDefault(string channel) => channel is "" or DefaultChannelId;
 
-    /// <summary>Finds the settings of a channel. The first ones in the list are those of the default channel.</summary>
+    /// <summary>
+    /// Finds the settings of a notification channel. The first entry of <see cref="Presets"/> applies to the default channel.
+    /// </summary>
     public bool TryGetPresetByChannelId(string channel, out DeviceNotificationChannelPreset? preset)
     {
         preset = Presets.FirstOrDefault(preset => IsDefault(channel) || string.Equals(preset.ID, channel, StringComparison.OrdinalIgnoreCase));
@@ -54,7 +56,7 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
     public override void ScheduleNotification(int secondsFromNow, string title, string text, int id, string profile) =>
         ScheduleNotificationRepeating(new(secondsFromNow), 0, title, text, id, profile);
 
-    /// <param name="interval">The seconds after which the notification is repeated each time; 0 for a notification that comes once.</param>
+    /// <param name="interval">The interval at which the notification is repeated, in seconds; 0 to show it only once.</param>
     public void ScheduleNotificationRepeating(ScheduleSetup firstTrigger, int interval, string title, string text, int id, string profile)
     {
         bool isQuiet = Settings.TryGetPresetByChannelId(profile, out var channel) && channel!.Importance <= LowImportance;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>When the game decides whether to schedule a notification.</summary>
+/// <summary>The moment at which the game decides whether a notification has to be scheduled.</summary>
 public enum ScheduleModes { DoNotSchedule, OnGameStart, OnSwitchToBackground }
 
 public enum ScheduleTypes { SingleAfterSeconds, SingleByDateTime }
@@ -27,14 +27,14 @@ public readonly record struct ScheduleSetup
     }
 }
 
-/// <summary>A notification of the game: its texts, and when there is a reason to show it.</summary>
+/// <summary>Defines a notification: its texts, and whether and when it is shown.</summary>
 public abstract class ALocalNotificationPreset : DataAsset
 {
-    /// <summary>The ID of the notification. A second notification with the same ID replaces the first one.</summary>
+    /// <summary>The ID of the notification. It must be unique, because a notification replaces an earlier one with the same ID.</summary>
     public required int UniqueID { get; init; }
     public ScheduleModes ScheduleMode { get; init; } = ScheduleModes.OnSwitchToBackground;
 
-    /// <summary>The channel of the notification; empty for the default channel.</summary>
+    /// <summary>The name of the notification channel; empty for the default channel.</summary>
     public string NotificationProfile { get; init; } = "";
 
     /// <summary>The name under which the analytics record a click on the notification. Without a name, clicks are not recorded.</summary>
@@ -43,7 +43,7 @@ public abstract class ALocalNotificationPreset : DataAsset
 
     public bool IsConditionSatisfied => RequiredCondition?.Evaluate() ?? true;
 
-    /// <returns>When to show the notification, or null if there is no reason for it.</returns>
+    /// <returns>When to show the notification, or null if there is no reason to show it.</returns>
     public virtual ScheduleSetup? OnRescheduleRequest() => null;
 
     public abstract string GetLocalizedTitleString();
@@ -59,7 +59,7 @@ public class LocalNotificationPreset : ALocalNotificationPreset
     public override string GetLocalizedTextString() => Terms.Translate(TextTerm);
 }
 
-/// <summary>A notification that needs no special reason. It is shown after a fixed delay or at a fixed time.</summary>
+/// <summary>A notification that is shown after a fixed delay or at a fixed date and time.</summary>
 public sealed class LocalAutoNotificationPreset : LocalNotificationPreset
 {
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);
@@ -67,7 +67,7 @@ public sealed class LocalAutoNotificationPreset : LocalNotificationPreset
     public override ScheduleSetup? OnRescheduleRequest() => ScheduleSetup;
 }
 
-/// <param name="MinSecondsFromOtherNotifications">The minimum distance in seconds from the more important notifications; 0 for no
-/// minimum.</param>
+/// <param name="MinSecondsFromOtherNotifications">The minimum number of seconds between this notification and any more important one; 0 for
+/// no minimum.</param>
 /// <param name="ChanceToSkip">The probability, from 0 to 1, that the notification is left out.</param>
 public sealed record NotificationProbability(ALocalNotificationPreset Notification, int MinSecondsFromOtherNotifications, float ChanceToSkip = 0);

@@ -9,7 +9,9 @@ public sealed class NotificationClickedTracker : Component
 {
     protected override void OnStarted() => StartRoutine(Begin());
 
-    /// <summary>Waits until the game has loaded, because only then all listeners are subscribed.</summary>
+    /// <summary>
+    /// Waits until the game has loaded, because the listeners of <see cref="EventNotificationClicked"/> are subscribed only then.
+    /// </summary>
     IEnumerator Begin()
     {
         while (!UnitorGameLoader.IsFinished) yield return null;

@@ -1,9 +1,7 @@
 namespace Game;
 
-/// <summary>The place for debug options of the notifications. There are none yet.</summary>
+/// <summary>An empty class that is reserved for debug options of the notifications.</summary>
 public sealed class NotificationDebugOptions;
 
-/// <summary>
-/// The place for setting up <see cref="NotificationDebugOptions"/>. The component does nothing as long as there are no options.
-/// </summary>
+/// <summary>An empty component that is reserved for the setup of <see cref="NotificationDebugOptions"/>.</summary>
 public sealed class NotificationDebugOptionsInitializer : Component;

@@ -38,7 +38,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public required ANotificationsImplementation Implementation { get; init; }
 
-    /// <summary>Whether a server can send notifications to the player, too.</summary>
+    /// <summary>Whether the game also receives messages from the server.</summary>
     public bool RegisterForPush { get; init; } = true;
 
     /// <summary>The notifications of the game, beginning with the most important one.</summary>
@@ -47,10 +47,10 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     /// <summary>The notification that the player clicked last; null if there is none.</summary>
     public ReceivedNotificationInfo? ClickedNotification { get; private set; }
 
-    /// <summary>The notifications that were shown last.</summary>
+    /// <summary>The notifications that were shown most recently.</summary>
     public IReadOnlyList<ReceivedNotificationInfo> ReceivedNotifications { get; private set; } = [];
 
-    /// <summary>Whether notifications are ready and switched on. Otherwise, going to the background schedules none.</summary>
+    /// <summary>Whether notifications are ready and switched on. If not, none are scheduled when the game goes to the background.</summary>
     protected bool IsInitialized { get; set; }
 
     protected override void OnStarted() => Implementation.Initialize(this);
@@ -70,14 +70,14 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
             CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
             return;
         }
-        CancelNotificationInMode(ScheduleModes.OnGameStart); // their texts may have changed since the start
+        CancelNotificationInMode(ScheduleModes.OnGameStart); // the texts of these notifications may have changed since the start of the game
         RescheduleNotifications(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
     }
 
     /// <summary>
-    /// Schedules the notifications of this mode that have a reason to be shown. One that would come too close to a more important one is
-    /// left out.
+    /// Schedules the notifications of a mode that have a reason to be shown, except those that would appear too soon before or after a more
+    /// important one.
     /// </summary>
     public virtual void RescheduleNotifications(ScheduleModes mode)
     {
@@ -85,7 +85,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         foreach (var (preset, distance, chanceToSkip) in NotificationPresetsByPriority)
         {
             if (preset.ScheduleMode != mode || !preset.IsConditionSatisfied || Chance.Range(0f, 1f) < chanceToSkip) continue;
-            // the player has already seen what is due now
+            // leaves out notifications that are due now, because the player can already see the reason in the game
             if (preset.OnRescheduleRequest() is not { FirstTriggerInSeconds: > 0 and var seconds } setup) continue;
             if (distance > 0 && taken.Exists(other => Math.Abs(other - seconds) < distance)) continue;
             taken.Add(seconds);
@@ -111,7 +111,10 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     public ALocalNotificationPreset? GetNotificationPresetByID(int id) =>
         NotificationPresetsByPriority.FirstOrDefault(entry => entry.Notification.UniqueID == id)?.Notification;
 
-    /// <summary>Sets the callback that gets the player's push ID: now, if the ID is known, and whenever a new one comes.</summary>
+    /// <summary>
+    /// Sets the callback for the ID by which a server can send messages to this player. The callback is called now if the ID is known, and
+    /// whenever a new ID is received.
+    /// </summary>
     public static void RegisterPushNotificationsWhenReady(Action<string> callback)
     {
         ThisRun.Value.PushTokenCallback = callback;
@@ -130,7 +133,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     }
 
     /// <summary>
-    /// Sets a callback that is called once: now, if the player has clicked a notification, otherwise with the next click.
+    /// Sets a callback for the next click on a notification. If the player has already clicked one, the callback is called immediately. It
+    /// is called only once.
     /// </summary>
     public static void RegisterOnClickedNotificationWhenReady(Action<ALocalNotificationPreset> callback)
     {
@@ -158,7 +162,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
     /// <summary>Checks for developers whether several notifications have the same ID, because they would replace each other.</summary>
-    /// <returns>A description of the mistake, or null if there is none.</returns>
+    /// <returns>An error message for developers, or null if everything is correct.</returns>
     public string? CheckIdDuplicity()
     {
         if (NotificationPresetsByPriority.Count == 0)

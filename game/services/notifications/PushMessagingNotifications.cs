@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Asks the server every minute for messages to this player. They are only written to the log.</summary>
+/// <summary>Asks the server every minute for messages to this player. The messages are only written to the log.</summary>
 public sealed class PushMessagingNotifications : Component
 {
     const double PollIntervalSeconds = 60;

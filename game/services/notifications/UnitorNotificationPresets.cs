@@ -12,7 +12,7 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 
     public override ScheduleSetup? OnRescheduleRequest() => GetSeconds() is { } seconds ? new ScheduleSetup(Math.Round(seconds)) : null;
 
-    /// <returns>The seconds until the notification is shown, or null if there is no reason for it.</returns>
+    /// <returns>The seconds until the notification is shown, or null if there is no reason to show it.</returns>
     protected abstract double? GetSeconds();
 
     /// <returns>The seconds until the timer expires, or null if it is not running.</returns>
@@ -21,8 +21,8 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
             ? timers.GetTimerExpirationDuration(timer)
             : null;
 
-    /// <returns>The given seconds, or null if the player is in an event that ends before they have passed, because everything in the event
-    /// is deleted then.</returns>
+    /// <returns>The given number of seconds, or null if the player is in an event that ends sooner, because everything in the event is
+    /// deleted at its end.</returns>
     protected static double? UnlessModeEndsBefore(double? seconds) =>
         GameMode.Current is { IsMainGameMode: true } || EventManager.Instance?.GetSecondsRemaining() > seconds ? seconds : null;
 
@@ -30,7 +30,9 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
     protected static bool HasEarnings => Track.OrNull()?.GetEarningsPerSec(includeMultipliers: false) > 0;
 }
 
-/// <summary>A notification without a special reason. It is left out if one of the parameters in its texts has no value.</summary>
+/// <summary>
+/// A notification that is shown after a fixed delay or at a fixed time. It is left out if a parameter in its texts has no value.
+/// </summary>
 public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
 {
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);
@@ -54,7 +56,9 @@ public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotific
     public override string GetLocalizedTextString() => $"{base.GetLocalizedTextString()} {LargeCurrencyFormatter.Convert(Amount)}";
 }
 
-/// <summary>Tells the player that the units have stopped earning, because their time limit while the game is closed is reached.</summary>
+/// <summary>
+/// Tells the player that the units have stopped earning, because the time limit for earnings while the game is closed is reached.
+/// </summary>
 public sealed class OfflineEarningsLimitNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
@@ -73,7 +77,7 @@ public sealed class EventStartNotificationPreset : UnitorLocalNotificationPreset
         EventManager.Instance is { CurrentEvent: null, NextEvent: not null } ? GetSecondsUntilExpiry(EventManager.TimerID) : null;
 }
 
-/// <summary>Tells the player that the event is over. Only for a player who has played in it.</summary>
+/// <summary>Tells the player that the event is over, but only if the player has played in the event.</summary>
 public sealed class EventEndNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
@@ -110,8 +114,7 @@ public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPres
     public int NotificationDelayInSeconds { get; init; } = 30;
 
     /// <summary>
-    /// Whether the delay is the remote value named by <see cref="FirstTriggerRemoteConfigID"/>, and not
-    /// <see cref="NotificationDelayInSeconds"/>.
+    /// Whether the remote setting <see cref="FirstTriggerRemoteConfigID"/> overrides <see cref="NotificationDelayInSeconds"/>.
     /// </summary>
     public bool OverrideFirstTriggerFromRemoteConfig { get; init; }
     public string FirstTriggerRemoteConfigID { get; init; } = "";

@@ -34,8 +34,8 @@ public sealed class UnitorNotificationsManager : NotificationsManager
     }
 
     /// <summary>
-    /// Waits until everything is loaded, because the notifications depend on it. If the player has returned by then, those for a game in
-    /// the background are not scheduled.
+    /// Waits until the save and the game mode are loaded. Notifications for the background are left out if the player has returned to the
+    /// game by then.
     /// </summary>
     public override void RescheduleNotifications(ScheduleModes mode) => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
     {

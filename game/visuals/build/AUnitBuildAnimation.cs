@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows how a new unit is built. Holds the state of the current build, so that only one can run at a time.</summary>
+/// <summary>Shows how a new unit is built. Only one build can run at a time, because this asset stores the progress of the build.</summary>
 public abstract class AUnitBuildAnimation : DataAsset
 {
     /// <summary>The time from the start of the build until the unit is painted, in seconds of game time.</summary>
@@ -12,7 +12,7 @@ public abstract class AUnitBuildAnimation : DataAsset
     /// <summary>Dispatched once for each build, when the unit is complete.</summary>
     public Signal SignalOnComplete { get; } = new();
 
-    /// <summary>When the next part is attached automatically, as a time of the unscaled clock.</summary>
+    /// <summary>The time of the unscaled clock at which the next part is attached automatically.</summary>
     public double NextAutoAttach { get; protected set; }
 
     public abstract bool IsFinished { get; }
@@ -30,6 +30,6 @@ public abstract class AUnitBuildAnimation : DataAsset
     public virtual void DoBeforeFirstAttach() { }
     public virtual void DoAfterPaintDelay() { }
 
-    /// <summary>Called when the player has tapped or swiped. Vehicles then attach their remaining parts faster.</summary>
+    /// <summary>Called when the player has tapped or swiped. The remaining parts of a vehicle are then attached faster.</summary>
     public virtual void ActivateSpeedup() { }
 }

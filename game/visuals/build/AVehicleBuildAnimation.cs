@@ -6,13 +6,13 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
     /// <summary>The parameter of the unit's animator that makes the part appear.</summary>
     public required string AnimatorBool { get; init; }
 
-    /// <summary>The part that the finished unit must have. Otherwise this step of the build is skipped.</summary>
+    /// <summary>The type of the part. Units without such a part skip this step of the build.</summary>
     public TPartType RequiredComponent { get; init; }
 
     /// <summary>The directions in which the player can swipe to attach the part, in degrees: 0 is down, 90 left.</summary>
     public required AngleRange AngleRange { get; init; }
 
-    /// <summary>The seconds between the previous part and the automatic attachment of this one.</summary>
+    /// <summary>The delay between the previous part and the automatic attachment of this part, in seconds.</summary>
     public float AutoAttachDelay { get; init; } = 0.5f;
     public bool Vibrate { get; init; } = true;
 
@@ -26,7 +26,7 @@ public sealed record TankBuildComponent : AUnitBuildComponent<TankPartType>;
 public sealed record PlaneBuildComponent : AUnitBuildComponent<PlanePartType>;
 
 /// <summary>
-/// Attaches the parts of a new vehicle one by one, automatically or when the player swipes or taps. Also paints its body.
+/// Attaches the parts of a new vehicle one by one, automatically or when the player swipes or taps, and paints the vehicle.
 /// </summary>
 public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation where TPartType : struct, Enum
 {

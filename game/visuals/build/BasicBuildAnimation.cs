@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The build of a unit without parts: shows the unit, and completes after some seconds of real time.</summary>
+/// <summary>
+/// The build animation of a unit without parts. Shows the unit, and ends after <see cref="WaitDuration"/> seconds of real time.
+/// </summary>
 public sealed class BasicBuildAnimation : AUnitBuildAnimation
 {
     public float WaitDuration { get; init; } = 1.5f;
@@ -22,7 +24,7 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
     }
 
     /// <summary>
-    /// Completes the build after <see cref="WaitDuration"/>. Waits again while there is no listener, because the game was minimised or
+    /// Completes the build after <see cref="WaitDuration"/>. Waits again if nothing listens for the end yet: the game was minimised or
     /// stalled before the build became visible.
     /// </summary>
     void CompleteLater(AUnitView view) => view.InvokeAfter(Wait.RealSeconds(WaitDuration), () =>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Runs the build of a new unit from the moment at which its object is activated. The player can swipe and tap to help.</summary>
+/// <summary>
+/// Runs the animation that builds a new unit. Starts when this object is activated. The player can swipe and tap to help.
+/// </summary>
 public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IPointerClickHandler
 {
     AUnitBuildAnimation? _currentBuild;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The part of the window for new units that skins can replace: it shows the two merged units, the new one and its data.</summary>
+/// <summary>The contents of the window for new units: the two merged units, the new unit and its data. Skins can replace them.</summary>
 public sealed class BuildAnimTemplate : Component
 {
     public required Image OldUnit1 { get; init; }
     public required Image OldUnit2 { get; init; }
     public required IReadOnlyList<Label> OldLevels { get; init; }
 
-    /// <summary>The sprite of the next higher unit. Its card, <see cref="NextCard"/>, is hidden if the new unit is the highest.</summary>
+    /// <summary>Shows the unit that is one level higher than the new one. If there is none, <see cref="NextCard"/> is hidden.</summary>
     public required Image NextUnit { get; init; }
     public required SceneObject NextCard { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class ShotOnGoal : Component
     public required SceneObject BallRootTransform { get; init; }
     public required SceneObject BallOffsetTransform { get; init; }
 
-    /// <summary>How fast the ball flies, in units a second.</summary>
+    /// <summary>The distance that the ball covers on the ground per second, in the coordinates of its parent object.</summary>
     public float ShotSpeed { get; init; } = 520;
     public float BounceDuration { get; init; } = 2;
     public float FadeOutDuration { get; init; } = 0.5f;

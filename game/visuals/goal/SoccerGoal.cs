@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The eight corners of the goal as it is drawn. Left and right are those of the goalkeeper, who looks out of the goal.</summary>
+/// <summary>
+/// The eight corners of the goal as it is drawn. Left and right are as seen by the goalkeeper, who looks out of the goal.
+/// </summary>
 public sealed record Box(
     Vector2 FrontBottomLeft, Vector2 FrontBottomRight, Vector2 FrontTopLeft, Vector2 FrontTopRight,
     Vector2 BackBottomLeft, Vector2 BackBottomRight, Vector2 BackTopLeft, Vector2 BackTopRight)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Lets particles swarm around its object. Each particle is moved by a chain of rotating arms.</summary>
+/// <summary>Lets particles swarm around the object of this component. Each particle is moved by a chain of rotating arms.</summary>
 public class OrbitSystem : Component
 {
     OrbitBranch[] _branches = [];

@@ -8,7 +8,8 @@ public sealed class DayNightColorPreset : DataAsset
     public required Gradient Gradient { get; init; }
 
     /// <summary>
-    /// Returns the colour at a time of day, from 0 to 1. It changes in steps of 1/255, so that nothing is redrawn for an invisible change.
+    /// Returns the colour at a time of day, from 0 to 1. The colour changes in steps of 1/255, so that nothing is redrawn for an invisible
+    /// change.
     /// </summary>
     public Color GetColorAtTime(float time)
     {
@@ -33,7 +34,7 @@ public abstract class ADayNightReceiver : Component
     }
 }
 
-/// <summary>Tints something with the colour of the daylight. Its original colour is restored when the component is disabled.</summary>
+/// <summary>Tints an image or other component with the daylight. The original colour is restored when this component is disabled.</summary>
 public abstract class ADayNightTint : ADayNightReceiver
 {
     Color _origColor;
@@ -86,7 +87,7 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
         if (GameMode.Current is { } mode) SwitchByGameMode(mode.GameModeSkin);
     }
 
-    /// <summary>Takes the original colour from a skin. Does nothing if the skin does not define that colour.</summary>
+    /// <summary>Takes the image's original colour from a skin. Does nothing if the skin does not define that colour.</summary>
     public void SwitchByGameMode(AGameModeSkin skin)
     {
         if (skin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ColorID, out var color)) Tint(color);

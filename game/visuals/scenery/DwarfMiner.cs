@@ -34,7 +34,9 @@ public sealed class DwarfMiner : AAutoGameModeBehaviour
 
     void SpeedUp() => _currentSpeed = Math.Min(_currentSpeed + SpeedIncrementOnAction, MaxSpeed);
 
-    /// <summary>Makes the dwarf faster after a blow of his pickaxe, but at most as fast as after one action of the player.</summary>
+    /// <summary>
+    /// Makes the dwarf faster after a blow of his pickaxe, up to <see cref="BaseSpeed"/> + <see cref="SpeedIncrementOnAction"/>.
+    /// </summary>
     public void AddPickaxeHitSpeed() =>
         _currentSpeed = Math.Max(_currentSpeed, Math.Min(_currentSpeed + SpeedIncrementOnAction, BaseSpeed + SpeedIncrementOnAction));
 

@@ -35,6 +35,6 @@ public sealed class MultiTemplateSwitcher : Component
     public Template? GetTemplateByUnitLevel(int unitLevel) =>
         GetCurrentGameModeSkin()?.MultiTemplatesDefinition?.GetTemplateByUnitLevel(Type, unitLevel);
 
-    /// <summary>Returns the skin of the current game mode, or that of the main mode while none is loaded.</summary>
+    /// <summary>Returns the skin of the current game mode, or the skin of the main mode while no game mode is loaded.</summary>
     public static AGameModeSkin? GetCurrentGameModeSkin() => GameMode.Current?.GameModeSkin ?? GameMode.Main?.GameModeSkin;
 }

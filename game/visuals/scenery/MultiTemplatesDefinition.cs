@@ -64,15 +64,15 @@ public sealed class MultiTemplatesDefinition : DataAsset
     public required IReadOnlyList<MultiTemplateLevelPreset> AvailablePresets { get; init; }
     public required IReadOnlyList<MultiTemplateLevelEntry> DefaultConfig { get; init; }
 
-    /// <summary>The window that shows the journey to the next landscape; null to change the landscape without it.</summary>
+    /// <summary>The window that shows the journey to the next landscape; null to change the landscape without a window.</summary>
     public WindowDefinition? WorldMapWindowDefinition { get; init; }
 
     /// <summary>The name of the set of textures for the world map, which is loaded only while the map is needed.</summary>
     public string? WorldMapPictures { get; init; }
 
     /// <summary>
-    /// Returns the table of landscapes and their unit levels. Once the skin is in use, this is the remote table, unless that is missing,
-    /// empty or names an unknown landscape.
+    /// Returns the table of landscapes and their unit levels. A skin that is in use takes the table from the remote configuration, unless
+    /// that table is invalid.
     /// </summary>
     public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()
     {
@@ -87,7 +87,9 @@ public sealed class MultiTemplatesDefinition : DataAsset
     public bool ValidateConfig(IReadOnlyList<MultiTemplateLevelEntry>? table) =>
         table is { Count: > 0 } && table.All(entry => AvailablePresets.Any(preset => preset.ID == entry.PresetID));
 
-    /// <summary>Returns the index of the last table entry whose minimum level has been reached, or 0 if there is none.</summary>
+    /// <summary>
+    /// Returns the index in <see cref="GetConfig"/> of the landscape for a unit level, or 0 if the level is below all entries.
+    /// </summary>
     public int GetPresetIndexByUnitLevel(int level)
     {
         GetPresetIDByUnitLevel(level, out _, out int index);
@@ -117,7 +119,8 @@ public sealed class MultiTemplatesDefinition : DataAsset
     }
 
     /// <summary>
-    /// Returns a template of the landscape for a unit level. If it has none of this kind, returns that of the first landscape.
+    /// Returns a template of the landscape for a unit level. If this landscape has no template of this kind, returns the one of the first
+    /// landscape.
     /// </summary>
     public Template? GetTemplateByUnitLevel(MultiTemplateType kind, int level) =>
         GetPresetByUnitLevel(level)?[kind] ?? AvailablePresets.FirstOrDefault()?[kind];

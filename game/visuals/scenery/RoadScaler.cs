@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A path around a rectangular area. When its size changes, the corners keep their shape, and the sides are stretched.</summary>
+/// <summary>
+/// A path around a rectangular area. When the area is resized, the corners keep their shape, and the sides are stretched.
+/// </summary>
 public sealed class RoadScaler : Component
 {
     static readonly float[] MinAnchors = [0, 0, 1], MaxAnchors = [0, 1, 1];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gate above the track that plays an animation when a unit passes below it.</summary>
+/// <summary>A gate over the track that plays an animation when a unit passes through it.</summary>
 public sealed class RunnerGate : AAutoGameModeBehaviour
 {
     /// <summary>The animator trigger that is set when a unit passes the gate.</summary>

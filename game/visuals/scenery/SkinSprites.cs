@@ -5,7 +5,10 @@ public static class SkinSprites
 {
     static readonly PerRun<HashSet<string>> ThisRun = new(() => []);
 
-    /// <summary>Loads the textures of a game mode's skin and current landscape. A routine can yield the result to wait for them.</summary>
+    /// <summary>
+    /// Loads the textures of a game mode's skin and current landscape. A routine can yield the returned object to wait until they are
+    /// loaded.
+    /// </summary>
     /// <param name="isVital">Whether the game stops with an error if a texture is missing.</param>
     public static Wait Load(GameMode mode, bool isVital = false) =>
         Load([.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)], isVital);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Stops particles while their view is hidden. When it is shown again, it looks as if they had never stopped. Particles that something else
-/// had stopped before are not restarted.
+/// Stops particles while their view is hidden. When the view is shown again, the particles look as if they had never stopped. Particles
+/// that were already stopped before are not restarted.
 /// </summary>
 public sealed class ViewParticleSystemBehavior : AViewBehaviour
 {
@@ -11,8 +11,8 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
     public required Particles Particles { get; init; }
 
     /// <summary>
-    /// Starts the particles before the base class links the view. On a hidden screen, that calls <see cref="OnHide"/>, which would
-    /// otherwise remember the particles as stopped.
+    /// Starts the particles first, because the base class calls <see cref="OnHide"/> on a hidden screen. Particles that are not playing at
+    /// that moment would not be started when the screen is shown.
     /// </summary>
     protected override void OnCreated()
     {

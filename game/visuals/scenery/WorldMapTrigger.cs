@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Changes the landscape when the player discovers the first unit of the next one. If the skin has a world map, the map shows the journey.
+/// Changes the landscape when the player discovers the first unit of the next landscape. If the skin has a world map, the map shows the
+/// journey.
 /// </summary>
 public sealed class WorldMapTrigger : Component
 {
@@ -25,7 +26,7 @@ public sealed class WorldMapTrigger : Component
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {
         var mode = GameMode.Current!;
-        SkinSprites.Load(mode); // in advance, while the window shows the new unit
+        SkinSprites.Load(mode); // loads the textures in advance, while a window shows the new unit
         if (!IsWorldTransitionPending(0, out int from, out int to))
         {
             UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => SkinSprites.UnloadAllExcept(GameMode.Current!));
@@ -44,8 +45,8 @@ public sealed class WorldMapTrigger : Component
 
     /// <summary>Returns whether a unit level belongs to another landscape than the level below it.</summary>
     /// <param name="levelOffset">The difference between the level to check and the highest level that the player has reached.</param>
-    /// <param name="from">The index of the landscape at the level below. Equals <paramref name="to"/> if the landscape stays the
-    /// same.</param>
+    /// <param name="from">The index of the landscape at the level before the one to check. Equals <paramref name="to"/> if the landscape
+    /// stays the same.</param>
     public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
     {
         var mode = GameMode.Current!;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Shows the colour or sprite of a currency, which is given by its role in the current game mode, such as primary or rare.
+/// Shows the colour or sprite of a currency. The currency is selected by its role in the current game mode, such as primary or rare.
 /// </summary>
 public abstract class AGameModeCurrencySwitcher<TTarget> : AGameModeElementSwitcher where TTarget : Component
 {

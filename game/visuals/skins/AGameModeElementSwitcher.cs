@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Adapts its object to the skin of the current game mode, whenever the object is shown and whenever the mode changes. Does nothing while
-/// it is disabled.
+/// this component is disabled.
 /// </summary>
 public abstract class AGameModeElementSwitcher : AViewBehaviour
 {
@@ -21,7 +21,8 @@ public abstract class AGameModeElementSwitcher : AViewBehaviour
 }
 
 /// <summary>
-/// Copies an element of the current skin, such as a colour, to a component. If the skin lacks it, the component stays as it is.
+/// Copies an element of the current skin, such as a colour, to a component. The component stays unchanged if the skin does not define the
+/// element.
 /// </summary>
 public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeElementSwitcher
     where TElement : notnull where TTarget : Component

@@ -15,8 +15,9 @@ public sealed record EventButtonSkin(string NameTerm, Color ButtonColor, Func<Sp
 public readonly record struct WorkshopSkinDefinition(Sprite? Sprite, UpgradeType UpgradeType);
 
 /// <summary>
-/// The appearance of a game mode: its screen, units, currencies, sounds and everything else that differs between the modes. Ask the mode
-/// for it each time, because the next event has another skin. Most properties with a setter get default values if a skin omits them.
+/// The appearance of a game mode: its screen, units, currencies, sounds and everything else that differs between the modes. Must be read
+/// from the game mode each time, because the next event has another skin. Most properties with a setter get default values if a skin omits
+/// them.
 /// </summary>
 public abstract class AGameModeSkin : DataAsset
 {
@@ -32,7 +33,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The name of the skin's world as a sprite.</summary>
     public Sprite? TitleSprite { get; set; }
 
-    /// <summary>The icon of the skin's world in windows. By default, that of the button that leads to this world.</summary>
+    /// <summary>The icon of the skin's world in windows. By default, the icon of the button that leads to this world.</summary>
     public Sprite IconSprite { get => field ?? EventButtonSkin.ButtonIcon; init; }
 
     /// <summary>The appearance of the button that leads to this game mode.</summary>
@@ -70,11 +71,10 @@ public abstract class AGameModeSkin : DataAsset
     public Template<SlotUnitMergeAnim> MergeAnimTemplate { get; set; } = null!;
     public Template<CurrencyAddDisplay> CurrencyAddTemplate { get; set; } = null!;
 
-    /// <summary>The way in which a new unit is built before the eyes of the player.</summary>
     public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
     public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; set; }
 
-    /// <summary>The view of new units of all levels while they are built. If null, the view for the board is used.</summary>
+    /// <summary>The view that shows new units of all levels while they are built. If null, the unit's view for the board is used.</summary>
     public Template? BuildAnimViewTemplate { get; init; }
 
     /// <summary>The template of each unit in the shop's list.</summary>
@@ -107,7 +107,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The messages of characters that appear when the player reaches certain unit levels.</summary>
     public IReadOnlyList<SoldierReportEntry> Reports { get; init; } = [];
 
-    /// <summary>The texts that this skin replaces, with the translation keys of its own texts.</summary>
+    /// <summary>The texts that this skin replaces, and the translation keys of the new texts.</summary>
     public Dictionary<GameModeTerm, string> TermOverrides { get; init; } = [];
 
     /// <summary>The font that replaces the default fonts of texts; null to keep them.</summary>
@@ -118,7 +118,7 @@ public abstract class AGameModeSkin : DataAsset
 
     public required CurrencySkin PrimaryCurrencySkin { get; init; }
 
-    /// <summary>Replaces <see cref="PrimaryCurrencySkin"/> during events, unless it is null.</summary>
+    /// <summary>The currency skin that replaces <see cref="PrimaryCurrencySkin"/> during events; null for no replacement.</summary>
     public CurrencySkin? LiveOpsPrimaryCurrencySkinOverride { get; init; }
 
     /// <summary>The skin of the rare currency. If null, the currency looks as in the previous game mode.</summary>
@@ -130,7 +130,9 @@ public abstract class AGameModeSkin : DataAsset
 
     public SoundModel SoundModel { get; set; } = null!;
 
-    /// <summary>The songs that are played in turn. While turbo is on, those of <see cref="TurboMusic"/> are played instead.</summary>
+    /// <summary>
+    /// The songs that are played one after the other. While turbo is on, the songs in <see cref="TurboMusic"/> are played instead.
+    /// </summary>
     public IReadOnlyList<AttributedSong> Music { get; set; } = [];
     public IReadOnlyList<AttributedSong> TurboMusic { get; set; } = [];
 
@@ -140,7 +142,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The distance from the centre of a unit's sprite to the centre of the unit, as a fraction of the sprite's size.</summary>
     public Vector2 UnitCenterPivotOffset { get; init; }
 
-    /// <summary>The scale of the unit on the buy button. Tall units need less than 1, or the level number above would cover them.</summary>
+    /// <summary>
+    /// The scale of the unit on the buy button. Less than 1 for tall units, so that the level number does not cover them.
+    /// </summary>
     public float ScaleOnBuyControl { get; init; } = 1;
 
     /// <summary>The numbers that are painted on units, beginning with level 1. Empty for a skin without such numbers.</summary>
@@ -166,7 +170,7 @@ public abstract class AGameModeSkin : DataAsset
     }
 
     /// <summary>
-    /// Returns the sets of textures that are needed at a unit level, with the parts of the next unit, which will be built soon.
+    /// Returns the names of the sets of textures that are needed at a unit level, including the set with the parts of the next unit.
     /// </summary>
     public IEnumerable<string> GetPictures(int unitLevel)
     {
@@ -218,14 +222,14 @@ public abstract class AGameModeSkin : DataAsset
         return icon;
     }
 
-    /// <returns>The workshop for this type of upgrade. Its sprite is null if the skin has none.</returns>
+    /// <returns>The workshop for this type of upgrade. Its sprite is null if the skin has no such workshop.</returns>
     public WorkshopSkinDefinition GetWorkshopSkinByType(UpgradeType type) => WorkshopSkins.FirstOrDefault(workshop => workshop.UpgradeType == type);
 
     /// <summary>Returns whether this skin has a world map, which shows the journey from one landscape to the next.</summary>
     public bool TryGetWorldMapWindow([NotNullWhen(true)] out WindowDefinition? window) =>
         (window = MultiTemplatesDefinition?.WorldMapWindowDefinition) != null;
 
-    /// <summary>Returns the skin of a box. For an unknown quality, this is the skin of the nearest known one.</summary>
+    /// <summary>Returns the skin of a box. For an unknown quality, returns the skin of the nearest known quality.</summary>
     public BoxSkin GetBoxSkinByQuality(BoxQuality quality)
     {
         var boxes = GlobalData.Get<GameModeSkinIDs>()!.BoxSkins;

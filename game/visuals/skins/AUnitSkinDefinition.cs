@@ -5,10 +5,10 @@ public enum TopPicture
 {
     Own,
 
-    /// <summary>The same sprite as from the side. Setting one of them also changes the other.</summary>
+    /// <summary>The same sprite that shows the unit from the side. Setting either sprite changes both.</summary>
     Shared,
 
-    /// <summary>The same sprite as from the side. Attempts to set another one are ignored.</summary>
+    /// <summary>The same sprite that shows the unit from the side. Attempts to set another sprite from above are ignored.</summary>
     Fixed,
 }
 
@@ -23,8 +23,8 @@ public abstract class AUnitSkinDefinition
     public Sprite? NameSprite { get; init; }
 
     /// <summary>
-    /// The skin whose views are drawn to create missing sprites of the unit. Null for skins with finished sprites, and while the unit is
-    /// not in use.
+    /// The game mode skin whose views are drawn to create missing sprites of the unit. Null if no sprites have to be created, or while the
+    /// unit is not in use.
     /// </summary>
     public AGameModeSkin? Skin { get; set; }
 
@@ -75,7 +75,7 @@ public abstract class AVehicleSkinDefinition<TPartType> : AUnitSkinDefinition wh
 /// <summary>Implemented by the skins of units that are drawn smaller while heavier units are visible.</summary>
 public interface IHasRelativeScale
 {
-    /// <summary>The weight of the unit. The heavier the heaviest visible unit is, the smaller this one is drawn.</summary>
+    /// <summary>The weight of the unit. The unit is drawn smaller while a heavier unit is visible.</summary>
     float ScaleWeight { get; }
 
     /// <summary>A factor of the unit's scale that does not depend on the other visible units.</summary>

@@ -10,7 +10,7 @@ public sealed class AttributedSong : DataAsset
     public AttributionLicense? LicenseAttribution { get; init; }
 }
 
-/// <summary>The licence of a song, as the credits name it. Several songs can share one.</summary>
+/// <summary>The licence of a song, as the credits name it. Several songs can have the same licence.</summary>
 public sealed class AttributionLicense : DataAsset
 {
     public required TermSelector Attribution { get; init; }

@@ -9,7 +9,8 @@ public sealed class GameModeFontPreset : DataAsset
     public TextEffect FontMaterialUnderlay { get; init; } = TextEffect.Underlay;
     public TextEffect FontMaterialGlow { get; init; } = TextEffect.Glow;
 
-    /// <returns>The effect of this preset with the same role; null if the effect does not belong to the other preset.</returns>
+    /// <returns>The effect of this preset that corresponds to the given effect of the other preset; null if the other preset does not have
+    /// that effect.</returns>
     public TextEffect? GetCounterpart(TextEffect effect, GameModeFontPreset other) =>
         effect == other.FontMaterialPlain ? FontMaterialPlain
         : effect == other.FontMaterialOutline ? FontMaterialOutline

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>The IDs of the skin elements that the code of the game uses itself.</summary>
+/// <summary>The IDs of the skin elements to which the code of the game refers.</summary>
 public sealed class GameModeSkinIDs : DataAsset
 {
     public GameModeColorID? SlotColor { get; init; }
@@ -18,13 +18,13 @@ public sealed class GameModeSkinIDs : DataAsset
     public bool TryGetUpgradeSpriteID(UpgradeType type, [NotNullWhen(true)] out GameModeSpriteID? id) => UpgradeSkins.TryGetValue(type, out id);
 }
 
-/// <summary>The sprites of a box in the current game mode. A missing one is replaced with a similar one, except for the lid.</summary>
+/// <summary>The sprites of a box in the current game mode. A missing sprite is replaced with a similar one, except for the lid.</summary>
 public sealed class BoxSkin
 {
     public GameModeSpriteID? OpenSpriteID { get; init; }
     public GameModeSpriteID? ClosedSpriteID { get; init; }
 
-    /// <summary>The lid of the box, which is drawn above the open box.</summary>
+    /// <summary>The lid, which is drawn in front of the open box.</summary>
     public GameModeSpriteID? CoverSpriteID { get; init; }
 
     /// <summary>The sprite of the box for windows and buttons.</summary>

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>The template for each kind of item on the board. A new kind of item only needs a template here.</summary>
 public sealed class SlotItemTemplates : DataAsset
 {
-    /// <summary>The initial templates, each for another kind of item.</summary>
+    /// <summary>The initial templates, one for each kind of item.</summary>
     public IReadOnlyList<Template> Templates { get; init; } = [];
 
-    /// <summary>The templates by the type of the saved records that they show.</summary>
+    /// <summary>The templates of the items. The key is the type of the saved record that an item shows.</summary>
     public Dictionary<Type, Template> TemplatesDict => field ??= Templates.ToDictionary(GetDataType);
 
     public Template? GetTemplate(Type dataType) => TemplatesDict.GetValueOrDefault(dataType);

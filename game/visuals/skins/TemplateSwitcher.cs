@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows a copy of one template at a time. Hidden copies are kept, and shown again when their template is.</summary>
+/// <summary>
+/// Shows a copy of one template at a time. The copies of other templates are hidden, and reused when their template is shown again.
+/// </summary>
 public sealed class TemplateSwitcher : Component
 {
     readonly Dictionary<Template, SceneObject> _instances = [];
@@ -10,7 +12,7 @@ public sealed class TemplateSwitcher : Component
 
     public Template? CurrentTemplate { get; private set; }
 
-    /// <summary>The visible object. Setting another one also replaces the copy that is kept for the current template.</summary>
+    /// <summary>The visible object. If another object is set, it replaces the stored copy of <see cref="CurrentTemplate"/>.</summary>
     public SceneObject? CurrentInstance
     {
         get;
@@ -40,6 +42,6 @@ public sealed class TemplateSwitcher : Component
         return CurrentInstance = instance;
     }
 
-    /// <returns>The component on the copy or one of its children; null if there is none.</returns>
+    /// <returns>The component on the copy of the template or on one of its children; null if there is none.</returns>
     public T? SetCurrentInstance<T>(Template? template) where T : class => SetCurrentInstance(template)?.GetInChildren<T>(inactive: true);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches between on and off with each click. Its sprite shows the state, but not before the first change.</summary>
+/// <summary>A button that switches between on and off with each click. Its sprite shows the state only after the first change.</summary>
 public sealed class ToggleGameModeSpriteIDButton : Component
 {
     bool _buttonStatus;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Knows the sizes of all visible units, so that smaller ones can be drawn smaller relative to the largest one.</summary>
+/// <summary>Stores the sizes of all visible units, so that each unit can be scaled relative to the largest one.</summary>
 public sealed class UnitRelativeSizeHelper
 {
     /// <summary>The duration of the animation that rescales all units after the largest size has changed, in seconds.</summary>
@@ -34,7 +34,7 @@ public sealed class UnitRelativeSizeHelper
         }
     }
 
-    /// <summary>Divides the relative size of all units. It grows with the number of slots in the zoo.</summary>
+    /// <summary>A number by which the relative size of all units is divided. In the zoo, it grows with the number of slots.</summary>
     public float GlobalMultiplier
     {
         get => _globalMultiplier;

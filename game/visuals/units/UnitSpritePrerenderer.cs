@@ -87,7 +87,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
-        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // a window such as the shop can need the same parts for more units
+        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // an open window can need the same textures for more units
         SkinSprites.Unload(_partSets, GameMode.Current!);
         _partSets.Clear();
     }

@@ -11,7 +11,7 @@ public abstract class AProceduralController : Component
     public required Template<ProceduralStripSection> SectionTemplate { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
 
-    /// <summary>The object whose size is that of the band; null for the controller's own object.</summary>
+    /// <summary>The object that the moving sections have to fill; null for the controller's own object.</summary>
     public SceneObject? VisibleRect { get; init; }
 
     /// <summary>The position of the left edge of the band, where sections enter. Positions are measured from the right edge.</summary>
@@ -38,8 +38,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether the new section lies farther left than the previous one. If not, it is removed, because such sections would never
-    /// fill the band.</returns>
+    /// <returns>Whether a section was added. False if it would not lie farther left than the previous one, because such sections would
+    /// never fill the band.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;
@@ -51,7 +51,7 @@ public abstract class AProceduralController : Component
         return false;
     }
 
-    /// <summary>Stops a section and keeps it for reuse. Until then, it stays where it is.</summary>
+    /// <summary>Stops a section and stores it for reuse. The section stays at its position until it is reused.</summary>
     public void DespawnSection(ProceduralStripSection section)
     {
         if (_active.Remove(section)) _idle.Enqueue(section);
@@ -61,7 +61,8 @@ public abstract class AProceduralController : Component
     public ProceduralStripSection GetSectionInstance() => _idle.TryDequeue(out var idle) ? idle : SectionTemplate.Copy(Object);
 
     /// <summary>
-    /// Gives a section its sprite, and a position to the left of the latest one, or at the band's right edge if it is the first.
+    /// Gives a section its sprite and its position: to the left of <see cref="LatestActiveSection"/>, or at the right edge of the band if
+    /// there is none.
     /// </summary>
     protected abstract void Place(ProceduralStripSection section);
 }

@@ -3,9 +3,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="LeftEdgeCompatibilityGroup">The group of the left edge. It fits right edges of the same group.</param>
-/// <param name="RightEdgeCompatibilityGroup">The group of the right edge. 0 leaves a gap between this edge and the section to its
-/// right.</param>
+/// <param name="LeftEdgeCompatibilityGroup">A number for the shape of the left edge, which fits right edges with the same number.</param>
+/// <param name="RightEdgeCompatibilityGroup">A number for the shape of the right edge. With 0, there is a gap between this section and the
+/// one to its right.</param>
 public sealed record ProceduralSectionTexture(Sprite Texture, int LeftEdgeCompatibilityGroup, int RightEdgeCompatibilityGroup);
 
 /// <summary>The sections from which a moving landscape is composed.</summary>
@@ -59,9 +59,7 @@ public sealed class ProceduralStripController : AProceduralController
 
     public required ProceduralTextureStripSkin Skin { get; init; }
 
-    /// <summary>
-    /// Returns a random section that fits to the left of the one that the previous call returned, or any section if none fits.
-    /// </summary>
+    /// <summary>Returns a random section that fits to the left of the previously returned section, or any section if none fits.</summary>
     public ProceduralSectionTexture GetRandomNextSectionTexture()
     {
         var next = Skin.GetSectionsByRightCompatibilityGroup(_nextCompatibilityGroup).SelectRandom() ?? Skin.GetRandomSection();

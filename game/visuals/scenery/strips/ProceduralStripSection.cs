@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// An object that moves to the right through a band. Positions are measured from the right edge, where objects leave the band. When the
-/// window becomes wider, those that have left therefore stay invisible, and only the left edge, where new ones enter, has a gap.
+/// An object that moves to the right through a band. Its position is measured from the right edge of the band, so that objects that have
+/// left the band stay invisible when the window becomes wider.
 /// </summary>
 public sealed class ProceduralStripSection : Component
 {
@@ -13,7 +13,10 @@ public sealed class ProceduralStripSection : Component
     /// <summary>Dispatched whenever the section enters its band, also when it is reused.</summary>
     public Signal SignalOnResetState { get; } = new();
 
-    /// <summary>A factor for the speed of this section. Code that changes it must restore it at <see cref="SignalOnResetState"/>.</summary>
+    /// <summary>
+    /// A factor for the speed of this section. Code that changes the factor must reset it when <see cref="SignalOnResetState"/> is
+    /// dispatched.
+    /// </summary>
     public float SpeedMultiplier { get; set; } = 1;
 
     public float RightEdgePosition => Object.AnchoredPosition.X;

@@ -17,7 +17,9 @@ public sealed class ImageLayers(Image lowest, Template<Image> template)
         }
     }
 
-    /// <summary>Disables the layer <paramref name="first"/> and all layers above it, which the previous unit may have needed.</summary>
+    /// <summary>
+    /// Disables the layer with the index <paramref name="first"/> and all layers above it, which the previous unit may have needed.
+    /// </summary>
     public void DisableFrom(int first)
     {
         for (int i = first; i < _images.Count; i++) _images[i].Enabled = false;

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>A game mode skin whose units are gems, each drawn as a single sprite.</summary>
 public sealed class GemsGameModeSkin : BaseGameModeSkin<GemSkinDefinition>
 {
-    /// <summary>Fills the window that presents a new gem. Opaque, because the screen behind this window is not drawn.</summary>
+    /// <summary>
+    /// The background colour of the window that presents a new gem. Opaque, because the screen behind this window is not drawn.
+    /// </summary>
     static readonly Color WindowBackground = Color.FromRgb(0x1C1240);
 
     public override bool IsRequiresPrerendering => false;

@@ -31,7 +31,7 @@ public abstract class BasePaintAnim : Component
         Refresh();
     }
 
-    /// <summary>Runs after the animators of this frame, which change the progress of the painting.</summary>
+    /// <summary>Updates the paint after the animators of this frame, because they change the progress of the painting.</summary>
     protected override void OnLateFrame() => Refresh();
 
     protected override void OnDisabled() => ReturnMaterial();

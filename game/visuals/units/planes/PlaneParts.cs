@@ -9,7 +9,7 @@ public enum UnitViewType
     TopOnTrack = 1,
 }
 
-/// <summary>The parts of a plane. A step of the build animation is skipped if the plane lacks the part that it requires.</summary>
+/// <summary>The parts of a plane. The build animation skips parts that a plane does not have.</summary>
 public enum PlanePartType
 {
     Any = -1,
@@ -21,7 +21,9 @@ public enum PlanePartType
     TopAttachment = 16,
 }
 
-/// <summary>A part of a plane, with one grey sprite for each view. The sprite is shown twice: unpainted, and painted above.</summary>
+/// <summary>
+/// A part of a plane, with one grey sprite for each view. The sprite is drawn twice: unpainted, and with paint on top of that.
+/// </summary>
 public abstract class PlanePartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The two images of one part of a plane: the unpainted part, and the paint above it.</summary>
+/// <summary>The two images of one part of a plane: the unpainted part, and the paint that covers it.</summary>
 public sealed record PartView(Image BaseLayer, Image PaintLayer);
 
 /// <summary>Shows a plane from one side, assembled from its parts.</summary>

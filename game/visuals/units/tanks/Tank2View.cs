@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Shows a tank from the side as a single sprite, with its gun on the left. Heavier tanks that are visible make the tank smaller.
+/// Shows a tank from the side as a single sprite, with its gun on the left. The tank is drawn smaller while heavier tanks are visible.
 /// </summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {

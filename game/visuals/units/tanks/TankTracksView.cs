@@ -15,7 +15,9 @@ public sealed class TankTracksView : AColorableView
     public required SceneObject AttachmentParent { get; init; }
     public required bool IsRightSide { get; init; }
 
-    /// <summary>The speed of the tank. While the tracks turn, their sprite changes (speed ÷ interval) times per second.</summary>
+    /// <summary>
+    /// The speed of the tank. While the tracks turn, their sprite changes (speed ÷ <see cref="SpinInterval"/>) times per second.
+    /// </summary>
     public required AReferencedFloat TanksSpeed { get; init; }
     public float SpinInterval { get; init; } = 100;
 

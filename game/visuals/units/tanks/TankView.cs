@@ -51,7 +51,9 @@ public sealed class TankView : AUnitView
     public TankTracksView? TracksBackRight { get; init; }
     public required Spray Spray { get; init; }
 
-    /// <summary>Recoils when the tank fires. The view's own object does not, because other code sets its position.</summary>
+    /// <summary>
+    /// The child object that recoils when the tank fires. The view's own object does not recoil, because other code sets its position.
+    /// </summary>
     public required SceneObject Hull { get; init; }
 
     public TankTowerView? TowerView => _tower;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The second game mode skin whose units are tanks. Here each tank is a single sprite.</summary>
+/// <summary>A game mode skin whose units are tanks. Each tank is a single sprite.</summary>
 public sealed class Zorod2GameModeSkin : BaseGameModeSkin<Zorod2UnitSkinDefinition>
 {
     public required Template<Tank2View> DefaultUnitViewTemplate { get; init; }
