@@ -38,7 +38,7 @@ static class BoardCost
 
         double Time(int frames) => Cost.OfFrames(frames, quantile: 0.1, Frame).Milliseconds;
 
-        // In the game, this happens in the background before the sprite is created.
+        // Loads the parts of the car in advance, because the game loads them in the background before it creates the car's sprite.
         void LoadParts() => Task.WaitAll([.. Art.Pages(skins[next % skins.Count].Parts).Select(static resource => resource.Load())]);
 
         void CreateSprite()
@@ -64,8 +64,8 @@ static class BoardCost
     }
 
     /// <summary>
-    /// Gives the player twelve slots with this number of units, of which all but the first four drive on the track. The player is so rich
-    /// that the earnings do not change the displayed amount, which would add the cost of a new text.
+    /// Gives the player twelve slots and this number of units, of which all but the first four drive on the track. The player also gets so
+    /// much money that the displayed amount never changes. Otherwise, a frame would include the layout of a new text.
     /// </summary>
     public static void Fill(int units, bool isTurbo = true)
     {
@@ -77,7 +77,7 @@ static class BoardCost
         mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
         while (mode.SlotManager.Slots.Count < Slots) mode.SlotManager.AddSlotController(save: true);
         FreshGame.StepUntil(() => !mode.SlotManager.IsTransitionInProgress);
-        mode.SlotContentManager.ClearAllSlots(); // on a slow machine, a free box may have appeared
+        mode.SlotContentManager.ClearAllSlots(); // removes free boxes, which may have appeared on a slow machine
         if (units > 0) mode.Economy.CurrentLastUnitLevelDiscovered = Math.Min(units, mode.Definition.GetMaxUnitLevel());
         for (int i = 0; i < units; i++)
         {

@@ -48,6 +48,6 @@ public static class BuildServerMessages
     }
 
     /// <summary>Escapes special characters.</summary>
-    static string ReformatText(string text) => text // "|" first, because the other replacements add it
+    static string ReformatText(string text) => text // "|" first, because the other replacements insert "|", too
         .Replace("|", "||").Replace("'", "|'").Replace("[", "|[").Replace("]", "|]").Replace("\n", "|n").Replace("\r", "|r");
 }

@@ -2,16 +2,17 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>Starts this program again, for a part that needs a process of its own.</summary>
+/// <summary>Starts the benchmark program again, for benchmarks that need a process of their own.</summary>
 static class ChildProcess
 {
     /// <summary>
-    /// Makes the graphics driver do nothing. Without a graphics card, the time to fill pixels would hide everything else.
+    /// An environment variable that makes the graphics driver do nothing. On a computer without a graphics card, filling the pixels would
+    /// take most of the measured time.
     /// </summary>
     public static readonly (string Name, string Value) NoDrawing = ("GALLIUM_NOOP", "true");
 
     /// <param name="redirectOutput">Whether the caller reads the output. Otherwise it appears on the console.</param>
-    /// <param name="program">Another build of this program to start instead.</param>
+    /// <param name="program">The path of another build of the benchmark program; null for the build that is running now.</param>
     /// <param name="variables">Additional environment variables.</param>
     public static Process Start(string[] arguments, bool redirectOutput = false, string? program = null, params (string Name, string Value)[] variables)
     {

@@ -4,18 +4,18 @@ using Raylib_cs;
 namespace Benchmarks;
 
 /// <summary>
-/// The time and the allocated memory of some work. Only the lowest of many measurements count, because other programs disturb the rest, and
-/// because some frames also have to lay out a changed text.
+/// The time and the allocated memory of a piece of code. Only the lowest of many measurements count, because other programs disturb the
+/// rest, and because some frames also have to lay out a changed text.
 /// </summary>
 readonly record struct Cost(double Milliseconds, long Bytes)
 {
-    /// <summary>Measures several works in turns, so that other programs disturb all of them alike.</summary>
-    /// <param name="turns">How often each work is measured.</param>
-    /// <param name="calls">How often the work is called in each measurement.</param>
-    /// <returns>For each work, the lowest cost of all calls in one turn.</returns>
+    /// <summary>Measures several functions in turns, so that other programs disturb all measurements alike.</summary>
+    /// <param name="turns">The number of measurements of each function.</param>
+    /// <param name="calls">The number of calls in each measurement.</param>
+    /// <returns>The lowest cost of each function. A cost includes all calls of one measurement.</returns>
     public static Cost[] Of(int turns, int calls, params Action[] works) => Of(turns, calls, [.. works.Select(work => ((FreshGame?)null, work))]);
 
-    /// <summary>Measures several works in turns, each of them in its own game.</summary>
+    /// <summary>Measures several functions in turns, each of them in its own game.</summary>
     /// <inheritdoc cref="Of(int, int, Action[])"/>
     public static Cost[] Of(int turns, int calls, params (FreshGame? Game, Action Work)[] works)
     {
@@ -32,9 +32,9 @@ readonly record struct Cost(double Milliseconds, long Bytes)
     }
 
     /// <summary>Measures the drawing of frames, without the time until the graphics card has finished them.</summary>
-    /// <param name="quantile">The fraction of the frames that take less time than the returned one.</param>
+    /// <param name="quantile">Determines which of the measured times is returned: this fraction of the frames is faster.</param>
     /// <param name="draw">Draws one frame.</param>
-    /// <param name="before">Prepares each frame. This does not count.</param>
+    /// <param name="before">Prepares each frame. The preparation is not measured.</param>
     public static Cost OfFrames(int count, double quantile, Action draw, Action? before = null)
     {
         var costs = new Cost[count];

@@ -4,7 +4,7 @@ using Image = Engine.Image;
 namespace Benchmarks;
 
 /// <summary>
-/// Compares the drawing of sliced images with the same number of quads that are drawn one by one by the graphics library.
+/// Compares the time to draw sliced images with the time that the graphics library needs to draw the same number of quads one by one.
 /// </summary>
 static class DrawingCost
 {
@@ -12,7 +12,7 @@ static class DrawingCost
 
     const int Quads = 5000, QuadsPerPanel = 9, QuadsPerTexture = 60, Frames = 200, Turns = 15;
 
-    /// <returns>False if there is no screen.</returns>
+    /// <returns>False if the computer has no screen.</returns>
     public static bool ShowInChildProcess()
     {
         using var child = ChildProcess.Start([Name], variables: ChildProcess.NoDrawing);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Benchmarks;
 
-/// <summary>Measures a frame without drawing it, and the memory that it allocates.</summary>
+/// <summary>Measures the time and the memory that the game needs for a frame, without drawing it.</summary>
 static class FrameCost
 {
     const int Frames = 500, Turns = 7;
@@ -95,14 +95,14 @@ static class FrameCost
         return [.. costs.Select(cost => new Cost(cost.Milliseconds / frames, cost.Bytes / frames))];
     }
 
-    /// <param name="build">Prepares the game.</param>
-    /// <param name="work">The work to measure; null for a frame of the game.</param>
+    /// <param name="build">A function that prepares the game.</param>
+    /// <param name="work">The function to measure; null for a frame of the game.</param>
     internal static Cost Measure(Action build, Action? work = null)
     {
         using var game = new FreshGame();
         work ??= () => game.Run.Step();
         build();
-        Repeat(Frames, work); // so that code is compiled and lists have grown
+        Repeat(Frames, work); // not measured: compiles the code and lets lists grow to their final size
         var all = Cost.Of(Turns, Frames, work)[0];
         return new(all.Milliseconds / Frames, all.Bytes / Frames);
     }

@@ -5,7 +5,8 @@ namespace Benchmarks;
 /// <summary>A new game without saves, whose files are deleted when it is disposed of.</summary>
 sealed class FreshGame : IDisposable
 {
-    /// <param name="isInteractive">Whether the game behaves as for a player, and loads the sprites of a scene in advance.</param>
+    /// <param name="isInteractive">Whether the game behaves as it does for a player. For example, it then loads the sprites of a scene in
+    /// advance.</param>
     public FreshGame(TimeProvider? time = null, bool isInteractive = false) => Run = new Run(new RunOptions
     {
         Content = [GameStart.Assembly],

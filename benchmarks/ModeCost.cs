@@ -4,7 +4,8 @@ using Raylib_cs;
 namespace Benchmarks;
 
 /// <summary>
-/// Measures changes of the game mode, which load and unload the sprites of the worlds, and the memory that they leave behind.
+/// Measures how long changes of the game mode take, which load and unload the sprites of worlds, and how much memory stays in use after
+/// them.
 /// </summary>
 static class ModeCost
 {
@@ -73,7 +74,7 @@ static class ModeCost
         var skins = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
         string[] sets = [.. skins.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
-        Array.ForEach(sets, Art.Unload); // Megabytes has begun to load all of them
+        Array.ForEach(sets, Art.Unload); // unloads the sprites that the calls of Megabytes have begun to load
         Report.Title($"{title}, as a share of the visible ones");
         Report.Line("visible", shown, shown, unit: "MB");
         Report.Line("all", all, shown, limit: 1, unit: "MB");

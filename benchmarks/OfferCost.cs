@@ -24,7 +24,7 @@ static class OfferCost
         GameMode.OnGameModeChanged.Dispatch(); // updates locked features without showing their banners
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
         FreshGame.StepUntil(static () => AGame.Service<IPurchasingManager>()!.Initialized);
-        Wait(seconds: 5); // until the next slot is offered
+        Wait(seconds: 5); // until the board shows where the next slot can be built
         if (isBusy)
         {
             mode.SlotManager.SlotConstructionTimer.StartTimer(1e5, $"{SlotCount + 1}");

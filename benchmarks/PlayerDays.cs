@@ -5,8 +5,8 @@ using Tests;
 namespace Benchmarks;
 
 /// <summary>
-/// Simulates months of play by different kinds of players. Prints a line for each day, and draws a chart with the best car of each day and,
-/// below it, the fraction of moves without anything to do in the worst visit of the day.
+/// Simulates months of play by different kinds of players. Prints a line for each day and draws a chart. The chart shows the best car of
+/// each day and, below it, how often the player found nothing to do in the worst visit of the day.
 /// </summary>
 static class PlayerDays
 {

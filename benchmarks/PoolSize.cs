@@ -23,7 +23,7 @@ static class PoolSize
 
         readonly int[] _maxUsed;
 
-        public ObjectCounter() => _maxUsed = [.. _kinds.Select(kind => kind.All().Count())]; // created in advance
+        public ObjectCounter() => _maxUsed = [.. _kinds.Select(kind => kind.All().Count())]; // counts the objects that the pools have created in advance
 
         public void Count()
         {
@@ -65,7 +65,8 @@ static class PoolSize
     }
 
     /// <summary>
-    /// Lets the automatic hand play for an hour. A box comes every two seconds, and no level-up that would interrupt the hand.
+    /// Lets the automatic hand play for an hour. A new box appears every two seconds. The player never reaches a new level, because the
+    /// level-up pop-up would interrupt the hand.
     /// </summary>
     static void ShowAutomaticHand()
     {
@@ -91,13 +92,12 @@ static class PoolSize
         counter.Show($"an hour with {merges:N0} automatic merges");
     }
 
-    /// <summary>
-    /// Opens two boxes, merges their units, and shows the earnings of a sale. The merged unit is removed in the next round.
-    /// </summary>
+    /// <summary>Opens two boxes, merges their units, and shows the earnings of a sale. The next call removes the merged unit.</summary>
     static void Play()
     {
         var mode = GameMode.Current!;
-        foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot); // the merged unit, or a bonus
+        // Removes the unit that the previous call has merged, or a bonus.
+        foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot);
         var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!, mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!);
         first.Content!.ProcessClick();
         second.Content!.ProcessClick();

@@ -1,9 +1,10 @@
 using Benchmarks;
 
 // Without arguments, this program runs all benchmarks but "players". Each result is compared with a baseline from the same run, so that it
-// does not depend on the speed of the machine. Parts that need a process of their own start this program again with their name.
+// does not depend on the speed of the machine. Benchmarks that need a process of their own start this program again, with the name of the
+// benchmark as its argument.
 // "players" simulates months of play, which takes minutes: dotnet run --project benchmarks -c Release players
-// It saves the game every second. With temporary files in memory (TMPDIR=/dev/shm on Linux), it is several times as fast.
+// This benchmark saves the game every second. It is several times as fast with temporary files in memory (TMPDIR=/dev/shm on Linux).
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 var parts = new Dictionary<string, Action>
 {
@@ -29,7 +30,7 @@ switch (args)
         OfferCost.Show();
         ServerCost.Show();
         MeshCost.Show();
-        if (!DrawingCost.ShowInChildProcess()) break; // there is no screen, which has been reported
+        if (!DrawingCost.ShowInChildProcess()) break; // the computer has no screen, which the child process has reported
         BoardCost.ShowInChildProcess();
         WorldCost.ShowInChildProcess();
         ModeCost.ShowInChildProcess();

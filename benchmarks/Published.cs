@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>Publishes versions of this program whose start can be compared.</summary>
+/// <summary>Publishes several versions of the benchmark program, to compare how fast they start.</summary>
 static class Published
 {
     static readonly string[] CommonOptions = ["-c", "Release", "-v", "q", "--ucr", "-p:PublishReadyToRun=true", "-o"];
@@ -17,31 +17,35 @@ static class Published
         }
     }
 
-    /// <summary>Publishes the program like the game for players, compiled as one unit. This starts 10 % faster.</summary>
-    /// <param name="folder">A new folder.</param>
-    /// <returns>The path of the program.</returns>
+    /// <summary>
+    /// Publishes the benchmark program with the same options as the game for players. Compiled as a whole, the program starts 10 % faster.
+    /// </summary>
+    /// <param name="folder">The new folder for the published program.</param>
+    /// <returns>The path of the published executable.</returns>
     public static string ForPlayers(string folder)
     {
-        // In a build folder of its own, because the other versions would reuse its files.
+        // This build needs a folder of its own. Otherwise, the other versions would reuse its files.
         Publish(
             Path.Combine(RepositoryFolder, "benchmarks"), folder, "--self-contained", "-p:PublishReadyToRunComposite=true",
             "--artifacts-path", folder + "-built");
         return ProgramIn(folder);
     }
 
-    /// <summary>Publishes the program as separate libraries, so that <see cref="WithoutEvents"/> can replace one of them.</summary>
-    /// <param name="folder">A new folder.</param>
-    /// <returns>The path of the program.</returns>
+    /// <summary>
+    /// Publishes the benchmark program as separate libraries, so that <see cref="WithoutEvents"/> can replace one of them.
+    /// </summary>
+    /// <param name="folder">The new folder for the published program.</param>
+    /// <returns>The path of the published executable.</returns>
     public static string WithEvents(string folder)
     {
         Publish(Path.Combine(RepositoryFolder, "benchmarks"), folder, "--self-contained");
         return ProgramIn(folder);
     }
 
-    /// <summary>Publishes the program without the worlds of the events.</summary>
-    /// <param name="withEvents">The path of the program that <see cref="WithEvents"/> has returned.</param>
-    /// <param name="folder">A new folder.</param>
-    /// <returns>The path of the program.</returns>
+    /// <summary>Publishes the benchmark program without the worlds of the events.</summary>
+    /// <param name="withEvents">The path of the executable that <see cref="WithEvents"/> has returned.</param>
+    /// <param name="folder">The new folder for the published program.</param>
+    /// <returns>The path of the published executable.</returns>
     public static string WithoutEvents(string withEvents, string folder)
     {
         string source = folder + "-source", content = Path.Combine(source, "content");

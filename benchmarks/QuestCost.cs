@@ -50,7 +50,7 @@ static class QuestCost
     static void ShowMerges()
     {
         using FreshGame uncounted = Open(quests: 0), counted = Open(quests: 2);
-        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the fastest one did not have to wait for the disk
+        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the fastest merge counts, which did not have to wait for the disk
         Report.Title($"The fastest of {Merges:N0} merges");
         Report.Line("that no quest counts", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("that two quests count", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.2);
@@ -86,7 +86,7 @@ static class QuestCost
         }
     }
 
-    /// <summary>Completes many quests while the window is open and shows them.</summary>
+    /// <summary>Completes many quests while the quests window is open, and checks that the window reuses its rows.</summary>
     static void ShowPool()
     {
         using var game = new FreshGame();

@@ -36,7 +36,7 @@ static class Report
         Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
 
     /// <param name="limit">The highest allowed ratio of the amount to the baseline.</param>
-    /// <param name="bytes">The memory that was allocated. Any is reported as an error; null if allocations are allowed.</param>
+    /// <param name="bytes">The allocated memory. Any allocation is reported as an error; null if allocations are allowed.</param>
     public static void Line(
         string what, double amount, double baseline, double limit = double.PositiveInfinity, long? bytes = null, string unit = "ms")
     {

@@ -31,7 +31,8 @@ static class ServerCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true)); // makes the manager of the banner notice that it is unlocked now
+        // Lets the manager of the banner check whether the banner is unlocked now.
+        UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true));
         for (double end = Run.Clock.RealNow + 5; Run.Clock.RealNow < end;) Run.Current.Step();
     }
 }

@@ -15,11 +15,13 @@ static class StartCost
 
     const int Tries = 5;
 
-    /// <summary>A car whose sprites are about as large as those of the last car. Larger sprites take longer to load.</summary>
+    /// <summary>
+    /// The number of a car whose sprites are about as large as those of the last car. Larger sprites take longer to load.
+    /// </summary>
     const int ComparedCar = 39;
 
-    /// <param name="Program">The path of the published program.</param>
-    /// <param name="What">"game", or "empty" for an empty window.</param>
+    /// <param name="Program">The path of the published benchmark program.</param>
+    /// <param name="What">What the program opens: "game", or "empty" for an empty window.</param>
     /// <param name="Folder">The folder with the saves, or null for a new player.</param>
     readonly record struct Variant(string Program, string What, string? Folder = null);
 
@@ -47,7 +49,9 @@ static class StartCost
             WriteMemory();
         }
 
-        /// <summary>Writes the size of all objects and textures. The process uses more memory, which depends on the allocator.</summary>
+        /// <summary>
+        /// Writes the size of all objects and textures in megabytes. The memory of the whole process would also depend on the allocator.
+        /// </summary>
         static void WriteMemory()
         {
             double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6 + Texture.PixelsOnCard * 4 / 1e6;
@@ -92,7 +96,7 @@ static class StartCost
     }
 
     /// <summary>Creates the saves of a player whose slots are full of the best cars.</summary>
-    /// <param name="best">The number of the best car, or more for the last car of the game.</param>
+    /// <param name="best">The number of the player's best car. Any number above that of the last car stands for the last car.</param>
     /// <param name="server">The address of the server, or null.</param>
     static FreshGame WithCar(int best, string? server = null)
     {
@@ -107,8 +111,8 @@ static class StartCost
         return game;
     }
 
-    /// <summary>Runs the game in a window, and reports the start. A child process does this.</summary>
-    /// <param name="what">"game", or "empty" for an empty window.</param>
+    /// <summary>Runs the game in a window, and writes the measured values to the console. Called in a child process.</summary>
+    /// <param name="what">What to open: "game", or "empty" for an empty window.</param>
     /// <param name="folder">The folder with the saves.</param>
     public static void Start(string what, string folder)
     {
@@ -122,7 +126,7 @@ static class StartCost
     }
 
     /// <summary>Starts the variants in turns, so that other programs disturb all of them alike.</summary>
-    /// <returns>For each variant, the lowest of the values that <see cref="StartReporter"/> writes, in the same order.</returns>
+    /// <returns>For each variant, the lowest measured values, in the order in which <see cref="StartReporter"/> writes them.</returns>
     static double[][] MeasureStarts(params Variant[] variants)
     {
         double[][] best = [.. variants.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];
@@ -131,7 +135,7 @@ static class StartCost
             var (program, what, saves) = variants[i % variants.Length];
             double[] values = best[i % variants.Length];
             string folder = saves ?? Directory.CreateTempSubdirectory("unitor-start").FullName;
-            // Unlike the other benchmarks, the game uses tiered compilation.
+            // Turns on tiered compilation, because the published game uses it. All other benchmarks run without it.
             using var child = ChildProcess.Start([Name, what, folder], redirectOutput: true, program, ("DOTNET_TieredCompilation", "1"));
             for (int value = 0; child.StandardOutput.ReadLine() is { } line; value++)
                 values[value] = Math.Min(values[value], double.Parse(line, CultureInfo.InvariantCulture));

@@ -6,7 +6,7 @@ static class TutorialCost
     const int Tutorials = 1000, Turns = 30, Frames = 20;
     const double SecondsUntilFocused = 2;
 
-    /// <summary>Created only once, so that it does not count.</summary>
+    /// <summary>The tutorial that is measured. Its only step asks the player to click the button that buys a unit.</summary>
     static readonly PerRun<UnitorTutorialStepList> BuyFirst = new(() => new()
     {
         Steps =

@@ -17,7 +17,7 @@ static class WindowCost
 
     public static void ShowInChildProcess()
     {
-        // Without a graphics card, the pixels are then filled without additional threads, which other programs could delay.
+        // Without a graphics card, this variable makes a single thread fill the pixels. Other programs could delay additional threads.
         using var child = ChildProcess.Start([Name], variables: ("LP_NUM_THREADS", "0"));
         child.WaitForExit();
     }
@@ -106,7 +106,7 @@ static class WindowCost
             Compare("with more buttons and turbo", Frame);
             Compare("20 steps of that without drawing", static () =>
             {
-                for (int i = 0; i < 20; i++) Run.Current.Step(); // no text changes in the fastest turn
+                for (int i = 0; i < 20; i++) Run.Current.Step(); // in the fastest turn, none of these steps changes a text
             });
             Open();
             var list = SceneObject.FindFirst<RecyclingList>()!;
@@ -206,7 +206,8 @@ static class WindowCost
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(14, mode.Definition));
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
         Wait();
-        for (var banner = FeatureUnlockAnim.Instance!.Content; banner.Active; Wait()) // the main screen is not drawn below the banners of new features
+        // Closes the banners of new features, because the main screen is not drawn below them.
+        for (var banner = FeatureUnlockAnim.Instance!.Content; banner.Active; Wait())
         {
             Pointer.Feed(Screen.Size / 2, isDown: true);
             Run.Current.Step();

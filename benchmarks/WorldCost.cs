@@ -9,7 +9,7 @@ static class WorldCost
 
     const int Units = 12, WarmUp = 1000, Turns = 400, Frames = 4;
 
-    /// <summary>Two times of the day with different light. Changing between them tints everything anew in each frame.</summary>
+    /// <summary>Two times of the day with different light. A change from one to the other tints all objects again.</summary>
     const float Dusk = 0.55f, Night = 0.6f;
 
     sealed record World(string What, double Limit, FreshGame Game, bool IsDusk = false);
@@ -36,10 +36,11 @@ static class WorldCost
             new("the moon", 1.3, OpenLandscape("moon")),
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
-        // Each game first runs some frames that do not count, because the first frames after a change of the game are slower.
+        // Each game first runs some frames that do not count, because the first frames after a change of the game are slower. Only the
+        // fastest turn counts, in which no changed text has to be laid out.
         var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)])]);
 
-        Report.Title($"{Frames} frames with eight units on the track, as a share of those on the island"); // no text changes in the fastest turn
+        Report.Title($"{Frames} frames with eight units on the track, as a share of those on the island");
         for (int i = 0; i < worlds.Length; i++)
         {
             Report.Line(worlds[i].What, costs[2 * i + 1], costs[1], worlds[i].Limit);
@@ -85,7 +86,7 @@ static class WorldCost
         }
     }
 
-    /// <summary>Opens the main game with this landscape, which remote values set for the first car.</summary>
+    /// <summary>Opens the main game in the landscape with this id. A remote value makes this landscape the first one.</summary>
     static FreshGame OpenLandscape(string id, Action? change = null)
     {
         var game = new FreshGame();

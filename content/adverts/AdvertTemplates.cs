@@ -4,15 +4,16 @@ namespace Content;
 public static class AdvertTemplates
 {
     /// <summary>
-    /// The sorting layer of the banner: above the windows that allow a banner, but below the pop-ups that show what the player has won.
+    /// The sorting layer of the advertising banner. The banner is drawn above the windows that allow it, but below the pop-ups that show
+    /// what the player has won.
     /// </summary>
     const int AboveWindows = 15;
 
     const int AboveEverything = 1000;
 
     /// <summary>
-    /// The layer of objects that cover the whole game. Windows leave them out of their blurred background: a window that opens below such
-    /// an object shows the game behind it.
+    /// The layer of adverts and of the offer wall, which cover the whole game. The blurred background of a window shows only the game, not
+    /// these objects.
     /// </summary>
     public const int CoverLayer = 1;
 

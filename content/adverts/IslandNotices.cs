@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The screen for adverts. If the server sends no advert, it shows one of several notices from the island.</summary>
+/// <summary>
+/// The screen for adverts. If the server sends no advert, the screen shows one of several made-up adverts from the island.
+/// </summary>
 public static class IslandNotices
 {
     public static readonly Template<AdvertScreen> Screen = new(() =>
@@ -17,7 +19,7 @@ public static class IslandNotices
         return screen.Add(new AdvertScreen { Notices = [lemons, kite, hubcap], Card = card, Close = close, TimeLeft = ring });
     });
 
-    /// <summary>Returns the notice of a lemon market, with a gull that shakes because it has tasted a lemon.</summary>
+    /// <summary>Returns a made-up advert for a lemon market, with a gull that shakes because it has tasted a lemon.</summary>
     static SceneObject Lemons()
     {
         const float shake = 0.7f, rest = 1.7f;
@@ -26,7 +28,7 @@ public static class IslandNotices
         return Notice("lemons", "advert.lemons", "advert.lemons.where", gull, SceneryTemplates.Breathing(0.02f, 0.9f, Standing("lemons-car", 465, 369)));
     }
 
-    /// <summary>Returns the notice of a course in kite flying, with a car that hangs from the line of a kite.</summary>
+    /// <summary>Returns a made-up advert for a course in kite flying, with a car that hangs from the line of a kite.</summary>
     static SceneObject Kite()
     {
         var kite = SceneryTemplates.Rocking(3, 3.4f, Standing("kite-flying", 436, 98));
@@ -34,7 +36,7 @@ public static class IslandNotices
         return Notice("kite", "advert.kite", "advert.kite.where", kite);
     }
 
-    /// <summary>Returns the notice about a lost hubcap, which is still rolling away.</summary>
+    /// <summary>Returns a made-up advert about a lost hubcap, which is still rolling away.</summary>
     static SceneObject Hubcap()
     {
         var lost = SceneryTemplates.RoundPivot(Standing("hubcap-lost", 438, 260));
@@ -48,7 +50,7 @@ public static class IslandNotices
 
     static Image Standing(string name, float x, float y) => SceneryTemplates.Standing(name, Picture(name), x, y);
 
-    /// <param name="parts">The pictures on top of the scene's background, from the back to the front.</param>
+    /// <param name="parts">The pictures that are drawn above the background of the advert, from back to front.</param>
     static SceneObject Notice(string scene, string line, string smallPrint, params ReadOnlySpan<Image> parts)
     {
         TextStyle title = AdvertTemplates.Title, text = AdvertTemplates.SmallPrint;

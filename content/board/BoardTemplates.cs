@@ -29,8 +29,8 @@ public static class BoardTemplates
         new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
 
     /// <summary>
-    /// Returns a slot that fills its cell of the board. Its visible parts have the size for a full board; a board with fewer slots enlarges
-    /// the slot's first child, which contains them.
+    /// Returns a slot that fills its cell of the board. The visible parts of the slot have the right size for a full board. A board with
+    /// fewer slots enlarges the first child of each slot, which contains these parts.
     /// </summary>
     /// <param name="controller">Creates the slot's component from the canvas group of the whole slot, the parent of units, the parent of
     /// boxes, and the component that shows the slot itself.</param>
@@ -60,8 +60,7 @@ public static class BoardTemplates
     }
 
     /// <summary>
-    /// A slot for boards with free ground around them. It also catches a unit that is dropped beside it, if the unit can merge with the one
-    /// in the slot.
+    /// A slot with free ground around it. The player can also drop a unit next to this slot, to merge it with the unit in the slot.
     /// </summary>
     public static readonly Template<SlotController> WideSlot = new(() =>
     {

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The unit that the player drags, the bin for it, and the hands that show moves or play by themselves.</summary>
 public static class HandTemplates
 {
-    /// <summary>Returns the picture of the unit that the player drags. It follows the pointer, but never catches it.</summary>
+    /// <summary>Returns the picture of the unit that the player drags. It follows the pointer, but does not receive clicks.</summary>
     public static DragCursor Cursor()
     {
         var image = Ui.Decoration("Unit", Rect.Centre(0, 0), Sprite.Empty);
@@ -26,7 +26,7 @@ public static class HandTemplates
     public static AutoHandController Automatic() =>
         Hand("AutomaticHand", out var parts).Add(new AutoHandController { Parts = parts, SpeedMultiplier = 1.5f });
 
-    /// <summary>Returns a hand that points at things with its fingertip. It never catches the pointer.</summary>
+    /// <summary>Returns a hand whose fingertip is at the position of its object. The hand does not receive clicks.</summary>
     static SceneObject Hand(string name, out HandParts parts)
     {
         const float size = 110, shadowDrop = 8;

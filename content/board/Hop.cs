@@ -2,8 +2,8 @@ namespace Content;
 
 /// <summary>The jump with which a new slot comes out of the ground.</summary>
 /// <param name="Lands">The moment at which the slot lands, as a fraction of the whole time.</param>
-/// <param name="Poses">The poses between the beginning, when the slot has no size, and the end, when it has its normal size. Their times
-/// are fractions of the whole time, too.</param>
+/// <param name="Poses">The poses during the jump. Their times are fractions of the whole time. Before the first pose, the slot grows from
+/// nothing; after the last one, it returns to its normal size.</param>
 public sealed record Hop(float Seconds, float Lands, params (float Time, float Width, float Height, float Up)[] Poses)
 {
     public static Hop Usual { get; } = new(0.45f, Lands: 0.53f, (0.22f, 1, 1, 90), (0.53f, 1.14f, 0.86f, 0), (0.76f, 0.95f, 1.06f, 0));

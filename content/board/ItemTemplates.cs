@@ -25,12 +25,12 @@ public static class ItemTemplates
     /// <summary>Returns a unit that is shown as an animated figure and earns in its slot.</summary>
     /// <param name="controller">Creates the unit's component from the parts of the unit, the parent of its figure, and the component that
     /// shows what a lap has paid.</param>
-    /// <param name="gauge">Shows the progress of the current lap. Drawn below the unit; null for none.</param>
+    /// <param name="gauge">An object that shows the progress of the current lap and is drawn below the unit; null for none.</param>
     /// <param name="scale">The scale of the canvas on which the figure is drawn.</param>
     /// <param name="payout">The height above the centre of the slot at which coins fly up when a lap is paid.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
-    /// <param name="sign">Shows the level in front of the unit, and possibly the progress of the lap; null for the usual pill with the
-    /// level.</param>
+    /// <param name="sign">A sign in front of the unit that shows its level, and possibly the progress of the lap; null for the usual pill
+    /// with the level.</param>
     public static T BuildFigure<T>(
         Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject? gauge, float scale, float payout,
         float ground = Ground, LevelSign? sign = null)
@@ -50,12 +50,12 @@ public static class ItemTemplates
         return unit;
     }
 
-    /// <param name="beneath">Drawn above the ground, but below the unit; null for nothing.</param>
+    /// <param name="beneath">An object that is drawn above the ground, but below the unit; null for none.</param>
     /// <param name="sway">Animates the unit while it rests. Gets the object at the unit's foot, and a number that swings between -1 and 1.
     /// If this is null, the unit seems to breathe.</param>
     /// <param name="size">The width and height of the canvas on which the unit is drawn.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
-    /// <param name="sign">Shows the level of the unit; null for the usual pill.</param>
+    /// <param name="sign">A sign that shows the level of the unit; null for the usual pill.</param>
     public static T BuildUnit<T>(
         Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize,
         float ground = Ground, LevelSign? sign = null)
@@ -96,7 +96,7 @@ public static class ItemTemplates
             new State("ShowUp", new Clip(0.3f).Pop(grow, 1.12f, 0, 0.3f)).After("Rest"));
         var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { content, animator }
             .Add(controller(new(image, ghost, shadow, dragPivot, greyPill.Object, sign.Number, animator)));
-        unit.TintWhenEarning = Color.White; // in its slot, a unit that is on the road looks pale instead of grey
+        unit.TintWhenEarning = Color.White; // while a unit is on the road, its copy in the slot looks pale instead of grey
         unit.Object.Add(new FadingLevelText { CanvasGroup = goldPillAlpha, Unit = unit });
         return unit;
     }
@@ -105,7 +105,7 @@ public static class ItemTemplates
 
     public static readonly Template<RateBoxController> RateBox = new(() => Build(parts => new RateBoxController { Parts = parts }));
 
-    /// <summary>A box with a boost, and with the seconds until it disappears.</summary>
+    /// <summary>A box that contains a boost and shows the seconds until it disappears.</summary>
     public static readonly Template<BoostBoxController> BoostBox = new(() =>
     {
         var seconds = new TextStyle(20.8f) { Effect = TextEffect.Plain };
@@ -128,7 +128,7 @@ public static class ItemTemplates
         return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);
     });
 
-    /// <param name="sign">Shown on the box, and faded out with it; null for none.</param>
+    /// <param name="sign">An object that is shown on the box and fades out together with the box; null for none.</param>
     static T Build<T>(Func<BoxParts, T> controller, SceneObject? sign = null) where T : ASlotItemController, IBoxController
     {
         var content = new SceneObject("Life", Rect.Centre(0, 0))

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The scene that asks for the player's consent before the game uses a server for the first time: to the terms, and to personalised
-/// adverts.
+/// The scene in which the player agrees to the terms and decides about personalised adverts. It is shown before the game uses a server for
+/// the first time.
 /// </summary>
 public static class ConsentScene
 {
@@ -51,7 +51,9 @@ public static class ConsentScene
         return new SceneObject("Question", Rect.Fill()) { new PointerArea(), backdrop, screen };
     }
 
-    /// <summary>Takes the blurred picture behind the dialog before the dialog is visible. Windows do this by themselves.</summary>
+    /// <summary>
+    /// Takes the blurred picture of the game behind a consent dialog, before the dialog is visible. Windows do this by themselves.
+    /// </summary>
     sealed class BackgroundCapture : Component
     {
         public required WindowBlurredBackground Background { get; init; }

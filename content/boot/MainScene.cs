@@ -116,7 +116,7 @@ public static class MainScene
                 new AlertHintGroup(),
                 field,
                 BannerStrip(),
-                SwitcherObject("Profile", profile), // outside of the object "Field", because its level-up pop-up covers the whole screen
+                SwitcherObject("Profile", profile), // outside of "Field", because the level-up pop-up in the profile covers the whole screen
             },
             new SceneObject("Overlay")
             {

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Creates the managers of screens and windows. They come with the loading screen, and stay when it is removed.</summary>
+/// <summary>
+/// Creates the managers of screens and windows. They are created with the loading screen, and remain when that screen is removed.
+/// </summary>
 public static class Managers
 {
     const int AboveScreens = 10;
@@ -19,7 +21,7 @@ public static class Managers
             TopUI = top,
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
             BlurredBackgroundIgnoreLayers = 1 << AdvertTemplates.CoverLayer,
-            PreloadWindowsOnStart = false, // the game loader does that behind the loading screen
+            PreloadWindowsOnStart = false, // the game loader preloads the windows behind the loading screen
         };
         var bar = MoneyTemplates.Bar();
         top.Add(new TopUIPositionTranslator());

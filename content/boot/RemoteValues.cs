@@ -3,8 +3,8 @@ namespace Content;
 public static class RemoteValues
 {
     /// <summary>
-    /// Remote values for the economy. Values that are missing here are reset, so this repeats the unit level at which the game asks for a
-    /// rating.
+    /// Remote values for the economy. They include the unit level at which the game asks for a rating, because the game resets missing
+    /// values to their defaults.
     /// </summary>
     const string Economy = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
 
@@ -25,7 +25,8 @@ public static class RemoteValues
             ["economy_definition"] = Economy,
             ["economy_definition_event"] = Economy,
 
-            // Otherwise a player who never uses the bin could not buy anything once the board is full of different cars.
+            // On a full board without a pair to merge, a bought unit replaces the lowest one. Otherwise, a player who never uses the bin
+            // could not buy anything.
             ["allow_overwrite_low_units"] = "true",
 
             // The default of 20 seconds between free units is made for long videos.

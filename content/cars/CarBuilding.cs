@@ -23,7 +23,8 @@ static class CarBuilding
         new() { AnimatorBool = name, RequiredComponent = part, AngleRange = new(from, to) };
 
     /// <summary>
-    /// Creates the animator that puts a new vehicle together. It starts disabled, because all other vehicles are complete.
+    /// Creates the animator that puts a new vehicle together. It is disabled at first, because most vehicles are complete when they are
+    /// shown.
     /// </summary>
     public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 

@@ -10,10 +10,7 @@ public static class Bars
 
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Money(), Town(), Rivals() };
 
-    /// <summary>
-    /// Creates displays of the same progress: a bar that marks gains and losses, which a disc can replace; a bar that changes its colour;
-    /// and a longer bar that ends at the same position.
-    /// </summary>
+    /// <summary>Creates several progress bars and a disc that show the same progress in different ways.</summary>
     static SceneObject Progress()
     {
         const float start = 0.4f, step = 0.2f;
@@ -53,7 +50,7 @@ public static class Bars
         void Go(float way) => ring.Progress = plain.Progress = delta.Progress += way;
     }
 
-    /// <summary>Creates a bar with the player's level, which replaces the display of money.</summary>
+    /// <summary>Creates a bar with the player's level, as it replaces the money in game modes in which nothing can be bought.</summary>
     static SceneObject Level()
     {
         var economy = GameMode.Current!.Economy;
@@ -68,7 +65,10 @@ public static class Bars
         return new("Level", Rect.Fill()) { money, profile, new ComplementaryBarController { CurrencyItem = money, PlayerProfile = profile } };
     }
 
-    /// <summary>Creates displays of the game mode's money: between two icons, with an addition, and as particles after a click.</summary>
+    /// <summary>
+    /// Creates examples of how money is displayed: an amount between two icons, an amount with a bonus, and coins that fly up after a
+    /// click.
+    /// </summary>
     static SceneObject Money()
     {
         var style = new TextStyle(24).OnCream;
@@ -88,7 +88,10 @@ public static class Bars
         static Image Icon(float x) => Ui.Decoration("Icon", Rect.FromTopLeft(x, 16, 40, 40), Sprites.Coin);
     }
 
-    /// <summary>Creates a town for this exhibit only. Every ten points, its status and its only building rise by a level.</summary>
+    /// <summary>
+    /// Creates a town that exists only in this part of the gallery. A button adds points. Ten points raise the town's level, which changes
+    /// the picture of its only building.
+    /// </summary>
     static SceneObject Town()
     {
         const int pointsForLevel = 10, pointsForPress = 3;

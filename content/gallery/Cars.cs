@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Finds sprites of the main game's cars, for exhibits that need any car.</summary>
+/// <summary>Finds sprites of the main game's cars for the developers' gallery.</summary>
 static class Cars
 {
     public static Sprite FromSide(int level) => GetSkin(level).GetFrontSprite();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>Sliders for the exhibits of the gallery.</summary>
+/// <summary>Creates sliders for the developers' gallery.</summary>
 static class Controls
 {
     /// <param name="rect">The position and size of the slider's bar.</param>

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Creates a panel for one part of an exhibit, with the part's name at the bottom.</summary>
+/// <summary>Creates panels for the developers' gallery, each with a name at the bottom.</summary>
 static class Field
 {
     public static SceneObject Of(string name, Rect rect, params ReadOnlySpan<SceneObject> contents)

@@ -1,9 +1,12 @@
 namespace Content;
 
-/// <summary>The screen on which developers see the parts of the game at work, one exhibit at a time.</summary>
+/// <summary>The developers' gallery: a screen that shows parts of the game at work, one exhibit at a time.</summary>
 public static class GalleryScene
 {
-    /// <summary>The sorting order of the sign for a paused game, above everything in an exhibit, including black borders.</summary>
+    /// <summary>
+    /// The sorting order of the sign that is shown while the gallery is paused. The sign is drawn above all parts of an exhibit, including
+    /// black borders.
+    /// </summary>
     const int AboveTheExhibit = 101;
 
     /// <summary>Gives the gallery the same aspect ratio on every screen, so that screenshots of it can be compared.</summary>
@@ -87,7 +90,7 @@ public static class GalleryScene
         }
     });
 
-    /// <summary>Creates a button for each exhibit.</summary>
+    /// <summary>Creates the buttons that open the exhibits of the gallery.</summary>
     static SceneObject Choice(GalleryController gallery)
     {
         const float apart = 68;

@@ -62,7 +62,7 @@ public static class HandAndStar
         return sceneObject;
     }
 
-    /// <summary>Creates light rays in the colour that they have behind a new unit of the current game mode.</summary>
+    /// <summary>Creates light rays in the colour that the current game mode uses for the glow behind new units.</summary>
     static Image Rays()
     {
         var rays = Ui.Rays(Rect.FromTopLeft(140, 120, 320, 320));
@@ -93,7 +93,7 @@ public static class HandAndStar
         };
     }
 
-    /// <summary>Creates a hand that changes its picture with each click, and a portrait of the player that changes with it.</summary>
+    /// <summary>Creates a hand that changes its picture with each click. A portrait of the player changes at the same time.</summary>
     static SceneObject Tap()
     {
         GameModeSpriteSwitcher hand = new() { SpriteID = ElementIds.Hand }, player = new() { SpriteID = ElementIds.Man };
@@ -175,8 +175,8 @@ public static class HandAndStar
     sealed record LevelAnnounced : IEvent;
 
     /// <summary>
-    /// Darkens the stars and relights them one by one, after a click on the button or the announcement of a level. The button is disabled
-    /// until all stars are lit.
+    /// Darkens a row of stars and lights them again one by one, after a click on the button or after a new player level was announced. The
+    /// button is disabled until all stars are lit.
     /// </summary>
     sealed class LightsInTurn : Component
     {

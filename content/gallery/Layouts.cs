@@ -6,7 +6,8 @@ public static class Layouts
 
     static SceneObject Build()
     {
-        // All layouts share one scale for the contents of slots. These layouts must keep its value, because the game's board uses it, too.
+        // All layouts share one scale for the contents of slots, also the layout of the game's board. So the layouts shown here must not
+        // change this scale.
         IReadOnlyList<ForcedSlotScale> boardScale = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
         (string Name, ASlotLayoutCalculator Layout)[] layouts =
         [

@@ -84,7 +84,7 @@ public static class Painting
 
     /// <summary>
     /// Creates a slider for a property of the paint, such as its shine, and a button that disconnects the slider from the paint or connects
-    /// it again. A lamp on the button shows whether it is connected.
+    /// it again. A lamp on the button is lit while the slider is connected.
     /// </summary>
     static PaintNumber Number(SceneObject rows, int row, string name)
     {

@@ -74,7 +74,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Creates a panel for a number. Lamps of conditions follow the number up and down; lamps of requirements stay on once they are lit.
+    /// Creates a panel with a number, and lamps for conditions and requirements. The lamp of a condition goes out when the condition is no
+    /// longer true. The lamp of a requirement stays on.
     /// </summary>
     static SceneObject Numbers(OBool isOn, OInt number, List<RuleLamp> lamps)
     {
@@ -111,8 +112,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds a view with three stars and a lamp that depend on one condition. The first star checks the condition only when it is created,
-    /// the others and the lamp each time the view is shown. Once the second star is hidden, it never returns.
+    /// Adds three stars and a lamp that depend on the same condition. The first star checks the condition only when it is created, the
+    /// others and the lamp each time they are shown. Once the second star is hidden, it never returns.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {
@@ -138,7 +139,10 @@ public static class Rules
         static SceneObject Star(int index) => Ui.Decoration("Star", Rect.FromTopLeft(8 + index * 46, 9, 44, 44), Sprites.RatingStar).Object;
     }
 
-    /// <summary>Creates a star in three moods, a row of as many lit stars as the number says, and three lamps with one state.</summary>
+    /// <summary>
+    /// Creates a panel with a star that can be asleep, awake or proud, a row with as many lit stars as the number says, and three lamps
+    /// that are switched together.
+    /// </summary>
     static SceneObject Presets(OInt number)
     {
         var panel = Panel(552, 280);
@@ -184,7 +188,7 @@ public static class Rules
         }
         return panel;
 
-        // The button of the current mood is disabled.
+        // Returns the changes that show a mood of the star. They also disable the button of this mood.
         IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),

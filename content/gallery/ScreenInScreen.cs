@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>An exhibit that shows how a canvas adapts to a screen of any shape.</summary>
+/// <summary>The part of the developers' gallery that shows how a canvas adapts to a screen of any shape.</summary>
 public static class ScreenInScreen
 {
     /// <summary>The layer of <see cref="StarsAbove"/>, on which nothing else is drawn.</summary>
@@ -70,7 +70,7 @@ public static class ScreenInScreen
 
     sealed class SmallCanvas : ACanvasPositionTranslator;
 
-    /// <summary>Shows a canvas through a camera of its own, on a part of the window around this object.</summary>
+    /// <summary>Shows a small screen around the position of this object, with a canvas and a camera of its own.</summary>
     sealed class SmallScreen : Component
     {
         const float Side = 400;
@@ -87,7 +87,7 @@ public static class ScreenInScreen
         public required FloatRangeVariable Widths { get; init; }
         public required FloatRangeVariable Heights { get; init; }
 
-        /// <summary>The dot that shows the position of the marker on the map.</summary>
+        /// <summary>The dot on the map that shows the position of the small screen's marker, which follows the pointer.</summary>
         public required SceneObject Dot { get; init; }
 
         /// <summary>The shape of the small screen, from 0 (tall and narrow) to 1 (wide and low).</summary>
@@ -191,7 +191,7 @@ public static class ScreenInScreen
         };
     }
 
-    /// <summary>Draws stars at the position of this object, on a layer that the exhibit can show and hide.</summary>
+    /// <summary>Draws stars at the position of this object, on a layer that a button shows and hides.</summary>
     sealed class StarsAbove : Component
     {
         SceneObject _canvas = null!;

@@ -4,7 +4,7 @@ public static class TasksAndPrizes
 {
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 17, Title = "Upgrades, tasks and prizes", Template = new(Build) });
 
-    /// <summary>An example of a quest for the town, because the game itself has none.</summary>
+    /// <summary>An example of a quest that depends on a town. The game itself has no such quest.</summary>
     sealed class QuestRaiseBuilding : ATownRelatedQuestDefinition;
 
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Upgrades(), Tasks(), Prizes() };
@@ -22,7 +22,10 @@ public static class TasksAndPrizes
         };
     }
 
-    /// <summary>Lists all kinds of quests with two lamps: whether such a quest can exist, and whether it makes sense now.</summary>
+    /// <summary>
+    /// Lists all kinds of quests, each with two lamps. The first one shows whether the quest is possible in this game, the other one
+    /// whether it makes sense to give the player this quest now.
+    /// </summary>
     static SceneObject Tasks()
     {
         const int columns = 2, rowHeight = 29;

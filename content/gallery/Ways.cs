@@ -80,7 +80,7 @@ public static class Ways
 
     static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
-    /// <summary>Creates a cell with a lamp, and with a name that follows the arrow.</summary>
+    /// <summary>Creates a cell with a lamp and a name. The name moves together with the arrow.</summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
     {
         var style = new TextStyle(17).OnCream;

@@ -45,7 +45,10 @@ public static class WaysOfOpening
         }
     }
 
-    /// <summary>Creates the list of results of closed windows, the latest one first. Its ends fade out where it continues.</summary>
+    /// <summary>
+    /// Creates a horizontal list with the results of closed windows, the latest one first. An end of the list fades out while more results
+    /// follow there.
+    /// </summary>
     static SceneObject Answers(out SceneObject answers)
     {
         answers = new("Answers", new(Anchor.Left, Anchor.Left, Anchor.Left, default, new(0, AnswerHeight)))
@@ -67,8 +70,8 @@ public static class WaysOfOpening
     }
 
     /// <summary>
-    /// Creates a window that returns the value of the clicked button, or <paramref name="back"/> after the back key. Without either, it
-    /// closes by itself after eight seconds.
+    /// Creates a window that returns the value of the button that the player clicks. After the back key, the window returns
+    /// <paramref name="back"/>. After eight seconds, it closes by itself.
     /// </summary>
     static SceneObject Window(string name, Func<SceneObject, AWindowAnimationController> animation, ACustomReturnValue back)
     {
@@ -98,7 +101,7 @@ public static class WaysOfOpening
     static WindowAnimationPresetsController Tweened(SceneObject panel, ATweenAnimation animation) =>
         new() { Content = panel, OpenAnimationPreset = new() { Content = [animation] } };
 
-    /// <summary>The window fades in while its frame turns.</summary>
+    /// <summary>Returns an animation in which the window fades in while its frame turns.</summary>
     static AWindowAnimationController InParts(SceneObject panel)
     {
         WindowTweenSegments

@@ -59,7 +59,9 @@ public static class Writing
         return $"{luck.NextInt(1, 7)} {luck.NextInt(1, 7)} {luck.NextInt(1, 7)}";
     }
 
-    /// <summary>Returns the text of a car's number plate: a random word or number, which is always the same for a level.</summary>
+    /// <summary>
+    /// Returns the text of a car's number plate: a random word or number. Cars of the same level always have the same text.
+    /// </summary>
     static string Plate(int level)
     {
         using var lot = Chance.WithSeed(level);

@@ -10,8 +10,8 @@ public static partial class Economies
     const double CarGrowth = 2.5;
 
     /// <summary>
-    /// The number of player levels in the main game, more than anybody reaches in twenty years. Beyond the last one, there would be no next
-    /// diamonds to show.
+    /// The number of player levels in the main game, more than anybody reaches in twenty years. After the last level, the game could not
+    /// show the player when the next diamonds come.
     /// </summary>
     const int DriverLevels = 1_000;
 
@@ -23,7 +23,7 @@ public static partial class Economies
     /// <summary>The level of the car that the buy control offers, by the level of the best car that the player has discovered.</summary>
     static readonly int[] OfferedCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
-    /// <summary>The experience that the player needs to leave each of the first levels.</summary>
+    /// <summary>The experience that the player needs to leave each of the first player levels in the main game.</summary>
     static readonly int[] Experience = [5, 10, 12, 43, 50, 60, 70, 90, 120, 170, 230, 300, 350, 700, 1_200, 1_900, 2_700];
 
     public static readonly Asset<EconomyDefinition> Main = new(() =>
@@ -43,7 +43,7 @@ public static partial class Economies
     static UnitLevelData Car(int level) => new()
     {
         BasePrice = ExtendTable(CarPrices, level),
-        PriceCoeff = level <= 5 ? 1.1f : level <= 9 ? 1.001f : 1, // a price that kept rising quickly would leave the player nothing but free boxes
+        PriceCoeff = level <= 5 ? 1.1f : level <= 9 ? 1.001f : 1, // if prices kept rising quickly, the player could only get cars from free boxes
         DiamondPrice = level <= 10 ? 4 + level : level <= 20 ? 14 + 8 * (level - 10) : 80 + level,
         EarningsPerSec = ExtendTable(CarEarnings, level),
         // Better cars are visibly faster. Since no two levels are equally fast, two different cars never stay on top of each other.
@@ -54,14 +54,14 @@ public static partial class Economies
     };
 
     /// <summary>
-    /// Returns the data of the last car. With it, the buy control offers the best car that coins can buy. If it offered a lower one as
-    /// usual, a board with two of the last cars could stay full for good.
+    /// Returns the data of the last car. When the player has discovered it, the buy control offers the best car that coins can buy. If it
+    /// offered a worse car as usual, a board with two of the last cars could stay full for good.
     /// </summary>
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 
     /// <summary>
-    /// Returns the data of a player level in the main game. Later levels bring half an hour of earnings instead of the price of two cars,
-    /// which would be worth days of earnings. Levels above the last car use the earnings of that car.
+    /// Returns the data of a player level in the main game. Above level 12, the reward is half an hour of earnings instead of the price of
+    /// two cars, because the player needs days to earn that price.
     /// </summary>
     static UserLevelData Driver(int level, int cars)
     {
@@ -73,15 +73,16 @@ public static partial class Economies
     }
 
     /// <summary>
-    /// Returns the car in a free box. It is at least as good as the one that the buy control offers, because cars one level below could
-    /// fill the board without a pair.
+    /// Returns the car in a free box. It is at least as good as the car that the buy control offers. Otherwise, cars of different levels
+    /// could fill the board without a pair to merge.
     /// </summary>
     static UnitLevelProbabilityWeight[] FreeCarBox(int best) => best <= 10 ? FreeBox(best) : Box(GetOfferedCar(best));
 
     static UnitLevelProbabilityWeight[] GoldenCarBox(int best) => best <= 10 ? GoldenBox(best) : Box(GetOfferedCar(best) + 1);
 
     /// <summary>
-    /// Returns the prices of an upgrade. The first four levels are meant for the player's first days, the others for the weeks after them.
+    /// Returns the prices of an upgrade's levels. The first four levels are meant for the player's first days, the others for the weeks
+    /// after them.
     /// </summary>
     static Func<int, double> Steep(double first, double growth, double fifth) =>
         level => level < 5 ? Growing(first, growth)(level) : Growing(fifth, 1_500)(level - 4);

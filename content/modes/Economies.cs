@@ -20,8 +20,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// The experience that the player needs in an event to leave each level, and the diamonds for reaching that level in the main game.
-    /// Events give at most five of these diamonds.
+    /// The experience that the player needs in an event to leave each player level, and the diamonds for reaching this level in the main
+    /// game. In an event, a level brings at most five diamonds.
     /// </summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
@@ -31,8 +31,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// The numbers of slots on the board and on the road, by the player level from which on they apply. The board looks tidy with each of
-    /// them.
+    /// The numbers of slots on the board and on the road, and the first player level with these numbers. Each number of slots looks tidy on
+    /// the board.
     /// </summary>
     static readonly (int From, int Board, int Road)[] SlotCounts =
     [
@@ -75,13 +75,14 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double extraGrowth = 20; // from unit to unit, the price rises by this factor in addition to that of the table
+        const double extraGrowth = 20; // from one unit to the next, the price rises this many times as much as in Units
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with
         {
             BasePrice = Units[level - 1].Price * Math.Pow(extraGrowth, level - 1),
-            // For a long time, players who come for only a few minutes could not afford better units.
+            // The buy control offers lower units than in other events. Players who come for only a few minutes could not afford better ones
+            // for a long time.
             InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6),
         };
     }
@@ -91,7 +92,7 @@ public static partial class Economies
         Create(isMain: false, Rows(unitLevels, unit), Rows(Players.Length, Player), Rows(Units.Length, freeBox), Rows(Units.Length, goldenBox),
             track: Growing(5 * K, 6), discount: Growing(50 * K, 5), nitro: Growing(500 * K, 40), speed: Growing(100 * K, 5), night: Growing(40 * K, 5));
 
-    /// <param name="track">Returns the price of a level of the road upgrade. The parameters after it do the same for the other
+    /// <param name="track">Returns the price of each level of the road upgrade. The parameters after this one do the same for the other
     /// upgrades.</param>
     static EconomyDefinition Create(
         bool isMain, UnitLevelData[] units, UserLevelData[] players, UnitLevelProbabilityWeight[][] freeBoxes, UnitLevelProbabilityWeight[][] goldenBoxes,
@@ -101,8 +102,8 @@ public static partial class Economies
             UnitDefinitions = units,
             UserDefinitions = players,
             FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
-            // In the main game, a night counts in full, so that a player who comes twice a day earns as much while away as one who comes
-            // more often.
+            // In the main game, the first twelve hours away count in full. So a player who comes twice a day earns as much while away as
+            // one who comes more often.
             OfflineEarnings = isMain ? [new(0, 12), new(12, 24, 0.5f)] : [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
             FreeUnitBoxLevels = freeBoxes,
             GoldenBoxLevels = goldenBoxes,
@@ -119,8 +120,8 @@ public static partial class Economies
 
     static T[] Rows<T>(int count, Func<int, T> row) => [.. Enumerable.Range(1, count).Select(row)];
 
-    /// <param name="first">The price of level 1.</param>
-    /// <param name="growth">The factor by which each level costs more than the one before.</param>
+    /// <param name="first">The price of the upgrade's first level.</param>
+    /// <param name="growth">The factor by which the price rises from one level of the upgrade to the next.</param>
     static Func<int, double> Growing(double first, double growth) => level => first * Math.Pow(growth, level - 1);
 
     static UnitLevelData Unit(int level) => new()
@@ -194,8 +195,8 @@ public static partial class Economies
     static UnitLevelProbabilityWeight[] Box(int level) => [new(Math.Max(1, level), 1)];
 
     /// <summary>
-    /// Returns the unit in a golden box. The lucky wheel gives four such boxes at once. From the fifth unit on, their contents together are
-    /// worth less than the best unit.
+    /// Returns the unit in a golden box. The lucky wheel gives four such boxes at once. Once the player has discovered unit 5, the four
+    /// units together are worth less than the player's best unit.
     /// </summary>
     static UnitLevelProbabilityWeight[] GoldenBox(int best)
     {

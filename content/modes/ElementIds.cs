@@ -17,7 +17,8 @@ public static class ElementIds
         NewUnitSparks = new(() => new());
 
     /// <summary>
-    /// The pictures of the buy control: the player can afford the unit, still has to save money, or cannot buy the unit yet.
+    /// The pictures of the buy control: one if the player can afford the unit, one if the player still has to save money, and one if the
+    /// unit cannot be bought yet.
     /// </summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
 

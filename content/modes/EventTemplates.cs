@@ -36,7 +36,7 @@ public static class EventTemplates
 
     static Label Caption(string? term = null) => Ui.Text("Caption", Ui.OnBaseline(TextStyles.MainCaption, 53, 99.6f), TextStyles.MainCaption, term);
 
-    /// <param name="raise">The height of the icon above the middle of the button.</param>
+    /// <param name="raise">The height of the icon's centre above the centre of the button.</param>
     static SceneObject Entry(Label caption, Localize? name, float iconSize, float raise)
     {
         var button = new Button();
@@ -55,7 +55,7 @@ public static class EventTemplates
         var blinking = face.Object.Add(new DynamicMaterialAnimator
         {
             Moves = DynamicMaterialAnimator.Transition.BrightnessMultiply,
-            FromTo = new(0, 1 / 15f), // up to a third brighter
+            FromTo = new(0, 1 / 15f), // makes the button up to a third brighter, because the material counts brightness five times
             GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
         });
         var contents = new SceneObject("Contents", Rect.Fill()) { open, coming, caption };

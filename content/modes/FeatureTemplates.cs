@@ -5,7 +5,9 @@ namespace Content;
 /// </summary>
 public static class FeatureTemplates
 {
-    /// <summary>The sorting order of the banner: above the pop-up for a new player level, but below the windows.</summary>
+    /// <summary>
+    /// The sorting order of the banner for a new feature. It is drawn above the pop-up for a new player level, but below the windows.
+    /// </summary>
     const int AboveCelebrations = 11;
 
     /// <summary>The width and height of a large button on the main screen.</summary>
@@ -19,9 +21,9 @@ public static class FeatureTemplates
     /// its left and upper edge.</param>
     /// <param name="button">A large button for the main screen, created at position 0, 0. It is scaled to the size in
     /// <paramref name="side"/>.</param>
-    /// <param name="name">The term of the feature's name, for the banner that presents the feature.</param>
-    /// <param name="gate">Hides the button until the feature is unlocked. Its object contains the button, and badges can be added to
-    /// it.</param>
+    /// <param name="name">The key of the feature's translated name, for the banner that presents the feature.</param>
+    /// <param name="gate">The component that hides the button until the feature is unlocked. Badges for the button can be added to the
+    /// object of this component.</param>
     public static SceneObject Gated(
         string featureID, UnlockType mode, float x, float y, float side, Button button, string name, Sprite icon, out HideUntilUnitDiscovered gate)
     {

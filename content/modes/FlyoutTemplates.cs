@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// A button that opens a panel with features which players only visit now and then. It appears when the first of them is unlocked.
+/// A button that opens a panel with rarely used features. The button appears when the first of these features is unlocked.
 /// </summary>
 public static class FlyoutTemplates
 {
@@ -12,7 +12,7 @@ public static class FlyoutTemplates
     /// Returns the button of a feature in the panel. It is hidden until the player has discovered the unit that unlocks the feature.
     /// </summary>
     /// <param name="button">A large button for the main screen, created at position 0, 0.</param>
-    /// <param name="condition">A condition that must also be true before the button appears; null for none.</param>
+    /// <param name="condition">Another condition that must be true before the button appears; null for none.</param>
     public static HideUntilUnitDiscovered Feature(string featureID, UnlockType mode, Button button, ICondition? condition = null)
     {
         const float side = 95;

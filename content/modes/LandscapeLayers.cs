@@ -32,8 +32,8 @@ public sealed class LandscapeLayers(WorldArt art)
 
     public SceneObject Build()
     {
-        // The ground continues under the banner, which can cover twice its height here: the remote value "ui_scale" can halve the
-        // landscape's units.
+        // The ground must also fill the area under the banner. The remote value "ui_scale" can halve the size of the landscape; then the
+        // banner covers twice as many of its units.
         Ground.Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved);
         var board = Rect.CentreColumn(510, 271, 323);
         var above = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Content;
 
-/// <summary>The terms of texts that differ between game modes.</summary>
+/// <summary>The keys of translated texts whose wording depends on the game mode.</summary>
 public static class ModeTerms
 {
     public static readonly Asset<GameModeTerm>
@@ -30,7 +30,9 @@ public static class ModeTerms
     /// </summary>
     public static GameModeTermSelector ForCurrentMode(string term) => ByMode(term) is { } byMode ? byMode : term;
 
-    /// <summary>Returns the term that chooses the text by game mode, or null if the text is the same in all modes.</summary>
+    /// <summary>
+    /// Returns the object that chooses the wording of a text by game mode, or null if the wording is the same in all modes.
+    /// </summary>
     public static GameModeTerm? ByMode(string term) => TrueOnIsland.GetValueOrDefault(term)?.Value;
 
     public static void AddEventTexts(Dictionary<GameModeTerm, string> texts)

@@ -37,9 +37,7 @@ public static class MoneyTemplates
         };
     }
 
-    /// <summary>
-    /// The counter at the left end of the currency bar, whatever other counters are shown. It has room for longer amounts.
-    /// </summary>
+    /// <summary>The leftmost counter of the currency bar. It has room for longer amounts than the other counters.</summary>
     static readonly Template<CurrencyOverlayItem> FirstCounter = new(() =>
     {
         var counter = BuildCounter(width: 189, Anchor.TopLeft);

@@ -5,7 +5,9 @@ public static class Sounds
 {
     public static readonly Asset<SoundModel> Toys = new(() => Create(new("put-car-on-track") { Volume = 0.7f, PitchVariation = 0.04f }));
 
-    /// <summary>Wooden toys that are put on a conveyor belt instead of a road.</summary>
+    /// <summary>
+    /// The same sounds as <see cref="Toys"/>, except when a unit is put on the track, which is a conveyor belt instead of a road.
+    /// </summary>
     public static readonly Asset<SoundModel> Tin = new(() => Create(new("food-conveyor-belt-impact") { Volume = 0.7f, PitchVariation = 0.04f }));
 
     static SoundModel Create(SoundClip putOnTrack) => new()

@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // the first level whose price hardly rises with each purchase, because the quest returns for months
+        UnitLevel = 6, // the first car whose price hardly rises with each purchase, because the player gets this quest for months
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),
@@ -56,7 +56,9 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        UnlockAtUnitLevel = 15, // from this best unit on, the buy control offers level 8; earlier, five such units would cost hours of earnings
+        // Only players whose best car has this level or a higher one can buy cars of level 8 with the buy control. For others, five such
+        // cars would cost hours of earnings.
+        UnlockAtUnitLevel = 15,
         RequiredCount = 5,
         CompletionReward = TenMinutes,
     });

@@ -64,7 +64,7 @@ public static class QuestTemplates
         var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
         var pill = new SceneObject("QuestDone", Rect.FromTopLeft(429, 977, 268, 70))
         {
-            Ui.RaisedCanvas, // above the scenery beside the road
+            Ui.RaisedCanvas, // draws the pop-up above the scenery beside the road
             group,
             button,
             Ui.Picture("Pill", Rect.Fill(), Sprites.MessagePill),

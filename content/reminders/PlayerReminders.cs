@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The notifications that remind a player who is away of the game. If two of them would be less than an hour apart, the less important one
-/// is left out. Only <see cref="NextCar"/> does not keep this distance.
+/// The notifications that the desktop shows to players who are not playing. If two notifications would be less than an hour apart, the less
+/// important one is left out. Only <see cref="NextCar"/> does not keep this distance.
 /// </summary>
 public static class PlayerReminders
 {

@@ -113,7 +113,7 @@ public static class RoadTemplates
 
     /// <summary>Returns a unit for the road, with a trail and sparks behind it, smoke from its wheels, and a shadow below it.</summary>
     /// <param name="body">The picture of the unit itself.</param>
-    /// <param name="beneath">Drawn below the unit instead of the usual shadow; null for that shadow.</param>
+    /// <param name="beneath">An object that is drawn below the unit instead of the usual shadow; null for the usual shadow.</param>
     /// <param name="tail">The distance from the centre of the unit up to the point where its trail begins. Pictures of cars have the front
     /// at the bottom.</param>
     public static SceneObject BuildRunner(

@@ -3,7 +3,8 @@ namespace Content;
 public static class StoreTemplates
 {
     /// <summary>
-    /// Returns the display of the store's note to the player. It is placed below the frame of a window that sells something.
+    /// Returns the display of the store's message to the player, such as how much toy money is left. It is placed below the frame of a
+    /// window that sells something.
     /// </summary>
     public static SceneObject Note(float y)
     {

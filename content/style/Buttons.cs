@@ -18,7 +18,9 @@ public sealed record ButtonKind(string Color, string Shape = "")
 
     public Sprite Shadow => Sprite.Of(Shape == "small-" ? "shadows/small-button-shadow" : "shadows/button-shadow");
 
-    /// <summary>The area of the shadow, relative to the button. It is 5 or 6 units larger on each side, and lies 6 units lower.</summary>
+    /// <summary>
+    /// The area of the button's shadow, relative to the button. The shadow is 5 or 6 units larger on each side, and lies 6 units lower.
+    /// </summary>
     public Rect ShadowRect
     {
         get

@@ -22,7 +22,8 @@ public static class DiamondsTutorial
             {
                 StepType = TutorialStepType.WaitUntil,
                 WaitUntil = new GiveTutorialCurrencyReward { CurrencyReward = new(CurrencyID.Diamonds, 10) },
-                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = DiamondsTutorialFlag }], // before the payment, so that it is made only once
+                // Marks the tutorial as completed before the player gets the diamonds, so that the player gets them only once.
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = DiamondsTutorialFlag }],
                 Active = false,
             },
             new()

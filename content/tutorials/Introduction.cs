@@ -138,7 +138,8 @@ public static class Introduction
         SkipStepIfAnyTrue = [HasNoRoad, .. skipConditions],
     };
 
-    /// <param name="forAltBoards">Whether the step is for boards that need the alternative position of the tutor character.</param>
+    /// <param name="forAltBoards">Whether the step is for boards that the robot would cover at its usual position, instead of all other
+    /// boards.</param>
     static UnitorTutorialStep Merge(TutorScreenPos screenPos, bool forAltBoards) => new()
     {
         StepType = TutorialStepType.Drag,

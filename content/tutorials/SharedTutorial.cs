@@ -16,9 +16,9 @@ public static class SharedTutorial
     static readonly AIntReference Disabled = new RemoteConfigTutorialCondition("disable_tutorials");
 
     /// <summary>
-    /// Returns the start conditions of a tutorial that is shown only once. It never starts while tutorials are disabled remotely.
+    /// Returns the start conditions of a tutorial that is shown only once. The tutorial never starts while tutorials are disabled remotely.
     /// </summary>
-    /// <param name="flag">Marks the tutorial as completed. The tutorial itself must set it.</param>
+    /// <param name="flag">The flag that marks the tutorial as completed. A step of the tutorial must set this flag.</param>
     public static IReadOnlyList<ICondition> Until(TutorialFlag flag, params IEnumerable<ICondition> others) =>
         When([new IsTutorialFlagCompleted { Flag = flag, ActivationRule = BoolActivationRule.IsFalse }, .. others]);
 
@@ -31,7 +31,7 @@ public static class SharedTutorial
         .. conditions,
     ];
 
-    /// <summary>Shows the gift button, and waits until the window around it has opened.</summary>
+    /// <summary>Shows the button of the gift, and waits until the window that contains this button has opened.</summary>
     public static UnitorTutorialStep BringGift => new()
     {
         StepType = TutorialStepType.WaitForSeconds,

@@ -39,7 +39,8 @@ public static class UpgradeTutorial
                 StepType = TutorialStepType.ClickButtonWithExpiration,
                 ClickTarget = Upgrade.Value,
                 WaitUntil = new WaitUntilSequencerIsClear { Timeout = SecondsPerStep },
-                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = UpgradeTutorialFlag }], // also if the player ignores the tutorial
+                // Marks the tutorial as completed when this step begins, even if the player then ignores it.
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = UpgradeTutorialFlag }],
                 ShowOnExit = [Promise.Value],
                 BlockRaycasts = false,
                 BubbleTerm = ModeTerms.ForCurrentMode("lesson.upgrade.buy"),

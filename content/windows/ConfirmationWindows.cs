@@ -25,8 +25,8 @@ public static class ConfirmationWindows
     public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
     /// <summary>
-    /// The question for a player who leaves while no unit is on the road. If the player leaves nevertheless, the best unit is sent out at
-    /// the return, and its earnings for the time away are paid.
+    /// The question for a player who leaves while no unit is on the road. If the player leaves nevertheless, the best unit is sent onto the
+    /// road when the player returns, and its earnings for the time away are paid.
     /// </summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 

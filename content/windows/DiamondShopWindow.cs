@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Content;
 
-/// <summary>The shop that sells diamonds and gives a few for free, with special offers above them.</summary>
+/// <summary>The shop that sells diamonds and gives a few for free. Special offers are at the top of its list.</summary>
 public static class DiamondShopWindow
 {
     /// <summary>The visible part of the shop's scrolling list, in the 720 × 1280 layout.</summary>
@@ -38,7 +38,7 @@ public static class DiamondShopWindow
                 TutorSlideDuration = 0.6f,
                 TutorStaysFor = 3600,
                 CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
-                ActionOnBeingOccluded = WindowOccludedAction.None, // otherwise the covered window would miss the store's answer
+                ActionOnBeingOccluded = WindowOccludedAction.None, // keeps this window active below others, so that it receives the store's answer
             },
             Rect.FromTopLeft(17, 183, 686, 1026),
             new SceneObject("View", Rect.FromTopLeft(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Lets a local greet the player some time after the arrival in a new landscape.</summary>
+/// <summary>Lets an inhabitant of a new landscape greet the player, some time after the player's arrival.</summary>
 public static class Greetings
 {
     public static readonly Template<SoldierReportController> Speech = new(() =>
@@ -42,8 +42,8 @@ public static class Greetings
     });
 
     /// <summary>
-    /// The greetings of all landscapes but the first. Each comes with the car after the one that opens the landscape, so that it does not
-    /// directly follow the map and the landscape's banner.
+    /// The greetings of all landscapes but the first. Each is shown when the player discovers the second car of the landscape. With the
+    /// first car, the player already sees the world map and the landscape's banner.
     /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];

@@ -60,7 +60,10 @@ public static class MysteryBoxWindow
 
     static float Left(int index) => 67 + 118.5f * index;
 
-    /// <summary>Creates a small box. The buttons of all boxes are at the same position, because only the next box shows its own.</summary>
+    /// <summary>
+    /// Creates a small box with a button. All boxes have their buttons at the same position, because only the button of the next box is
+    /// visible.
+    /// </summary>
     static MysteryBoxKeyButtonController Box(float left)
     {
         TextStyle style = TextStyles.Rate.OnCream;

@@ -3,10 +3,16 @@ namespace Content;
 /// <summary>Shows how two equal units merge into one that the player has not seen before.</summary>
 public static class NewUnitStage
 {
-    /// <summary>The width and height of the new unit on the stage, and those of a car's own canvas, which is scaled up to them.</summary>
+    /// <summary>
+    /// The width and height of the picture of a new unit, and those of the canvas on which a new car is put together. The canvas is scaled
+    /// up to the size of the picture.
+    /// </summary>
     const float UnitSize = 501.3f, Canvas = 256;
 
-    /// <summary>Points in a car's picture, as fractions from the lower left: where the car stands, and where its rear wheel does.</summary>
+    /// <summary>
+    /// Two points in a car's picture, as fractions from the lower left corner: the middle of the ground below the car, and the ground below
+    /// its rear wheel.
+    /// </summary>
     static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.28f), RearWheel = new(0.28f, 0.28f);
 
     public static readonly Template<BuildAnimTemplate> Units = new(() =>
@@ -151,7 +157,8 @@ public static class NewUnitStage
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
-        var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1); // in case this clip interrupts the merge
+        // This clip can interrupt the merge. So it first sets the values that the merge would have set at its end.
+        var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1);
         foreach (var confetti in parts.Confetti) complete.At(0, () => confetti.Emit(12)).At(0, confetti.Play);
         for (int i = 0; i < news.Length; i++) complete.Pop(news[i], 1.15f, i * 0.1f, i * 0.1f + 0.3f);
         for (int i = 0; i < parts.Sparkles.Length; i++) complete.Pop(parts.Sparkles[i].Object, 1.3f, i * 0.08f, i * 0.08f + 0.35f);

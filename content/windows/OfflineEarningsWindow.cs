@@ -32,7 +32,7 @@ public static class OfflineEarningsWindow
             Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigAmount).Assign(out var number),
             Display(coin, number).Assign(out var amountDisplay),
         };
-        // seven turns take about as long as the amount counts up
+        // The coin turns seven times, which takes about as long as the amount counts up.
         var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
         {

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The windows that recommend other games, show the reward for getting one, and tell that a reward still waits.</summary>
+/// <summary>
+/// The windows that recommend other games, show the reward for getting one, and remind the player of a reward that is not claimed yet.
+/// </summary>
 public static class OtherTitleWindows
 {
     public static readonly Asset<WindowDefinition> OtherTitle = new(() => new()

@@ -130,7 +130,9 @@ public static class ProfileWindow
         return row;
     }
 
-    /// <summary>Creates the buttons for help and for reminders. The second one is hidden if the desktop cannot show reminders.</summary>
+    /// <summary>
+    /// Creates the buttons for help and for reminders. The reminders button is hidden if the desktop cannot show reminders.
+    /// </summary>
     static SceneObject HelpAndReminders()
     {
         var rect = Rect.FromTopLeft(0, 0, 288, 96);

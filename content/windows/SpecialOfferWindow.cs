@@ -21,7 +21,7 @@ public static class SpecialOfferWindow
             new SpecialOfferWindowController
             {
                 SpecialOfferDisplay = offer,
-                ActionOnBeingOccluded = WindowOccludedAction.None, // otherwise the covered window would miss the store's answer
+                ActionOnBeingOccluded = WindowOccludedAction.None, // keeps this window active below others, so that it receives the store's answer
             },
             SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }, (panel, 60)),
             panel,

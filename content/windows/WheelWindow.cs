@@ -60,7 +60,7 @@ public static class WheelWindow
     {
         var close = Ui.CloseButton(Rect.FromTopLeft(628, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        close.Object.Add(Motion.Spring(close.Object)); // the button reappears after each spin
+        close.Object.Add(Motion.Spring(close.Object)); // animates the close button, which reappears after each spin
         var free = Ui.Button("FreeSpin", Rect.Fill(), Buttons.Video, TextStyles.Sign, "wheel.spin", Sprites.Video, 62);
         var paid = Ui.Button("PaidSpin", Rect.Fill(), Buttons.Diamonds, TextStyles.Sign, out var cost, Sprites.Diamond, 56);
         var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);

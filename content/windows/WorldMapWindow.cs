@@ -53,7 +53,7 @@ public static class WorldMapWindow
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
             panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postOffset: 0.33f));
-        window.CloseWindowOnBackPress = false; // it ends by itself
+        window.CloseWindowOnBackPress = false; // the window closes by itself
         return window;
     });
 

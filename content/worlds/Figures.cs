@@ -20,7 +20,7 @@ public static class Figures
     public static Rect PivotAt(float x, float y) => Canvas.WithPivot(new(x / Side, 1 - y / Side));
 
     /// <summary>
-    /// Returns an empty image for a part of a figure. The joint of the part comes to the point (x, y) of the figure's canvas.
+    /// Returns an empty image for a part of a figure. The part is placed so that its joint is at the point (x, y) of the figure's canvas.
     /// </summary>
     /// <param name="joint">The point around which the part turns, from the upper left corner of the part's own canvas.</param>
     public static Image Part(string name, (float X, float Y) joint, float x, float y, float scale = 1, bool isMirrored = false)

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Content;
 
 /// <summary>
-/// The movement of one part of a figure during a clip. Each array has a value for every time of the clip, or a single one for all times.
+/// The movement of one part of a figure during a clip. Each array has one value for every time of the clip, or a single value that applies
+/// all the time.
 /// </summary>
 /// <param name="X">The positions of the picture's pivot, to the right of the point on which the figure stands.</param>
 /// <param name="Y">The positions of the picture's pivot, below the point on which the figure stands; negative above it.</param>
@@ -30,8 +31,8 @@ public sealed class KeyedFigure
     readonly Dictionary<string, Pose> _currentPoses = [], _previousPoses = [];
     double _blendStart = double.MinValue;
 
-    /// <param name="clip">The clip with whose first pose the figure begins. It must have all parts that other clips of the figure
-    /// use.</param>
+    /// <param name="clip">The clip whose first pose the figure shows until another clip is played. It must contain all parts that other
+    /// clips of the figure use.</param>
     public KeyedFigure(WorldArt art, string name, KeyedClip clip)
     {
         Object = new(name, Rect.FromTopLeft(0, 0, 0, 0));

@@ -6,7 +6,7 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>
-/// A local stand-in for the game's server. GET requests are answered from files: "values" with values.json, "adverts/banner" with
+/// A local replacement for the game's server. Most GET requests are answered from files: "values" with values.json, "adverts/banner" with
 /// adverts/banner.json, or with status 204 if there is no such file. POST requests bring analytics events, which are saved for each player
 /// in the folder "events". An offer of the offer wall counts as done when the player opens its page.
 /// </summary>
@@ -75,7 +75,7 @@ public sealed class PlayServer : IDisposable
             response.StatusCode = body == null ? 204 : 200;
             if (body != null) response.OutputStream.Write(body);
         }
-        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // for example, a data file that is being edited
+        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // for example, because somebody is editing a data file
         {
             response.StatusCode = 500;
             Log(e.Message);
@@ -85,8 +85,8 @@ public sealed class PlayServer : IDisposable
     }
 
     /// <summary>
-    /// Saves new events in the player's file, each in the line with its number. Events that are already saved are skipped, because the game
-    /// repeats a request whose answer was lost. Missing events leave empty lines.
+    /// Saves new events in the player's file, one in each line, in the order of their numbers. Events that are already saved are skipped,
+    /// because the game repeats a request whose answer was lost. Missing events leave empty lines.
     /// </summary>
     byte[]? SaveEvents(HttpListenerRequest request)
     {
@@ -117,9 +117,7 @@ public sealed class PlayServer : IDisposable
         return "<!doctype html><title>Done</title><p>Well done! Your diamonds wait in the game."u8.ToArray();
     }
 
-    /// <summary>
-    /// Returns the sum of the credits for completed offers. The numbers are sent as texts, because the game expects them.
-    /// </summary>
+    /// <summary>Returns the sum of the credits for completed offers. The sum is sent as a text, because the game expects one.</summary>
     byte[] CountCredits(string? player)
     {
         using var offers = JsonDocument.Parse(Offers ?? "[]");
@@ -132,8 +130,8 @@ public sealed class PlayServer : IDisposable
     string? Offers => Path.Combine(_folder, "offers.json") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
     /// <summary>
-    /// Returns the file at this address, or null if there is none or if it is outside the data folder. Each player gets the messages only
-    /// once.
+    /// Returns the file at this address, or null if there is none or if it is outside the data folder. The file "messages" is sent to each
+    /// player only once.
     /// </summary>
     byte[]? ReadFile(Uri address)
     {

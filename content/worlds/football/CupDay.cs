@@ -43,7 +43,7 @@ public static class CupDay
         parts.Image.Enabled = false;
         parts.Image.Object.Add(view);
         return new PuppetSlotUnitController { Parts = parts, PuppetView = view, PuppetAnimator = moves };
-    }, sway: static (_, _) => { })); // the player has a breathing animation of its own
+    }, sway: static (_, _) => { })); // the football player has a breathing animation of its own
 
     public static readonly Asset<SportsGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x35B45A, Song, new SportsGameModeSkin
     {

@@ -26,7 +26,7 @@ static class PlayerViews
     }
 
     /// <summary>The angles by which the limbs of a football player are turned from their position at rest, in degrees clockwise.</summary>
-    /// <param name="Lean">The angle by which the whole player except the legs leans.</param>
+    /// <param name="Lean">The angle by which the whole football player except the legs leans.</param>
     readonly record struct Pose(float FarArm = 0, float NearArm = 0, float FarLeg = 0, float NearLeg = 0, float Head = 0, float Lean = 0);
 
     public static readonly Template<PuppetView> Player = new(static () => Build(out _, out _));
@@ -38,7 +38,7 @@ static class PlayerViews
     });
 
     /// <param name="figure">The visible part of the view.</param>
-    /// <param name="animator">Has the parameters of <see cref="PuppetOnTrack"/>. The player stands still until
+    /// <param name="animator">Has the parameters of <see cref="PuppetOnTrack"/>. The football player stands still until
     /// <see cref="PuppetOnTrack.Running"/> is set.</param>
     public static PuppetView Build(out SceneObject figure, out Animator animator)
     {

@@ -6,7 +6,7 @@ static class MinerMoves
     /// <summary>The time at which the pickaxe hits the rock, in seconds after the beginning of <see cref="Work"/>.</summary>
     public const float Hit = 0.31f;
 
-    /// <summary>The miner hits a rock with his pickaxe. The times apply to a speed of 1.</summary>
+    /// <summary>The miner hits a rock with his pickaxe. The times are those of the animation at its normal speed.</summary>
     public static readonly KeyedClip Work = new(0.9,
         [0, 0.056, 0.112, 0.169, 0.225, 0.281, 0.306, 0.338, 0.394, 0.45, 0.506, 0.562, 0.619, 0.675, 0.731, 0.788, 0.844, 0.9],
     [

@@ -3,10 +3,7 @@ namespace Content;
 /// <summary>The cars of the main game, each with a neon light below it.</summary>
 static class NeonCars
 {
-    /// <summary>
-    /// The neon light below a car body: its centre in the side view, from the left edge of the canvas, and its scale in the side view and
-    /// from above.
-    /// </summary>
+    /// <summary>The neon light below a car body. X is the centre of the light in the side view, from the left edge of the canvas.</summary>
     sealed record Lamp(CarBuildDefinition Body, float X, float SideScale, float TopScale = 1);
 
     static readonly uint[] Lights =

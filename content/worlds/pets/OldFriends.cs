@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The event with old friends, animals that run around a blanket. If no units can be sent onto the road, they earn money on their pillows
-/// instead.
+/// The event with old friends, animals that run around a blanket. If no units can be sent onto the road, the animals earn money on their
+/// pillows instead.
 /// </summary>
 public static class OldFriends
 {

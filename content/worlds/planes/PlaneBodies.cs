@@ -6,7 +6,9 @@ static class PlaneBodies
     /// <summary>The width and height of all drawings, and the distance of the ground from the top in side views of a body.</summary>
     const float Canvas = 256, Ground = 184;
 
-    /// <summary>The position at which a part is attached to a plane. A null scale stands for that of the body.</summary>
+    /// <summary>
+    /// The position at which a part is attached to a plane. If the scale is null, the part has the same scale as the body.
+    /// </summary>
     readonly record struct Mount(float X, float Y, float? Scale = null);
 
     sealed record Side(Mount Body, Mount FarWing, Mount NearWing, Mount Tail, Mount? Propeller = null);
@@ -14,7 +16,7 @@ static class PlaneBodies
     /// <param name="Wing">The position of the plane's left wing. The right one is its mirror image.</param>
     sealed record Top(Mount Body, Mount Wing, Mount Tail, Mount? Propeller = null);
 
-    /// <param name="Tail">The name of the tail whose outline is drawn. The skin adds the tail itself. The same applies to
+    /// <param name="Tail">The name of the tail whose outline is drawn with the body. The skin adds the tail itself. The same applies to
     /// <paramref name="Propeller"/>.</param>
     /// <param name="Details">The names of the layers of the body that have colours of their own.</param>
     /// <param name="HasCrest">Whether something is mounted on top of the plane.</param>

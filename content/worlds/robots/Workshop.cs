@@ -71,7 +71,7 @@ public static class Workshop
     static readonly Template<SlotUnitController> InSlot = new(static () => ItemTemplates.BuildUnit(static parts =>
     {
         parts.Shadow.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).WithPivot(ItemTemplates.Foot);
-        parts.Shadow.Get<GameModeSpriteSwitcher>()!.Enabled = false; // each robot has a shadow of its own
+        parts.Shadow.Get<GameModeSpriteSwitcher>()!.Enabled = false; // disabled, because each robot has a shadow of its own
         parts.Shadow.Object.AnchoredPosition += new System.Numerics.Vector3(0, ItemTemplates.UnitHeight, 0);
         return new IsometricSlotUnitController { Parts = parts };
     }, sway: static (foot, wave) => foot.LocalScale = new(1, 1 + 0.03f * wave, 1)));
@@ -120,7 +120,7 @@ public static class Workshop
     {
         const float wound = 1.2f, breath = 2;
         Action<float> light = layer.SetAlpha;
-        // Turns around the centre of the drawing, which covers only a part of its canvas.
+        // The key turns around the centre of its drawing, which covers only a part of the canvas.
         Action<float> turn = angle =>
         {
             if (layer.Sprite is not { } sprite) return;

@@ -105,7 +105,7 @@ static class TankTowers
 
     static State Rest() => new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot");
 
-    /// <summary>Returns a parent for an object that moves by itself. The parent can be moved without disturbing this.</summary>
+    /// <summary>Returns a parent for an object that an animation moves. The parent can be moved without disturbing the animation.</summary>
     static SceneObject Root(SceneObject sceneObject, Animator? animator = null)
     {
         var root = new SceneObject("Part", Rect.Centre(0, 0)) { sceneObject };
