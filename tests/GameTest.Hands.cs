@@ -4,12 +4,12 @@ using System.Runtime.CompilerServices;
 
 namespace Tests;
 
-/// <summary>Plays the game as a player would. The mouse and keyboard are reported to the game as by its window.</summary>
+/// <summary>Methods that play the game as a player would, with simulated mouse and keyboard input.</summary>
 public abstract partial class GameTest
 {
     const float FrameSeconds = 1 / 60f;
 
-    /// <summary>Clicks on the centre of the visible part of an object. Fails if something else covers it.</summary>
+    /// <summary>Clicks on the centre of the visible part of an object. Fails if another object covers this point.</summary>
     protected void Tap(SceneObject target)
     {
         var point = HoverOver(target);
@@ -21,7 +21,9 @@ public abstract partial class GameTest
 
     protected void Tap(Component target) => Tap(target.Object);
 
-    /// <summary>Drags the pointer from one object to another, which may become visible only when the button is pressed.</summary>
+    /// <summary>
+    /// Drags the pointer from one object to another. The second object may become visible only when the mouse button is pressed.
+    /// </summary>
     protected void Drag(SceneObject from, SceneObject to, double seconds = 0.3)
     {
         var start = HoverOver(from);
@@ -44,8 +46,8 @@ public abstract partial class GameTest
         Frame(seconds: FrameSeconds);
     }
 
-    /// <summary>Waits for the hand that shows a hint to the player, and drags the mouse as the hand does.</summary>
-    /// <returns>False if no hand has appeared within the given seconds.</returns>
+    /// <summary>Waits until an animated hand shows the player a move, and then drags the mouse in the same way.</summary>
+    /// <returns>False if no animated hand has appeared within the given seconds.</returns>
     protected bool FollowHand(double seconds = 2.1)
     {
         const double untilArrived = 1.8;
@@ -100,7 +102,7 @@ public abstract partial class GameTest
     protected void Close() => Run.ShutDown();
 
     /// <summary>
-    /// Moves the pointer to the centre of an object's visible part, and returns this position. Fails if something else covers it.
+    /// Moves the pointer to the centre of an object's visible part, and returns this position. Fails if another object covers it.
     /// </summary>
     Vector2 HoverOver(SceneObject target)
     {
@@ -112,8 +114,8 @@ public abstract partial class GameTest
     }
 
     /// <summary>
-    /// Returns the centre of the part of an object that is inside the screen and not cut off by a list, in screen units. Fails if there is
-    /// none.
+    /// Returns the centre of the visible part of an object, in screen units. Parts outside the screen or cut off by a list do not count.
+    /// Fails if no part is visible.
     /// </summary>
     protected static Vector2 MiddleOf(SceneObject target)
     {

@@ -27,7 +27,7 @@ sealed class OnTheSpot : TaskScheduler
 {
     readonly Queue<Task> _waiting = [];
 
-    /// <summary>Whether background work is delayed, as by a slow disk. It runs when this becomes false.</summary>
+    /// <summary>Whether background work is delayed, as by a slow disk. The delayed work runs as soon as this is set to false.</summary>
     public bool IsBusy
     {
         get;
@@ -62,7 +62,7 @@ public abstract partial class GameTest : IDisposable
     Run Begin(RunOptions options)
     {
         var run = new Run(options);
-        Device.Id = "test"; // always the same, since the names and scores of the player's rivals depend on it
+        Device.Id = "test"; // a fixed ID, because the names and scores of the player's rivals depend on it
         Sound.Played += Heard.Add;
         return run;
     }
@@ -75,7 +75,9 @@ public abstract partial class GameTest : IDisposable
         Run = Begin(Run.Options);
     }
 
-    /// <summary>Starts the game, which must have ended, as if the player had clicked on this reminder; null for a usual start.</summary>
+    /// <summary>
+    /// Starts the game again after it has ended. If a reminder is given, the game starts as if the player had clicked on it.
+    /// </summary>
     protected void Restart(Reminder? clicked) => Run = Begin(Run.Options with { Reminder = clicked });
 
     /// <summary>The folder for the files of this test's game. The game creates it when it first writes a file.</summary>
@@ -107,9 +109,7 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
-    /// <summary>
-    /// Writes the file whose values replace those of the server. The game reads it after each fetch of the remote values.
-    /// </summary>
+    /// <summary>Writes the file with remote values that replace those of the server. The game reads this file after each fetch.</summary>
     protected void WriteRemoteValues(string json) => WriteOutside("remote-config.json", json);
 
     /// <summary>Writes the settings of the online services. The game reads them only once after each start.</summary>
@@ -121,7 +121,9 @@ public abstract partial class GameTest : IDisposable
         File.WriteAllText(Path.Combine(services, name), json);
     }
 
-    /// <summary>Sets a remote value while the game runs. Settings that the game has used before keep their old value.</summary>
+    /// <summary>
+    /// Sets a remote value while the game runs. A setting that the game has already read keeps its old value until the next start.
+    /// </summary>
     /// <param name="json">The new value, in JSON.</param>
     protected void SetRemotely(string key, string json)
     {

@@ -33,7 +33,7 @@ public class HandsTests : GameTest
     }
 
     [Fact]
-    public void Waiting_ends_when_the_condition_is_true_or_fails_after_the_time_limit()
+    public void Until_returns_when_its_condition_is_true_and_fails_after_the_time_limit()
     {
         double start = Run.Clock.Now;
         Until(() => Run.Clock.Now > start + 1);

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Skips tests that need other programs than the .NET SDK, if these are missing, as usual on Windows and macOS.</summary>
+/// <summary>Skips tests that need other programs than the .NET SDK if these programs are not installed.</summary>
 static class Installed
 {
     /// <summary>Skips the running test if one of these programs is not installed, and names that program.</summary>

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>A random number generator that returns the given numbers, from 0 to 1, in turn and over and over.</summary>
+/// <summary>
+/// A random number generator that returns the given numbers, from 0 to 1, in this order. After the last, it starts again with the first.
+/// </summary>
 public sealed class Script(params float[] draws) : IRandom
 {
     int _next;

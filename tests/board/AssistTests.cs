@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Tests the drag assistance, with which a drop can count although it misses its target.</summary>
+/// <summary>Tests the drag assistance, which moves a dropped unit to an equal unit or to the road although the drop missed it.</summary>
 public class AssistTests : BoardTest
 {
     /// <param name="angle">The largest angle, in degrees, by which a drag may miss its target. 0 turns the assistance off.</param>
@@ -13,7 +13,8 @@ public class AssistTests : BoardTest
     [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
     [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
-    public void A_drop_counts_for_an_equal_unit_or_the_road_within_the_assistance_angle(string board, int target, int angle, string boardAfter)
+    public void A_unit_dropped_on_the_way_to_an_equal_unit_or_the_road_gets_there_within_the_assistance_angle(
+        string board, int target, int angle, string boardAfter)
     {
         SetAssistance(angle);
         Scenes.Active.Add(HintMessages.Manager());
@@ -25,7 +26,7 @@ public class AssistTests : BoardTest
     [Theory]
     [InlineData("1 2* 3* .", 1)]
     [InlineData("1* 2* 3 .", 0)] // the dragged unit is already on the road
-    public void A_drop_on_the_full_road_shows_a_message_unless_the_unit_is_already_there(string board, int messages)
+    public void Dropping_a_unit_on_the_full_road_shows_a_message_unless_the_unit_is_already_there(string board, int messages)
     {
         SetAssistance(0);
         Scenes.Active.Add(HintMessages.Manager());
@@ -47,7 +48,7 @@ public class AssistTests : BoardTest
     [Theory]
     [InlineData(0.1, ". 2 . .")]
     [InlineData(0.3, "1 1 . .")]
-    public void A_drop_just_after_the_pointer_has_left_an_equal_unit_still_merges(double seconds, string boardAfter)
+    public void A_unit_dropped_just_after_the_pointer_has_left_an_equal_unit_still_merges(double seconds, string boardAfter)
     {
         SetAssistance(0);
         Board = "1 1 . .";

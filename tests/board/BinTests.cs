@@ -15,13 +15,13 @@ public class BinTests : BoardTest
         Assert.Equal(boardAfter, Board);
     }
 
-    /// <summary>Right after a drop, the trash bin is still drawn above the buy button.</summary>
+    /// <summary>Right after a drop, the trash bin still covers the buy button.</summary>
     [Theory]
     [InlineData("a slot", "b1 1 . .")]
     [InlineData("the bin", "b1 . . .")]
-    public void A_click_on_the_buy_button_right_after_a_drop_buys_a_unit(string target, string boardAfter)
+    public void A_click_on_the_buy_button_right_after_a_unit_was_dropped_buys_a_unit(string target, string boardAfter)
     {
-        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // otherwise unit 1 would be the best one, which is only sold after a confirmation
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // otherwise level 1 would be the best level, and selling the best unit needs a confirmation
         Board = "1 . . .";
         Drag(Slots[0].Object, target == "the bin" ? Find<TrashBin>().Object : Slots[1].Object);
         Tap(Mode.UnitInstantBuyController!.Button);

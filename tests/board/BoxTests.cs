@@ -5,7 +5,7 @@ public class BoxTests : BoardTest
     [Theory]
     [InlineData(". . . .", 20.1, "b1 . . .")]
     [InlineData("1 . . .", 20.1, "1 b1 . .")]
-    [InlineData("3 4 5 6", 60, "3 4 5 6")] // a free box is lost if no slot is free
+    [InlineData("3 4 5 6", 60, "3 4 5 6")] // no free box arrives on a full board
     [InlineData("b3 . . .", 8, "b3 . . .")]
     [InlineData("b3 . . .", 9.2, "3 . . .")] // the box opens by itself
     public void A_free_box_appears_after_20_seconds_and_opens_by_itself_after_9(string board, double seconds, string boardAfter)
@@ -21,7 +21,7 @@ public class BoxTests : BoardTest
     [InlineData(4, "1 1 2 .", "1 1 2 b3")]
     [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
     [InlineData(3, "4 1 1* .", "4 1 1* b2")]
-    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // no unit up to level 3 lacks a partner
+    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // every unit up to level 3 already has an equal unit to merge with
     public void A_free_box_contains_a_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
     {
         Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));
@@ -44,7 +44,7 @@ public class BoxTests : BoardTest
         Advance(0.1);
         Mode.SlotContentManager.RemoveContentFromSlot(Slots[1]);
         Advance(0.4);
-        Assert.Equal("b6 b3 3 b5", Board); // the bought box came first, because golden boxes arrive only every 0.3 seconds
+        Assert.Equal("b6 b3 3 b5", Board); // the bought box (b6) arrived before the golden one (b3), because golden boxes arrive only every 0.3 seconds
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class BoxTests : BoardTest
     [InlineData("1 . 1 1", BoxQuality.None, "1 5 1 1")]
     [InlineData("1 . 1 1", BoxQuality.Golden, "1 b5 1 1")]
     [InlineData("1 2 1 1", BoxQuality.Golden, "1 2 1 1")]
-    public void A_free_unit_is_announced_only_if_it_gets_a_slot(string board, BoxQuality boxType, string boardAfter)
+    public void An_event_reports_a_free_unit_only_if_the_unit_gets_a_slot(string board, BoxQuality boxType, string boardAfter)
     {
         Board = board;
         var announcedLevels = new List<int>();
@@ -113,7 +113,7 @@ public class BoxTests : BoardTest
     [InlineData("2 1 . .", "b5 1 . .")] // the box of the bought unit has already opened
     [InlineData("3 1 . .", "3 1 b5 .")]
     [InlineData(". 1 3 4", "b5 1 3 4")]
-    public void An_upgrade_replaces_the_bought_unit_but_no_other_item(string board, string boardAfter)
+    public void A_free_upgrade_of_a_bought_unit_replaces_that_unit_but_no_other_item(string board, string boardAfter)
     {
         Board = board;
         Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, BoxQuality.Shop, Slots[0]);

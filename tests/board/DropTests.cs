@@ -11,7 +11,9 @@ public class DropTests : BoardTest
         _ => Slots[name[0] - '0'].Object,
     };
 
-    /// <summary>Adds an object to the screen. What is dropped on it counts as dropped on the target.</summary>
+    /// <summary>
+    /// Adds an object to the screen. A unit that is dropped on this object counts as dropped on <paramref name="target"/>.
+    /// </summary>
     SceneObject Sign(SceneObject target)
     {
         var sign = new SceneObject("Sign", Rect.FromTopLeft(10, 10, 80, 80)) { new Image(), new RaycastExtension { TargetSceneObject = target } };

@@ -34,7 +34,7 @@ public class NewUnitTests : BoardTest
     string Events() => string.Join(' ', TakeLog().Split(' ').Where(word => word is "reached" or "discovered" or "closed"));
 
     [Fact]
-    public void The_merge_of_a_new_car_and_the_opening_and_closing_of_its_window_raise_events()
+    public void Events_report_that_a_new_car_was_merged_and_that_its_window_was_opened_and_closed()
     {
         Merge();
         Assert.Equal("reached", Events());
@@ -109,7 +109,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void The_build_of_a_new_car_starts_from_the_beginning_after_a_skipped_one()
+    public void The_build_of_a_new_car_starts_from_the_beginning_even_if_the_last_build_was_skipped()
     {
         Merge();
         Advance(2);
@@ -127,7 +127,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void A_build_without_parts_takes_real_time_and_never_completes_if_its_view_is_removed()
+    public void The_build_of_a_unit_without_parts_completes_even_in_a_paused_game_unless_its_view_was_removed()
     {
         var completed = 0;
         var build = new BasicBuildAnimation();
@@ -147,7 +147,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void A_build_completes_at_once_if_the_unit_has_none_of_the_parts_to_attach()
+    public void The_build_of_a_car_completes_at_once_if_the_car_has_none_of_the_parts_to_attach()
     {
         var build = new CarBuildAnimation
         {
@@ -155,7 +155,7 @@ public class NewUnitTests : BoardTest
         };
         int completed = 0;
         build.SignalOnComplete.AddListener(() => completed++);
-        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // a car without wheel details, the only parts that this build attaches
+        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // this car has no wheel details, and the build attaches nothing else
         var view = Mode.GameModeSkin.GetUnitBuildAnimTemplate(rusty)!.CopyObject(Screen);
         build.InitializeForUnit(rusty, view.Get<CarViewInSlot>()!, view.Get<Animator>());
         build.DoBeforeFirstAttach();

@@ -41,7 +41,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void If_too_many_units_are_on_the_road_when_a_board_is_loaded_only_the_best_stay()
+    public void If_too_many_units_are_on_the_road_when_a_board_is_loaded_only_the_best_units_stay_there()
     {
         Board = "1* 3* 2* 4*";
         Play(Mine.GemsLook);
@@ -126,12 +126,12 @@ public class SlotManagerTests : BoardTest
 public class GrowingBoardTests() : BoardTest(building: "{}")
 {
     [Fact]
-    public void A_new_slot_from_a_player_level_can_be_used_before_it_is_visible()
+    public void A_new_slot_that_comes_with_a_player_level_can_be_used_before_it_is_visible()
     {
         Board = "1 2 3 4";
         int signals = 0;
         Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => signals++);
-        Mode.Economy.AddPlayerXP(5 + 10); // enough for two levels
+        Mode.Economy.AddPlayerXP(5 + 10); // enough experience for two player levels
         Celebrate();
         Until(() => signals > 1);
         Assert.Equal((6, 2, true), (Slots.Count, signals, Mode.SlotManager.IsTransitionInProgress));
@@ -150,8 +150,8 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
 
     static (float, bool) GetDisplayState(SlotController slot) => (slot.Object.Child(0).Get<CanvasGroup>()!.Alpha, slot.Get<CanvasGroup>()!.BlocksPointer);
 
-    /// <param name="step">When the board is disabled: 1 before the second new slot is added, 2 while the other slots make room, 3 while the
-    /// new slots appear.</param>
+    /// <param name="step">The moment at which the board is disabled. 1: before the second of the two new slots is added. 2: while the old
+    /// slots make room. 3: while the new slots appear.</param>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void New_slots_can_be_used_after_the_board_was_disabled_while_they_appeared(int step)
     {
@@ -163,7 +163,7 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         Mode.SlotManager.Object.Active = false;
         Frame();
         Mode.SlotManager.Object.Active = true;
-        if (step == 1) Advance(2); // lets the second new slot appear
+        if (step == 1) Advance(2); // time for the other new slot to appear
         Assert.Equal((6, false), (Slots.Count, Mode.SlotManager.IsTransitionInProgress));
         Assert.All(Slots, slot => Assert.Equal((1, true), GetDisplayState(slot)));
         Assert.All(Slots, slot => Assert.Equal(1, slot.Object.ChildCount));

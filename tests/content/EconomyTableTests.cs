@@ -6,7 +6,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     static readonly int[] TidySlotCounts = [4, 5, 6, 8, 9, 10, 11, 12];
 
     [Fact]
-    public void Each_unit_earns_more_than_two_of_the_level_before_and_costs_more()
+    public void Each_unit_costs_more_than_one_unit_of_the_previous_level_and_earns_more_than_two_such_units()
     {
         Assert.All(Assets.All<EconomyDefinition>(), economy =>
         {
@@ -20,7 +20,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_buy_button_always_takes_coins_and_boxes_contain_no_unit_above_the_best_level()
+    public void The_buy_button_always_takes_coins_and_boxes_contain_no_better_unit_than_the_player_has_had()
     {
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -37,14 +37,14 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     /// <summary>
-    /// A player who gets units as gifts or for diamonds needs fewer merges, and so gains less experience and fewer slots. If the board were
-    /// filled with one unit of each level, from the one that the buy button offers up to the best, nothing could merge or be replaced any
-    /// more. At low levels, the player is assumed to have only the coins that the best unit earns in ten minutes.
+    /// Players who get units as gifts or for diamonds merge less, so they have less experience and fewer slots. The board must still have
+    /// more slots than there are levels from the unit on the buy button to the best unit. Otherwise it could fill up with units that are
+    /// all different, and none could merge.
     /// </summary>
     [Fact]
     public void Players_who_skip_merges_with_gifts_and_diamonds_still_have_enough_slots()
     {
-        const int maxLevelWithFewCoins = 9, maxLevel = 16; // the unit levels that a player can reach with 200 and with 1,000 diamonds
+        const int maxLevelWithFewCoins = 9, maxLevel = 16; // the highest unit levels that a player can reach with 200 and with 1,000 diamonds
         const double savingSeconds = 10 * 60;
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -52,12 +52,14 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
             for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), maxLevel); best++)
             {
                 economy.CurrentLastUnitLevelDiscovered = best;
+                // at low levels, the player is assumed to have only the coins that the best unit earns in ten minutes
                 double coins = best <= maxLevelWithFewCoins ? savingSeconds * economy.GetUnitEarnings(best) : double.PositiveInfinity;
                 int offered = Math.Min(economy.GetInstantBuyUnitLevel(coins), economy.GetBestAffordableUnitLevel(coins));
                 int differentUnits = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > differentUnits, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
-                // To reach the next unit, the player makes another unit of the best level from the highest ones for sale, and merges the two.
+                // Adds the experience for all merges on the way to the next unit level, if the player buys the best units for sale and
+                // merges them.
                 for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
                     economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
             }
@@ -65,9 +67,9 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Selling_a_merged_unit_never_pays_more_than_the_units_for_it_have_cost()
+    public void Selling_a_merged_unit_never_pays_more_than_the_units_merged_into_it_have_cost()
     {
-        const int merges = 10; // about a thousand bought units (2 to the power of 10) merge into one that is sold
+        const int merges = 10; // about a thousand bought units (2 to the power of 10) merge into the sold one
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
             var economy = new Economy(definition, new(), CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
@@ -93,7 +95,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_player_level_needs_more_experience_and_never_has_fewer_slots()
+    public void Each_player_level_needs_more_experience_than_the_previous_one_and_never_has_fewer_slots()
     {
         Assert.All(Assets.All<EconomyDefinition>(), economy =>
         {

@@ -23,7 +23,7 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
     [Theory]
     [InlineData("""{"spring": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 3)]
     [InlineData("""{"autumn": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 10)]
-    public void A_prize_pool_reads_its_prizes_from_a_path_inside_a_remote_value_if_it_exists(string value, double amount)
+    public void A_remote_value_replaces_the_prizes_of_a_pool_only_if_it_contains_the_path_to_them(string value, double amount)
     {
         var pool = new WeightedRewardPool { RemoteKey = "events", RemoteKeyTree = ["spring", "prizes"], Rewards = [new(1, new(RewardTypes.RareCurrency, 10))] };
         WriteRemoteValues($$"""{"events": {{value}}}""");

@@ -14,7 +14,7 @@ public class SkinContentTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_text_that_a_skin_uses_instead_of_a_common_one_exists()
+    public void Each_text_with_which_a_skin_replaces_a_common_text_exists()
     {
         foreach (var skin in Assets.All<AGameModeSkin>())
             Assert.All(skin.TermOverrides.Values, term => Assert.True(Terms.Has(term), $"{term} in {skin.Name}"));

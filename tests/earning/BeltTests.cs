@@ -18,7 +18,7 @@ public class BeltTests : ModeTest
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
         Assert.Equal(0.3f, GetPassedArrows(0.05f), 0.01f);
 
-        // Only the arrow that moves farthest counts: in curves, the distance between two positions is shorter than the way along the belt.
+        // Arrows in curves seem slower, because distances are measured in a straight line. So the arrow that has moved farthest counts.
         float GetPassedArrows(float seconds)
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];

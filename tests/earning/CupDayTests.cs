@@ -22,7 +22,7 @@ public class CupDayTests : WholeGameTest
     }
 
     [Fact]
-    public void A_football_players_lap_is_paid_when_the_ball_hits_the_goal_and_not_again_at_its_end()
+    public void A_football_players_lap_is_paid_when_the_ball_hits_the_goal_and_not_again_when_the_lap_ends()
     {
         Enter();
         Until(() => Log.Contains("shot"));
@@ -34,7 +34,7 @@ public class CupDayTests : WholeGameTest
         Assert.Single(Paid);
     }
 
-    /// <summary>Also checks the case that another football player takes his place on the track at once.</summary>
+    /// <param name="isReplaced">Whether another football player is sent onto the track as soon as the first one was called back.</param>
     [Theory, InlineData(false), InlineData(true)]
     public void The_ball_of_a_football_player_who_was_called_back_flies_on_without_sound_or_payment(bool isReplaced)
     {
@@ -66,7 +66,7 @@ public class CupDayTests : WholeGameTest
 
     /// <summary>Left is seen from the goalkeeper, so the left wall is at the right of the screen.</summary>
     [Fact]
-    public void Most_balls_hit_the_net_some_the_left_wall_few_the_bar_and_all_come_to_rest_in_the_goal()
+    public void Most_balls_hit_the_net_and_some_the_left_wall_and_few_the_bar_and_all_come_to_rest_in_the_goal()
     {
         const int shots = 6500, high = 50, back = 10;
         var goal = new SoccerGoal(new(new(100, 0), new(0, 0), new(100, high), new(0, high),

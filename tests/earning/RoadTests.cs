@@ -88,7 +88,7 @@ public class RoadTests : BoardTest
         if (turbo) Road.DoubleSpeed.AddTimeOrStart(150);
         if (multiplier) Road.ActivateEarningsMultiplier(150);
         Assert.Equal((3, rate), (Road.GetEarningsPerSec(includeMultipliers: false), Road.GetEarningsPerSec(includeMultipliers: true)));
-        Advance(5); // the first laps are shorter
+        Advance(5); // skips the first laps, which are shorter than the others
         double before = Coins;
         Advance(60);
         Assert.Equal(60 * rate, Coins - before, tolerance: rate * 5);
@@ -96,7 +96,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void All_laps_are_paid_even_if_a_unit_finishes_several_in_one_frame()
+    public void All_laps_are_paid_even_if_a_unit_finishes_several_laps_in_one_frame()
     {
         Board = "1* . . .";
         SpeedUp(99);
@@ -168,7 +168,7 @@ public class RoadTests : BoardTest
         Play(Mine.GemsLook, CurrencyID.EventCoins);
         Assert.Equal(("0/2", 0), (Sign, Road.GetNumberOfUnitsOnRoad()));
         Advance(10);
-        Assert.Equal(coins, Coins, tolerance: 10); // the tolerance is for laps that ended while the game mode changed
+        Assert.Equal(coins, Coins, tolerance: 10); // the tolerance allows for laps that ended while the game mode changed
         coins = Coins;
         Play(Skins.Cars);
         Assert.Equal(("2/2", 2), (Sign, SceneObject.FindAll<UnitOnTrack>().Count()));
@@ -207,7 +207,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void A_level_up_while_the_road_sign_creates_its_lamps_does_not_add_too_many()
+    public void A_level_up_while_the_road_sign_creates_its_lamps_does_not_add_too_many_lamps()
     {
         var sign = Find<RoadSlotManager>();
         sign.RequestResetState();
@@ -227,7 +227,7 @@ public class RoadTests : BoardTest
         Board = "1* 2* 3* 4";
         Road.DoubleSpeed.AddTimeOrStart(500);
         Until(() => Paid.Count == 18, seconds: 20);
-        Advance(1.25); // until the displayed amounts have faded and the wallet is saved
+        Advance(1.25); // waits until the displayed amounts have faded and the wallet is saved
         Vector2 from = MiddleOf(Slots[3].Object), to = MiddleOf(Slots[1].Object);
         for (int i = 0; i < 10; i++) Move(Vector2.Lerp(from, to, i / 9f));
         Assert.Equal(0, Garbage.Of(50, i => Move(to + new Vector2(i, -i))));

@@ -32,7 +32,7 @@ public class EventMouseTests : MouseTest
     }
 
     [Fact]
-    public void A_dropped_pet_returns_to_its_pillow_but_merges_if_dragged_towards_an_equal_one()
+    public void A_dropped_pet_returns_to_its_pillow_but_merges_if_dragged_towards_an_equal_pet()
     {
         Vector2 lawn = new(622, 400);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
@@ -66,7 +66,7 @@ public class EventMouseTests : MouseTest
         game.Until(() => ShowsButton(game, Claim), "it again");
         PressUntil(game, Claim, () => !ShowsButton(game, Claim), "its end");
         game.Until(() => Diamonds() == 20 + 30, "its diamonds");
-        Thread.Sleep(3000); // enough time to save a second payment, if there were one by mistake
+        Thread.Sleep(3000); // time in which the game would save a second payment, if it made one by mistake
         game.Kill();
         Assert.Equal(20 + 30, Diamonds());
 

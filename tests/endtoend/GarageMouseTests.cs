@@ -75,7 +75,7 @@ public class GarageMouseTests : MouseTest
         game.Until(() => ShowsButton(game, FirstPrice), "a car to buy");
         game.Press(FirstPrice);
         game.Until(() => !ShowsButton(game, FirstPrice), "that the money is gone");
-        // The new box can be in any slot, because a boost box may have taken the first one.
+        // The new box can be in any slot, because a box with a boost may already be in the first slot.
         game.Until(() => Read(game.SaveFolder) is (0, var board) && board.Contains("b1"), "the box in its save");
     }
 
@@ -98,7 +98,7 @@ public class GarageMouseTests : MouseTest
         bool Shows(Area area, Predicate<byte[]> matches) => CountPixels(game, area, matches) > 800;
     }
 
-    /// <summary>Whether the title of the shop is visible. A video covers it.</summary>
+    /// <summary>Whether the title of the shop is visible. It is not visible while a video is shown.</summary>
     static bool ShowsSign(PlayedGame game) =>
         CountPixels(game, Area.At(230, 190, 260, 10), static color => color is [< 100, > 130 and < 200, > 220]) > 800;
 }

@@ -14,14 +14,14 @@ public abstract class MouseTest
         Claim = new(360, 990);
 
     /// <summary>
-    /// The right end of the close button in the window for a new car. If a test clicks there once more after the window has closed, it does
-    /// not buy a car, unlike in the middle of the button.
+    /// The right end of the close button in the window for a new car. Tests click here, because another click on the same point does not
+    /// hit the buy button after the window has closed.
     /// </summary>
     protected static readonly Vector2 RightEndOfClose = new(462, 1130);
 
     protected static readonly Area FirstRow = Area.At(110, 290, 500, 240);
 
-    /// <summary>The area that shows the sleeve of the helping hand while the hand points at the buy button.</summary>
+    /// <summary>The area in which the sleeve of the animated hand is visible while the hand points at the buy button.</summary>
     protected static readonly Area BuyHandArea = Area.At(440, 1215, 100, 65);
 
     protected MouseTest() => OnScreen.RequireHand();

@@ -32,14 +32,14 @@ sealed class PlayedGame : IDisposable
         _start.Environment["XDG_DATA_HOME"] = _folder;
         _start.Environment["XDG_CONFIG_HOME"] = Path.Combine(_folder, "configuration");
         string services = Directory.CreateDirectory(Path.Combine(SaveFolder, "services")).FullName;
-        // Prevents free boxes. They would take up slots, and more of them on a slow machine than on a fast one.
+        // Prevents free boxes, which would take up slots. A slow machine would get more of them than a fast one.
         File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"free_unit_box_frequency": 100000}""");
         _process = _screen.Start(_start);
     }
 
     public static string Repository { get; } = FindRepository(AppContext.BaseDirectory);
 
-    /// <summary>The folder of the built program.</summary>
+    /// <summary>The folder with the built game.</summary>
     public static string Program => AppContext.BaseDirectory.Replace("/tests/", "/desktop/", StringComparison.Ordinal);
 
     public string SaveFolder => Path.Combine(_folder, Device.ProductName);
@@ -104,7 +104,9 @@ sealed class PlayedGame : IDisposable
 
     public void Release() => RunXdotool("mouseup", "1");
 
-    /// <summary>Presses the mouse button at the first position, moves the mouse to the others, and keeps the button pressed.</summary>
+    /// <summary>
+    /// Presses the mouse button at the first position and moves the mouse to the other positions. The button stays pressed.
+    /// </summary>
     public void Hold(params ReadOnlySpan<Vector2> positions)
     {
         const int steps = 10;
@@ -162,8 +164,8 @@ sealed class PlayedGame : IDisposable
     public void UntilLogged(string text) => Until(() => Log.Any(line => line.Contains(text)), $"\"{text}\" in its log");
 
     /// <summary>
-    /// Waits until the game has drawn a new frame, and so has noticed where the mouse is. Otherwise, it would miss a turn that the mouse
-    /// makes between two slow frames.
+    /// Waits until the game has drawn a new frame, and therefore knows where the mouse is. If the mouse moved on earlier, a slow game could
+    /// miss this position.
     /// </summary>
     void WaitForNewFrame()
     {

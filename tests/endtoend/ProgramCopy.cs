@@ -8,7 +8,7 @@ sealed class ProgramCopy : IDisposable
     readonly string _folder = Path.Combine(AppContext.BaseDirectory, "played-" + Guid.NewGuid().ToString("N"));
 
     /// <summary>
-    /// Copies the game as hard links. So a file of the copy must be replaced and not edited, because that would change the original, too.
+    /// Copies the game as hard links. Files of the copy must be replaced and not edited, because editing would change the original, too.
     /// </summary>
     public ProgramCopy() => RunCommand("cp", "-rl", PlayedGame.Program, _folder);
 

@@ -28,7 +28,7 @@ public class ReturnMouseTests : MouseTest
         game.Until(ShowsLevelUp, "it again");
         PressUntil(game, Sea, () => !ShowsLevelUp(), "its end");
         game.Until(() => Read(game.SaveFolder).Coins > 1000, "what it brings");
-        Thread.Sleep(3000); // enough time to save a second payment, if there were one by mistake
+        Thread.Sleep(3000); // time in which the game would save a second payment, if it made one by mistake
         game.Kill();
         Assert.Equal(1600, Read(game.SaveFolder).Coins);
 
@@ -37,7 +37,7 @@ public class ReturnMouseTests : MouseTest
     }
 
     [Fact]
-    public void A_fifth_slot_can_be_paid_for_built_and_opened()
+    public void The_player_can_pay_for_a_fifth_slot_and_open_it_when_it_is_built()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 2, static () =>
@@ -72,7 +72,7 @@ public class ReturnMouseTests : MouseTest
         game.Until(ShowsOfflineEarnings, "it again");
         PressUntil(game, Claim, () => !ShowsOfflineEarnings(), "its end");
         game.Until(() => Read(game.SaveFolder).Coins >= 1000 + 80 * 600 * 0.3, "the pay");
-        Thread.Sleep(3000); // enough time to save a second payment, if there were one by mistake
+        Thread.Sleep(3000); // time in which the game would save a second payment, if it made one by mistake
         game.Kill();
         Assert.InRange(Read(game.SaveFolder).Coins, 1000 + 80 * 600 * 0.3, 1000 + 80 * 600 * 0.3 + 80 * 60);
 

@@ -25,10 +25,10 @@ sealed class VirtualSoundCard : IDisposable
     /// <summary>Environment variables that let a program find this card and no other one.</summary>
     public string[] Variables => [$"ALSA_CONFIG_PATH={Settings}", "PULSE_SERVER=none"];
 
-    /// <summary>Whether a program has the card open at the moment.</summary>
+    /// <summary>Whether a program is using the virtual sound card at the moment.</summary>
     public bool IsOpen => _isOpen;
 
-    /// <summary>Whether the open card receives anything but silence.</summary>
+    /// <summary>Whether a program is playing sound on the virtual sound card. Silence does not count.</summary>
     public bool IsHeard => _isHeard;
 
     string Pipe => Path.Combine(_folder, "pipe");

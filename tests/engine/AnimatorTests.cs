@@ -51,7 +51,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void Deactivating_its_object_resets_an_animator_but_disabling_only_the_animator_does_not()
+    public void Deactivating_the_object_of_an_animator_resets_the_animator_but_disabling_the_animator_does_not()
     {
         var animator = AddToScene(new Animator("go", new("speed", 2)).With(
             new State("one", Move(0, 1)).While("go", "two"), new State("two", Move(1, 2)).AtSpeedOf("speed")));
@@ -117,7 +117,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void A_second_move_of_the_same_value_in_a_clip_takes_over_when_it_starts()
+    public void If_two_moves_in_a_clip_change_the_same_value_the_later_one_takes_over_when_it_starts()
     {
         void Set(float x) => _x = x;
         var clip = new Clip(1).Move(Set, 0, 10, end: 0.5f).Move(Set, 10, 8, start: 0.5f);

@@ -7,7 +7,7 @@ public class ButtonTests : GameTest
     static Sprite CreateSprite() => new(Texture.Clear, new(0, 0, 1, 1), Vector2.One);
 
     [Fact]
-    public void The_label_of_a_held_button_moves_down_and_that_of_a_locked_one_changes_its_colours()
+    public void A_held_button_moves_its_label_down_and_a_locked_button_changes_the_colours_of_its_label()
     {
         var (button, face, shadow, label) = (new Button(), new Image(), new Image(), new Label { Text = "Buy" });
         var appearance = new ButtonAppearance(CreateSprite(), CreateSprite(), CreateSprite()) { LockedLetters = Color.Clear, LockedInk = Color.Clear };
@@ -37,7 +37,7 @@ public class ButtonTests : GameTest
         Expect(appearance.Normal, 0, true);
         Pointer.Feed(new(50), true);
         Expect(appearance.Pressed!, 7, false);
-        group.Interactable = false; // as in a window that is still opening
+        group.Interactable = false; // as a window does while it is still opening
         Expect(appearance.Normal, 0, true);
         group.Interactable = true;
         Expect(appearance.Pressed!, 7, false);

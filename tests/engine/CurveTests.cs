@@ -30,7 +30,7 @@ public class CurveTests
     }
 
     [Fact]
-    public void Smooth_following_lags_behind_a_moving_goal_and_stops_without_overshooting()
+    public void A_value_that_smoothly_follows_a_moving_goal_lags_behind_and_stops_without_overshooting()
     {
         var (value, velocity, goal) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
         for (int i = 0; i < 300; i++) value = Smooth.Follow(value, goal += new Vector2(1, 0), ref velocity, 0.2f, 0.01f);

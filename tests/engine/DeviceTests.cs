@@ -14,7 +14,7 @@ public class DeviceTests : GameTest
         Preferences.Set("zero", 0);
         Preferences.Set("hero", "Zoë \"7\"");
         Restart(killed: true);
-        var held = File.Open(PreferencesFile, FileMode.Open, FileAccess.Read, FileShare.None); // locked, as by a virus scanner
+        var held = File.Open(PreferencesFile, FileMode.Open, FileAccess.Read, FileShare.None); // locks the file, as a virus scanner can do
         Soon(held.Dispose);
         Assert.Equal("Zoë \"7\"", Preferences.Get("hero", otherwise: "nobody"));
         Assert.Equal(("nobody", 7), (Preferences.Get("fps", otherwise: "nobody"), Preferences.Get("hero", otherwise: 7)));
@@ -46,7 +46,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void A_log_on_a_full_disk_does_not_end_the_game()
+    public void The_game_continues_if_the_log_cannot_be_written_because_the_disk_is_full()
     {
         Run.Log.WriteTo(File.OpenWrite("/dev/full"));
         for (int i = 0; i < 1000; i++) GameLog.Write("still here");
@@ -66,12 +66,12 @@ public class DeviceTests : GameTest
         Assert.Equal(id, Read(own, saves));
         Assert.Equal(id, Read(Path.Combine(Folder, "second computer"), saves));
         using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
-            Assert.NotEqual(id, Read(Path.Combine(Folder, "third computer"), saves)); // another id is used while the file is locked
+            Assert.NotEqual(id, Read(Path.Combine(Folder, "third computer"), saves)); // another id is used while the file with the id is locked
         Assert.Equal(id, Read(Path.Combine(Folder, "third computer"), saves));
-        var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // locked for a moment
+        var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // locks the file for a moment
         Soon(held.Dispose);
         Assert.Equal(id, Read(Path.Combine(Folder, "patient computer"), saves));
-        File.Delete(Path.Combine(saves, "device-id")); // as if the saves were copied to another computer before this file
+        File.Delete(Path.Combine(saves, "device-id")); // as if the saves had already been copied to another computer, but not yet the file with the id
         File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");
         for (int start = 0; start < 2; start++) Assert.NotEqual(id, Read(Path.Combine(Folder, "fourth computer"), saves));
         Assert.Equal(id, Read(own, saves));
@@ -100,7 +100,7 @@ public class DeviceTests : GameTest
         return DeviceId.Read([systemFile], Path.Combine(Folder, configuration), Path.Combine(Folder, saves));
     }
 
-    /// <summary>Creates the files that a game with this id leaves in its folder.</summary>
+    /// <summary>Creates the files that a game with this device id leaves in its folder.</summary>
     void Play(string id, string saves = "saves")
     {
         Directory.CreateDirectory(Path.Combine(Folder, saves, DeviceId.GetBackupFolder(id)));
@@ -115,7 +115,7 @@ public class DeviceTests : GameTest
     [InlineData(null)]
     [InlineData("\0\0\0\0")]
     [InlineData("fedcba9876543210fedcba9876543210")]
-    public void A_device_id_made_from_a_system_number_stays_with_saves_on_another_computer(string? number)
+    public void A_device_id_made_from_a_system_number_stays_with_saves_that_are_copied_to_another_computer(string? number)
     {
         Play(Old1234);
         string file = Path.Combine(Folder, "saves", "device-id");
@@ -139,9 +139,9 @@ public class DeviceTests : GameTest
         }
     }
 
-    /// <param name="isUpdated">Whether the new version has been started on the second computer before.</param>
+    /// <param name="isUpdated">Whether the new version of the game has already been started on the second computer.</param>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_game_copied_over_that_of_another_computer_keeps_its_device_id_there(bool isUpdated)
+    public void Copied_saves_keep_their_device_id_even_if_they_replace_the_saves_of_another_computer(bool isUpdated)
     {
         Play(Old1234, "saves");
         Play(Old5678, "other saves");
@@ -156,7 +156,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void Starting_a_new_game_over_unreadable_saves_does_not_change_the_id_of_the_old_game()
+    public void A_new_game_in_a_folder_with_unreadable_saves_does_not_change_the_device_id_of_the_old_game()
     {
         string first = ReadId("1234", "first");
         Play(first);

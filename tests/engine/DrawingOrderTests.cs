@@ -48,11 +48,11 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Canvases_are_drawn_by_layer_then_order_then_tree_position_and_hit_in_reverse()
+    public void Canvases_are_drawn_by_layer_then_order_then_tree_position_and_clicked_in_reverse_order()
     {
         Scenes.Active.Add(Nest(Letter('e', new Canvas { SortingLayer = 1 }),
             Nest(Letter('f', new Canvas()), Letter('g')),
-            Letter('i', new Canvas { SortingOrder = 3 }), // keeps the layer of its parent canvas
+            Letter('i', new Canvas { SortingOrder = 3 }), // drawn in layer 1, like its parent canvas
             Letter('h')));
         Scenes.Active.Add(Nest(Letter('c', new Canvas { SortingOrder = 2 }), Letter('d'), Letter('a', new Canvas { SortingOrder = -1 })));
         Scenes.Active.Add(Letter('b', new Canvas()));
@@ -92,14 +92,14 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Canvas_groups_fade_their_children_or_let_clicks_through_and_clip_areas_crop_them()
+    public void Canvas_groups_fade_their_children_or_let_clicks_through_and_clip_areas_crop_their_children()
     {
         CanvasGroup unseen = new() { Alpha = 0 }, open = new() { BlocksPointer = false };
         var clipped = Square(new ClipArea());
         clipped.LocalAngles = new(0, 0, 90);
         clipped.SizeDelta = new(20, 60);
         var inner = Square(new ClipArea(), new CanvasGroup { Alpha = 0.5f });
-        inner.AnchoredPosition = new(0, 45, 0); // to the left, since its parent is rotated
+        inner.AnchoredPosition = new(0, 45, 0); // moves to the left, since its parent is rotated
         Scenes.Active.Add(Nest(Square(new Canvas(), new CanvasGroup { Alpha = 0.5f }),
             Nest(Square(unseen), Letter('a')),
             Nest(Square(open), Nest(Square(new CanvasGroup()), Letter('b'))),

@@ -7,7 +7,8 @@ public class LayoutTests : GameTest
 {
     static Vector2 ToVector(string number) => new(float.Parse(number, CultureInfo.InvariantCulture));
 
-    /// <summary>Each child is given by its minimum/preferred/flexible size. The result is its start+size along the row or column.</summary>
+    /// <param name="children">The minimum/preferred/flexible size of each child.</param>
+    /// <param name="results">The start+size of each child along the row or column.</param>
     [Theory]
     [InlineData("less room than they need", 80, "40/60/0 40/60/0", "10+40 55+40")]
     [InlineData("half way to the preferred sizes", 115, "40/60/0 40/60/0", "10+50 65+50")]
@@ -57,7 +58,7 @@ public class LayoutTests : GameTest
     }
 
     [Fact]
-    public void When_a_nested_child_grows_its_columns_grow_and_later_objects_move_down()
+    public void When_a_child_of_a_nested_column_grows_both_columns_grow_and_later_objects_move_down()
     {
         var element = new LayoutElement { PreferredSize = new(100, 20) };
         var last = new SceneObject("last", Rect.Centre(10, 30));

@@ -70,7 +70,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void A_component_that_enables_itself_in_OnCreated_is_enabled_after_all_are_created()
+    public void A_component_that_enables_itself_in_OnCreated_is_enabled_after_all_components_are_created()
     {
         var sceneObject = CreateProbe("a");
         var probe = sceneObject.Get<Probe>()!;
@@ -107,7 +107,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Searches_skip_destroyed_objects_unless_they_begin_at_a_destroyed_one()
+    public void Searches_skip_destroyed_objects_unless_the_search_begins_at_a_destroyed_object()
     {
         var (top, old, next) = (new SceneObject("top"), CreateProbe("old"), CreateProbe("next"));
         top.Add(old);
@@ -144,7 +144,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Components_are_notified_of_a_new_parent_and_disabled_if_it_is_not_active_in_a_scene()
+    public void Components_are_notified_of_a_new_parent_and_disabled_if_that_parent_is_not_active_in_a_scene()
     {
         var (shelf, off) = (AddToScene(new SceneObject("shelf")), AddToScene(new SceneObject("off", active: false)));
         var sceneObject = AddToScene(CreateProbe("a"));
@@ -227,7 +227,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void A_frame_runs_posted_actions_OnFrame_routines_tweens_animations_and_OnLateFrame_in_order()
+    public void A_frame_runs_posted_actions_OnFrame_routines_tweens_animations_and_OnLateFrame_in_this_order()
     {
         var sceneObject = CreateProbe("a");
         sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));

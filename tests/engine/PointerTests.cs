@@ -43,8 +43,9 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Builds a row of six areas, each 100 units wide: a slot that can be clicked and dragged, a button in a list, a locked button above an
-    /// unlocked one, a button covered by a window, and two buttons below others that disappear when they are clicked.
+    /// Builds a row of six areas, each 100 units wide: a slot that can be clicked and dragged, a button in a list, an unlocked button
+    /// covered by a locked one, a button covered by a window, and two buttons that are each covered by a button that disappears when it is
+    /// clicked.
     /// </summary>
     void Build()
     {
@@ -76,8 +77,9 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Each word of <paramref name="steps"/> is a frame: a number moves the pointer to this x position, v presses, ^ releases, / takes the
-    /// focus from the window. A + joins two reports of the mouse in one frame, while 60^ is a single report.
+    /// Each word of <paramref name="steps"/> is a frame: a number moves the pointer to this x position, v presses the mouse button, ^
+    /// releases it, and / takes the focus from the window. In 60^, the mouse reports its movement and the release together; in 60+^, one
+    /// after the other.
     /// </summary>
     [Theory]
     [InlineData("tap", "50 v ^", "slot-down slot-up slot!")]
@@ -138,7 +140,7 @@ public class PointerTests : GameTest
         public void OnPointerUp(PointerEvent e) => Calls.Add($"{e.Position.X:0} {e.Hovered[0].Name}");
     }
 
-    /// <summary>In the last frame, the pointer moves and is released, so OnPointerUp gets the event as OnDrag has changed it.</summary>
+    /// <summary>The pointer moves and is released in the same frame, so OnPointerUp receives the event that OnDrag has changed.</summary>
     [Fact]
     public void A_handler_can_change_the_pointer_event_for_later_handlers_of_the_same_frame()
     {
@@ -165,7 +167,7 @@ public class PointerTests : GameTest
     }
 
     [Fact]
-    public void The_nearest_raycaster_above_a_graphic_in_the_tree_decides_whether_the_pointer_hits_it()
+    public void The_nearest_raycaster_among_the_parents_of_a_graphic_decides_whether_the_pointer_hits_the_graphic()
     {
         var (inner, button) = (new UiRaycaster { Enabled = false }, new LoggedButton(Log));
         Scenes.Active.Add(new SceneObject("screen", Rect.Fill())

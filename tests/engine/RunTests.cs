@@ -57,7 +57,7 @@ public class RunTests : GameTest
             {
                 Interlocked.Increment(ref made);
                 Thread.Sleep(20);
-                return values[other].Value == null ? "inner" : "outer"; // each of the two initial values needs the other one
+                return values[other].Value == null ? "inner" : "outer"; // each of the two initial values needs the other value
             });
         }
         var seen = new string[8];

@@ -102,7 +102,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void Two_copies_of_a_scene_are_unloaded_separately_and_kept_objects_survive()
+    public void Two_copies_of_a_scene_are_unloaded_separately_and_objects_kept_across_scenes_survive()
     {
         var (first, second) = (Scenes.Load(Town), Scenes.Load(Town));
         Assert.False(first.IsDone);

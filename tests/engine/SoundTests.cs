@@ -68,7 +68,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void Music_is_silent_during_a_sound_that_asks_for_it_and_returns_afterwards()
+    public void Music_is_silent_during_a_sound_that_asks_for_silence_and_returns_afterwards()
     {
         Music.Play([Calm]);
         Music.Volume = 0.8f;

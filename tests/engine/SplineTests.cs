@@ -4,7 +4,9 @@ namespace Tests;
 
 public class SplineTests : GameTest
 {
-    /// <summary>Creates a closed road with straight sides and round corners. The node at which it starts and ends has no handles.</summary>
+    /// <summary>
+    /// Creates a closed road with straight sides and round corners. The node at which the road starts and ends has no handles.
+    /// </summary>
     static Spline CreateRoad()
     {
         var road = new Spline();
@@ -44,7 +46,7 @@ public class SplineTests : GameTest
     [InlineData(0.5f, 0, 1)]
     [InlineData(0.75f, 1, 0)]
     [InlineData(0.95f, 0, -1)]
-    public void An_image_seen_from_above_lies_flat_on_the_path_with_its_lower_edge_ahead(float fraction, float x, float y)
+    public void An_image_that_moves_along_a_spline_lies_flat_and_its_lower_edge_points_forwards(float fraction, float x, float y)
     {
         var road = CreateRoad();
         var turn = road.At(fraction * road.Length).Orientation * Angles.ToRotation(new(90, 0, 180));

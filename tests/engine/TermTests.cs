@@ -5,7 +5,7 @@ public class TermTests : GameTest
     const string Hint = "Two cars of a kind make a better one.";
 
     [Fact]
-    public void A_term_without_a_translation_is_shown_in_English_and_an_unknown_one_as_it_is()
+    public void A_term_without_a_translation_is_shown_in_English_and_an_unknown_term_unchanged()
     {
         Assert.Equal(["English", "Pirate", "Sailor"], Terms.Languages.Intersect(["English", "Pirate", "Sailor"]));
         Assert.Equal(Hint, Terms.Translate("hint.merge"));

@@ -7,7 +7,9 @@ public class CounterTests : GameTest
 
     public CounterTests() => CreateAndLoadTurns();
 
-    /// <summary>Creates a currency of up to three turns, one of which regenerates per hour, and waits until the saves are loaded.</summary>
+    /// <summary>
+    /// Creates a currency that regenerates by one per hour up to an amount of three, and waits until the saves are loaded.
+    /// </summary>
     void CreateAndLoadTurns()
     {
         CreateTurns();
@@ -26,7 +28,7 @@ public class CounterTests : GameTest
     string Countdown => _turns.GetTimeToNextRecharge() is { } time ? Math.Round(time.TotalMinutes) + "m" : "none";
 
     [Fact]
-    public void Units_that_regenerated_while_the_game_was_closed_are_added_at_the_next_start()
+    public void Currency_that_regenerated_while_the_game_was_closed_is_added_at_the_next_start()
     {
         Assert.Equal("none", Countdown);
         for (int i = 0; i < 3; i++) _turns.CurrentValue--;
@@ -49,7 +51,7 @@ public class CounterTests : GameTest
     [InlineData(-5)]
     [InlineData(double.NaN)]
     [InlineData(1e-300)]
-    public void Nothing_regenerates_at_an_invalid_rate_until_a_valid_one_is_set(double perDay)
+    public void A_currency_with_an_invalid_rate_does_not_regenerate_until_a_valid_rate_is_set(double perDay)
     {
         _turns.Override(3, 3, perDay);
         for (int i = 0; i < 3; i++) _turns.CurrentValue--;
@@ -63,7 +65,7 @@ public class CounterTests : GameTest
     [Theory]
     [InlineData(5, 3)]
     [InlineData(1, 0)]
-    public void A_new_initial_deposit_changes_the_amount_once_even_if_set_before_the_save_is_loaded(long deposit, long left)
+    public void A_new_initial_deposit_of_a_currency_changes_its_amount_once_even_if_set_before_the_save_is_loaded(long deposit, long left)
     {
         _turns.CurrentValue = 1;
         _turns.Override(deposit, 6, 24);
@@ -78,7 +80,7 @@ public class CounterTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void After_the_clock_is_set_back_the_next_unit_regenerates_within_one_interval(bool isClosed)
+    public void After_the_clock_is_set_back_a_currency_still_regenerates_within_one_interval(bool isClosed)
     {
         _turns.CurrentValue = 1;
         if (isClosed) Restart();
@@ -89,7 +91,7 @@ public class CounterTests : GameTest
     }
 
     [Fact]
-    public void Each_currency_id_has_its_own_amount()
+    public void Currencies_with_different_ids_have_separate_amounts()
     {
         _turns.CurrentValue = 1;
         _turns.Reinitialize("event_turns");

@@ -32,7 +32,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void Two_animators_of_one_image_add_their_effects_and_each_resets_only_its_own()
+    public void Two_animators_of_one_image_add_their_effects_and_each_resets_only_its_own_effect()
     {
         static DynamicMaterialAnimator Move(DynamicMaterialAnimator.Transition what) =>
             new() { Moves = what, FromTo = new(0.5f, 0.5f), Optimalization = false };

@@ -52,7 +52,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Changing_handlers_during_an_event_affects_it_only_in_priorities_not_yet_called()
+    public void Adding_or_removing_handlers_during_an_event_affects_this_event_only_in_priorities_not_yet_called()
     {
         var (older, normal) = (LoggingHandler("older"), LoggingHandler("normal"));
         _bus.Register(older, HandlerPriority.High);
@@ -96,7 +96,7 @@ public class EventTests : GameTest
     [InlineData("ru", "once |")]
     [InlineData("f", "once | once")]
     [InlineData("uf", "once |")]
-    public void A_one_time_handler_can_trigger_its_event_again_change_its_registration_or_throw(string steps, string calls)
+    public void A_one_time_handler_can_trigger_its_event_again_or_change_its_registration_or_throw(string steps, string calls)
     {
         Action<Merged> handler = null!;
         handler = LoggingHandler("once", evt =>

@@ -14,7 +14,7 @@ public class FormattingTests
     [InlineData(Day + 184, "1d00h", "1d", "1d3m4s", "01:00:03:04")]
     [InlineData(-5, "-5s", "-5s", "", "00:00")]
     [InlineData(999_999_999_999, "5787037d00h", "5787037d", "5787037d53m20s", "5787037:00:53:20")]
-    public void A_duration_can_be_formatted_with_one_two_or_all_units_or_digitally(
+    public void A_duration_can_be_formatted_with_one_or_two_or_all_units_or_like_a_digital_clock(
         double seconds, string highest2, string highest, string relevant, string digital)
     {
         Assert.Equal(highest2, DateTimeHelper.TimeToStringHighest2(seconds));

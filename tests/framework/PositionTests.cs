@@ -34,7 +34,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void A_position_translator_can_register_as_a_service_and_never_unregisters_another_one()
+    public void A_position_translator_can_register_as_a_service_and_never_unregisters_another_translator()
     {
         var first = AddToScene(new Layer());
         Assert.Null(AGame.Service<Layer>());

@@ -27,7 +27,7 @@ public class ProgressBarTests : GameTest
     void Play(double seconds) => Frame((int)Math.Round(seconds * 100), 0.01f);
 
     [Fact]
-    public void A_gain_is_highlighted_at_once_and_the_progress_bar_fills_up_to_it_after_a_delay()
+    public void A_gain_of_progress_is_highlighted_at_once_and_the_bar_fills_up_to_it_after_a_delay()
     {
         Assert.Equal((0.3f, 0.3f, "30%"), Shown);
         _bar.Progress = 0.8f;
@@ -52,7 +52,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_progress_bar_animation_can_be_redirected_by_a_new_value_or_ended_by_a_jump()
+    public void A_progress_bar_animation_turns_to_a_new_value_and_is_ended_by_JumpToProgress()
     {
         _bar.Progress = 0.8f;
         Play(0.5);
@@ -80,7 +80,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_basic_progress_bar_shows_its_progress_at_once_and_is_coloured_by_it()
+    public void A_basic_progress_bar_shows_its_progress_without_an_animation_and_is_coloured_by_the_progress()
     {
         var fill = new Image();
         var bar = new BasicProgressBarController { FillImage = fill, Range = new(0, 2), Progress = 1 };

@@ -100,7 +100,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void Destroying_children_spares_excluded_ones_which_can_move_to_another_parent()
+    public void Destroying_children_spares_excluded_children_which_can_move_to_another_parent()
     {
         SceneObject parent = new("parent"), other = new("other");
         var children = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}")).ToArray();

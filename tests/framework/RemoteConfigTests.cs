@@ -22,7 +22,7 @@ public class RemoteConfigTests : GameTest
     [InlineData(Outcome.Failed, Outcome.Done, Outcome.Done, FetchState.Failed)]
     [InlineData(Outcome.Done, Outcome.Cancelled, Outcome.Done, FetchState.Failed)]
     [InlineData(Outcome.Done, Outcome.Done, Outcome.Failed, FetchState.Failed)]
-    public void Callbacks_get_a_value_even_if_the_remote_fetch_fails(Outcome check, Outcome fetch, Outcome activation, FetchState state)
+    public void Callbacks_that_wait_for_a_remote_value_get_a_value_even_if_the_fetch_fails(Outcome check, Outcome fetch, Outcome activation, FetchState state)
     {
         (CloudApp.Next, RemoteConfigClient.Next, RemoteConfigClient.NextActivation) = (check, fetch, activation);
         Fetch();
@@ -60,7 +60,7 @@ public class RemoteConfigTests : GameTest
     }
 
     [Fact]
-    public void A_callback_at_the_end_of_the_remote_fetch_gets_a_requested_value_at_once()
+    public void A_remote_value_that_is_requested_when_the_fetch_has_just_ended_is_delivered_at_once()
     {
         RemoteConfigFetcher.DoWhenFetchFinished(() => Log.Add($"{RemoteConfigFetcher.GetValue("a", value => Log.Add(value.StringValue!))}"));
         Fetch();
@@ -139,7 +139,7 @@ public class RemoteConfigTests : GameTest
     [InlineData("{}", true)]
     [InlineData("{\"hide_gift\": false}", true)]
     [InlineData("{\"hide_gift\": true}", false)]
-    public void An_object_that_remote_values_can_disable_stays_hidden_until_they_are_fetched(string file, bool isActive)
+    public void An_object_that_remote_values_can_disable_stays_hidden_until_the_values_are_fetched(string file, bool isActive)
     {
         var early = AddGift();
         Assert.False(early.Active);

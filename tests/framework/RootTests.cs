@@ -50,7 +50,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_service_that_fails_or_unregisters_during_its_update_does_not_stop_the_others()
+    public void A_service_that_fails_or_unregisters_during_its_update_does_not_stop_other_services()
     {
         var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
         AGame.RegisterService(second);
@@ -70,7 +70,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_service_that_another_one_registers_again_is_updated_again_in_the_same_frame()
+    public void A_service_that_is_registered_again_during_an_update_is_updated_again_in_the_same_frame()
     {
         var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
         AGame.RegisterService(second);

@@ -496,7 +496,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void LoadingUtility_loads_one_file_after_another_and_creates_missing_ones()
+    public void LoadingUtility_loads_one_save_file_after_another_and_creates_missing_files()
     {
         var second = Open("second");
         LoadingUtility.Load(_purse, () => Log.Add($"first {File.Exists(PathOf("purse.dat"))} {second.SaveFileExists}"));

@@ -87,7 +87,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
-    public void A_data_asset_is_saved_as_its_key_in_the_dictionary()
+    public void A_data_asset_in_a_DataAssetDictionary_is_saved_as_its_key()
     {
         var (known, dictionary) = (new Picture(), new DataAssetDictionary());
         dictionary.AddEntry("sea", known);

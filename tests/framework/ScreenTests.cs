@@ -14,7 +14,9 @@ public static class TestScreens
         ShakyFails.Value ? throw new InvalidOperationException("shaken") : [new SceneObject("Shaky")]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
-    /// <summary>A screen with two root objects besides that of its controller, which are shown and hidden with the screen.</summary>
+    /// <summary>
+    /// A screen with three root objects. Two of them do not belong to the controller, but are shown and hidden with the screen.
+    /// </summary>
     public static readonly SceneTemplate Wide = new("Wide", () =>
     [
         new SceneObject("beside") { new ScreenRootDeactivateBehaviour(), new SceneObject("view") { new Part() } },
@@ -150,7 +152,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void If_a_screen_cannot_be_loaded_the_old_one_stays_and_others_can_be_opened()
+    public void If_a_screen_cannot_be_loaded_the_old_screen_stays_and_other_screens_can_be_opened()
     {
         Change("A");
         Assert.Equal("A closing, A will end", Change("Broken"));

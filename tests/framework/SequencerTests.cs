@@ -4,7 +4,7 @@ namespace Tests;
 
 public class SequencerTests : GameTest
 {
-    /// <summary>An action that runs for a number of updates, and logs each of them and its end.</summary>
+    /// <summary>An action that runs for <paramref name="count"/> updates. It logs each update and its own end.</summary>
     sealed class Steps(SequencerTests test, string name, int count) : ARoutineSequenceAction
     {
         protected override IEnumerator RoutineMethod()
@@ -109,7 +109,7 @@ public class SequencerTests : GameTest
     [Theory]
     [InlineData("before", "y x a3 | a- b |")]
     [InlineData("last", "b a3 | a- |")]
-    public void A_paused_sequencer_action_continues_even_if_its_position_has_changed(string change, string then)
+    public void A_paused_sequencer_action_continues_even_if_its_position_in_the_queue_has_changed(string change, string then)
     {
         var paused = new Steps(this, "a", 3);
         _sequencer.Append([paused, Say("b")], "pop_ups");
@@ -143,7 +143,7 @@ public class SequencerTests : GameTest
     public void A_sequencer_track_continues_when_its_tween_has_ended_or_lost_its_target()
     {
         _sequencer.TimeScale = 2;
-        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // a track starts its first tween without a delay
+        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // the first tween of a track starts at once, despite its delay
         _sequencer.Append(Say("a"), "pop_ups");
         Assert.Equal("| | a |", Play(3));
         Assert.Equal(1, _value);
@@ -381,7 +381,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Removing_an_action_from_a_parallel_sequence_does_not_update_others_twice()
+    public void Removing_an_action_from_a_parallel_sequence_does_not_update_other_actions_twice()
     {
         var together = new Sequence { RunActionsInParallel = true };
         var leaving = new WaitingSequenceAction();

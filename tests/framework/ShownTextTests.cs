@@ -34,7 +34,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_translated_text_follows_its_variables_while_it_is_shown()
+    public void A_visible_translated_text_is_updated_when_its_variables_change()
     {
         var speed = new FloatVariable { Value = 7.25f };
         var parent = new ParentViewBehaviour();

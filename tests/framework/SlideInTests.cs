@@ -24,8 +24,8 @@ public class SlideInTests : GameTest
     public SlideInTests() => Scenes.Active.Add(_canvas);
 
     /// <summary>
-    /// Opens a window with one element for each delay, in seconds. At the right edge, the delay applies when the element slides in; at the
-    /// left edge, half of it applies when the element slides out.
+    /// Opens a window with one element for each delay in seconds. Elements at the right edge slide in after their delay. Elements at the
+    /// left edge slide out after half of their delay.
     /// </summary>
     Window Open(Vector2 edge, params float[] delays)
     {
@@ -45,9 +45,7 @@ public class SlideInTests : GameTest
         return window;
     }
 
-    /// <summary>
-    /// Checks when the elements start to move. The times are in seconds after the next frame, at whose end the delays begin.
-    /// </summary>
+    /// <summary>Checks when the elements start to move, in seconds after the next frame.</summary>
     void AssertStarts(params float[] expected)
     {
         Frame(1, Step);

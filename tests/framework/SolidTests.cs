@@ -8,7 +8,9 @@ public class SolidTests : GameTest
 
     public SolidTests() => Scenes.Active.Add(_parent);
 
-    /// <summary>Returns a flat triangle. Vertices after the third one are not used by it and only make the model larger.</summary>
+    /// <summary>
+    /// Returns a model with one flat triangle. Vertices beyond the third belong to no triangle and only make the model larger.
+    /// </summary>
     static Model Triangle(int vertexCount = 3)
     {
         var model = new Model();
@@ -102,7 +104,7 @@ public class SolidTests : GameTest
     }
 
     /// <summary>
-    /// Modifications of a vertex with the UV (1, 1), on a model at x = 2 and z = 3, each with the three UVs that result from it.
+    /// Each row has a modification and the three UVs that it gives to a vertex with the UV (1, 1) if the model is at x = 2 and z = 3.
     /// </summary>
     public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {

@@ -8,7 +8,7 @@ public class SpriteEffectTests : GameTest
         return effect;
     }
 
-    /// <summary>Noise is calculated in cells. A mistake would make it jump where two cells meet.</summary>
+    /// <summary>Noise is calculated in cells. A mistake could make the noise jump where two cells meet.</summary>
     [Fact]
     public void Noise_reaches_high_and_low_values_and_changes_smoothly()
     {

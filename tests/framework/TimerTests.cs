@@ -124,7 +124,7 @@ public class TimerTests : GameTest
         Assert.True(_timers.GetExpiredTimerInfo("a")!.IsConsumed);
     }
 
-    /// <summary>Some listeners wait for <see cref="TimerRefreshEvent.GlobalRefresh"/> before they restart a timer.</summary>
+    /// <summary>Some listeners restart an expired timer only when they receive <see cref="TimerRefreshEvent.GlobalRefresh"/>.</summary>
     [Fact]
     public void Looking_up_an_expired_timer_notifies_all_listeners_that_it_has_expired()
     {
@@ -161,7 +161,8 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <summary>While a new timer is being reported, a listener changes the timer or disables the second controller.</summary>
+    /// <param name="reaction">What a listener does while a new timer is being reported. "It" is the timer, and "the last one" is the second
+    /// controller.</param>
     [Theory]
     [InlineData("removes it", "")]
     [InlineData("starts it anew", "30.00 Running")]

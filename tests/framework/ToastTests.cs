@@ -35,7 +35,7 @@ public class ToastTests : GameTest
     void Show(string text) => AGame.Service<IInGameNotificationManager>()!.ShowNotification(new(new(text, IsTerm: false)));
 
     [Fact]
-    public void At_most_three_toasts_are_visible_and_the_others_follow_later()
+    public void At_most_three_toasts_are_visible_and_further_toasts_follow_later()
     {
         foreach (string text in (string[])["a", "b", "c"]) Show(text);
         Frame(10);

@@ -101,7 +101,8 @@ public class TransformAnimatorTests : GameTest
     [InlineData(-3, 4, 126.87f, -1)]
     [InlineData(-3, -4, 233.13f, -1)]
     [InlineData(-3, -4, 233.13f, 1, true)]
-    public void An_object_that_turns_to_where_it_moves_is_flipped_instead_of_upside_down(float x, float y, float angle, float scaleY, bool isInverse = false)
+    public void An_object_that_turns_in_the_direction_of_its_movement_is_flipped_instead_of_upside_down(
+        float x, float y, float angle, float scaleY, bool isInverse = false)
     {
         var thing = Show(new TransformAnimatorUltimate
         {

@@ -45,7 +45,7 @@ public class ViewTreeTests : GameTest
     [InlineData("pfhu", "view+ view-")]
     [InlineData("fpxu", "view-")]
     [InlineData("fpxuo", "view- view+")]
-    public void A_view_is_visible_only_while_shown_by_its_parent_active_and_not_force_hidden(string changes, string hooks)
+    public void A_view_is_visible_only_while_its_parent_shows_it_and_its_object_is_active_and_ForceHide_is_off(string changes, string hooks)
     {
         var view = new Leaf(Log);
         var sceneObject = Scenes.Active.Add(new SceneObject("view") { view });
@@ -83,7 +83,7 @@ public class ViewTreeTests : GameTest
         Assert.Equal("first+ late+ parent+", TakeLog());
     }
 
-    /// <summary>The parent shows its child view first, which then hides the parent.</summary>
+    /// <summary>The parent view shows its child first. The child then hides the parent.</summary>
     [Theory]
     [InlineData(false, "view+ view- parent-")]
     [InlineData(true, "view+ view- parent- view+ parent+")]

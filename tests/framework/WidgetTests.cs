@@ -227,7 +227,7 @@ public class WidgetTests : GameTest
             new(() => new SceneObject("entry", Rect.Fill()) { new PointerArea() }.Add<HoldableButton>()), _root);
         list.OnButtonClickedIndex.AddListener(index => Log.Add($"click {index}"));
         list.OnButtonHold.AddListener((button, seconds) => Log.Add($"hold {button == list[1]} {seconds:0.0}"));
-        list.ActivateFirstXItems(2, createMissingItems: true); // the second button is drawn above the first
+        list.ActivateFirstXItems(2, createMissingItems: true); // the second button covers the first
         Frame();
         Click();
         Assert.Equal("hold True 0.0 hold True 0.1 click 1", TakeLog());

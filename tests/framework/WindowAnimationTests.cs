@@ -31,7 +31,7 @@ public class WindowAnimationTests : GameTest
     public void A_window_animation_follows_its_time_scale_and_is_reversed_when_closing()
     {
         _animation.StartOpenAnimation(() => Log.Add("callback"));
-        Frame(2 + 3); // the opening waits for 2 frames, and its tweens already move in the second one
+        Frame(2 + 3); // the animation has a delay of 2 frames, but its tweens already move in the second of them
         Assert.Equal((0.5f, 1), (Scale, _content.Get<CanvasGroup>()!.Alpha));
         Frame(3);
         Assert.Equal((0.75f, true), (Scale, _animation.IsAnimating));
@@ -48,7 +48,7 @@ public class WindowAnimationTests : GameTest
     [InlineData(true, 1)]
     [InlineData(true, 5)]
     [InlineData(false, 2)]
-    public void A_window_animation_that_is_finished_early_reports_once_and_shows_its_end(bool opens, int afterFrames)
+    public void A_window_animation_that_is_finished_early_reports_its_end_once_and_shows_its_final_state(bool opens, int afterFrames)
     {
         if (opens) _animation.StartOpenAnimation();
         else _animation.StartCloseAnimation();
@@ -138,7 +138,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Fact]
-    public void An_animation_segment_closes_only_if_it_is_open_and_reports_an_early_end()
+    public void An_animation_segment_plays_its_closing_only_while_it_is_open_and_reports_its_end_even_if_finished_early()
     {
         var segment = new WindowTweenSegments { AnimationTarget = _content, TweenAnimations = [new TweenScaleAnimation()] };
         segment.OnCloseAnimationFinishedSignal.AddListener(() => Log.Add("closed"));

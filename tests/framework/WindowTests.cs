@@ -171,7 +171,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void The_callback_for_an_opening_that_was_cancelled_is_not_called_by_the_next_one()
+    public void If_the_opening_of_a_window_was_cancelled_its_callback_is_not_called_by_the_next_opening()
     {
         _hookActions["prepare"] = window => window.CloseWindow();
         _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("first"));
@@ -237,7 +237,7 @@ public class WindowTests : GameTest
         else Assert.Same(careless, Assert.Throws<InvalidOperationException>(() => _manager.OpenWindowOnRoot(_other)));
         ExpectFault("careless");
         Assert.Contains("careless", Log);
-        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed")); // a failed window sends AllClosed only if it has sent Opening
+        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed")); // AllClosed is sent only if Opening was sent before the window failed
         _manager.CloseAllWindowsImmediately();
         Frame();
         Assert.Equal((0, 0), (_manager.OpenedWindows.Count, _manager.MainUI.ChildCount));
@@ -268,7 +268,7 @@ public class WindowTests : GameTest
     }
 
     [Theory, InlineData("prepare"), InlineData("opening")]
-    public void A_window_that_opens_another_one_while_it_opens_is_hidden_below_that(string step)
+    public void A_window_that_opens_another_window_in_its_opening_hooks_is_hidden_below_that_window(string step)
     {
         var cover = new WindowDefinition { ID = "cover", Template = new(() => Fading(WindowOccludedAction.Hide)) };
         _hookActions[step] = _ => _manager.OpenWindowOnRoot(cover);
@@ -406,7 +406,7 @@ public class WindowTests : GameTest
     {
         var random = new Random(1);
         int actionsLeft = 0;
-        _actionInEachHook = () => // windows also open and close others in their own hooks
+        _actionInEachHook = () => // the hooks of the windows also open and close windows
         {
             if (actionsLeft == 0 || random.Next(6) > 0) return;
             actionsLeft--;

@@ -39,7 +39,7 @@ public class ConditionalRewardTests() : GameTest([])
     }
 
     [Fact]
-    public void A_reward_adds_up_amounts_of_the_same_currency_and_omits_empty_ones()
+    public void A_reward_adds_up_amounts_of_the_same_currency_and_omits_amounts_of_0()
     {
         ConditionalReward five = new() { CurAmnt = new(CurrencyID.Coins, 5) }, none = new() { CurAmnt = new(CurrencyID.XP, 0) };
         var never = new ConditionalReward { Probability = 0, CurAmnt = new(CurrencyID.Diamonds, 1) };

@@ -106,7 +106,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void A_loaded_player_with_enough_experience_for_the_next_level_reaches_it_at_once()
+    public void A_player_who_already_has_enough_experience_for_the_next_level_after_loading_reaches_it_at_once()
     {
         (_state.PlayerLevel, _state.PlayerXP) = (3, 17);
         var economy = Open();
@@ -157,6 +157,7 @@ public class EconomyTests : ModeTest
         Wallet.SetCurrency(new(CurrencyID.Coins, 135_000));
         Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 135_000));
         Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(135_000));
+        // must not allocate memory, because the game calls this method whenever the player gets coins
         Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000))); // called whenever the player gets coins
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
@@ -273,7 +274,7 @@ public class EconomyTests : ModeTest
     [InlineData(null, 2, 9)] // with the record that the game uses by default
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
-    public void A_remote_record_replaces_the_number_of_locked_units_and_the_rating_level(string? record, int locked, int rating)
+    public void A_remote_record_replaces_the_number_of_locked_units_and_the_unit_level_that_asks_for_a_rating(string? record, int locked, int rating)
     {
         if (record != null) SetRemotely("economy_definition_event", record);
         var table = SmallEconomy();
@@ -323,10 +324,8 @@ public class EconomyTests : ModeTest
         Assert.Equal((6, 100), (economy.GetUnitEarnings(1), economy.GetUnitShopPrice(1).Value));
     }
 
-    /// <summary>
-    /// The second argument lists the values of the upgrade's levels from 1 on; null if the upgrade keeps its own levels. The third one is
-    /// the price of level 1.
-    /// </summary>
+    /// <param name="values">The values of the upgrade's levels from 1 on; null if the upgrade keeps its own levels.</param>
+    /// <param name="price">The price of level 1; 0 if there is no such level.</param>
     [Theory]
     [InlineData("""[{"Value": 0.5, "PriceBase": 2.5, "PriceUnit": 2}, {"Value": 0.7}]""", "0.5 0.7", 2.5e6)]
     [InlineData("[]", "", 0)]

@@ -72,7 +72,7 @@ public class ExperienceTests : ModeTest
     }
 
     [Fact]
-    public void Repeated_taps_on_a_level_up_pop_up_do_not_affect_the_next_one()
+    public void Repeated_taps_on_a_level_up_pop_up_do_not_affect_the_next_pop_up()
     {
         var mode = Begin();
         mode.Economy.AddPlayerXP(15);
@@ -84,10 +84,10 @@ public class ExperienceTests : ModeTest
     }
 
     [Theory, InlineData(0.3), InlineData(4)]
-    public void A_level_reached_just_before_the_game_mode_changes_is_presented_after_the_return(double seconds)
+    public void A_player_level_reached_just_before_leaving_a_game_mode_is_presented_after_the_return_to_it(double seconds)
     {
         Begin().Economy.AddPlayerXP(7, Somewhere);
-        Advance(seconds); // the stars are still flying, or the level-up pop-up is open
+        Advance(seconds); // now the stars are still flying, or the level-up pop-up is already open
         Play(Mine.GemsLook);
         Advance(5);
         Assert.False(TapControl.CanBePressed);

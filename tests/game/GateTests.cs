@@ -29,7 +29,7 @@ public class GateTests : ModeTest
     }
 
     [Fact]
-    public void A_feature_appears_when_its_unit_is_discovered_and_notifies_listeners_once()
+    public void A_feature_appears_when_the_unit_that_unlocks_it_is_discovered_and_notifies_listeners_once()
     {
         Play(Skins.Cars);
         var group = new CanvasGroup();

@@ -7,12 +7,12 @@ public class HintTests : BoardTest
     HelpHandController Hand => Find<HelpHandController>();
 
     /// <summary>
-    /// The arguments are the board, the player's coins, and the board after the move that the hand shows, or null if it shows none. A new
-    /// unit costs 100 coins.
+    /// The arguments are the board, the player's coins, and the board after the move that the hand shows. The last one is null if the hand
+    /// shows no move. A new unit costs 100 coins.
     /// </summary>
     [Theory]
     [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair is merged
-    [InlineData("1 1 3 .", 1000, "1 1 3* .")] // the best unit earns most, so it is sent to the road before others are merged
+    [InlineData("1 1 3 .", 1000, "1 1 3* .")] // the best unit earns most, so it is sent to the road before other units are merged
     [InlineData("1 1 3 b3", 1000, "2 . 3 b3")] // the best unit stays, because it can merge with the unit in the box
     [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best idle unit is sent to the road
     [InlineData("2* 1 1* .", 1000, "2* . 2 .")]
@@ -77,7 +77,7 @@ public class HintTests : BoardTest
     [InlineData("a unit comes")]
     [InlineData("a level is reached")]
     [InlineData("another mode begins")]
-    public void The_help_hand_disappears_on_a_click_or_change_and_returns_after_two_seconds(string begins, string? ends = null)
+    public void The_help_hand_disappears_if_the_player_clicks_or_the_board_changes_and_returns_after_two_seconds(string begins, string? ends = null)
     {
         Board = "1 1 . .";
         Until(() => Hand.IsRunning);

@@ -86,7 +86,7 @@ public class HudTests : ModeTest
     }
 
     [Fact]
-    public void A_price_label_shows_amounts_unknown_prices_and_free_offers()
+    public void A_price_label_can_show_a_price_or_question_marks_for_an_unknown_price_or_a_text_for_a_free_offer()
     {
         var (text, icon, free) = (new Label(), new Image(), new Localize());
         CurrencyDisplay display =

@@ -52,7 +52,7 @@ public class NoticeTests : ModeTest
     }
 
     [Fact]
-    public void An_open_reward_pop_up_pauses_until_every_suppression_has_ended()
+    public void An_open_reward_pop_up_stays_open_until_every_suppression_of_pop_ups_has_ended()
     {
         Receive(new EventUnitRewardReceived(2), "unit");
         Advance(1);

@@ -32,7 +32,7 @@ public class QuestionTests : GameTest
     }
 
     [Fact]
-    public void A_confirmation_window_returns_true_for_yes_on_whichever_side_the_button_is()
+    public void A_confirmation_window_returns_true_for_the_yes_button_on_whichever_side_the_button_is()
     {
         var mirrored = new ConfirmationWindowSetup { YesTerm = "confirm.yes", NoTerm = "confirm.no", YesButtonPosition = Position.Left };
         var leave = ConfirmationWindows.Leave;

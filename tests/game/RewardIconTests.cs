@@ -2,7 +2,7 @@ namespace Tests;
 
 public class RewardIconTests : ModeTest
 {
-    /// <summary>Alternates between a reward with a sprite and one with its own icon object, which has to be reused.</summary>
+    /// <summary>Shows a reward with a sprite and a reward with its own icon object in turn. The icon object has to be reused.</summary>
     [Fact]
     public void A_reward_can_show_its_own_icon_object_instead_of_a_sprite()
     {

@@ -134,7 +134,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Offers_of_free_better_units_are_forgotten_after_a_day()
+    public void The_game_forgets_after_a_day_that_it_has_offered_a_free_upgrade()
     {
         var statistics = new StatisticsSO();
         var now = Run.Clock.UtcNow;

@@ -20,7 +20,7 @@ public class ShoalTests : GameTest
     }
 
     /// <summary>
-    /// Moves an object for one frame of 0.1 s along the corners of a square with sides of 10. A listener stops the object once its
+    /// Moves an object along a square with sides of 10 units, for one frame of 0.1 seconds. A listener stops the object as soon as its
     /// direction has been reported <paramref name="turns"/> times.
     /// </summary>
     [Theory]

@@ -5,7 +5,7 @@ namespace Tests;
 public class SqueezedPlaceTests : GameTest
 {
     [Fact]
-    public void An_object_below_a_parent_with_zero_scale_can_be_measured_and_all_scales_are_restored()
+    public void An_object_can_be_measured_although_a_parent_has_the_scale_0_and_all_scales_are_restored_afterwards()
     {
         var sceneObject = new SceneObject("place");
         var panel = new SceneObject("panel") { LocalScale = new(0.5f) };

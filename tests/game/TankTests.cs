@@ -6,7 +6,7 @@ public class TankTests : ModeTest
 {
     static TankSkinDefinition Gumball => (TankSkinDefinition)Battlefield.Look.Value.UnitSkins[7];
 
-    /// <summary>The tank is deactivated for a moment, because animators lose their parameters then.</summary>
+    /// <summary>Deactivates the tank for a moment, because animators lose their parameters when their object is deactivated.</summary>
     [Fact]
     public void An_automatic_weapon_still_fires_after_its_tank_was_hidden_and_stops_with_the_tank()
     {

@@ -6,7 +6,7 @@ public class UnitSizeTests : ModeTest
     static UnitRelativeSizeHelper Shown => UnitRelativeSizeHelper.Instance;
 
     [Fact]
-    public void A_tank_is_drawn_smaller_while_a_heavier_one_is_visible_but_at_least_at_two_thirds()
+    public void A_tank_is_drawn_smaller_while_a_heavier_tank_is_visible_but_keeps_about_two_thirds_of_its_size()
     {
         var skin = Battlefield.NightLook.Value;
         skin.AutoSetUpRelativeSizes(0.25f);

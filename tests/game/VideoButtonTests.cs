@@ -28,7 +28,7 @@ public class VideoButtonTests : AdvertTest
     [InlineData("bypassed", 1, "done watched", null)]
     [InlineData("tutorial", 1, "done watched", null)]
     [InlineData("suppressed", 0.5f, "", "Nothing to merge")]
-    public void A_click_on_a_video_button_has_exactly_one_outcome(string state, float alpha, string log, string? message)
+    public void A_click_on_a_video_button_leads_to_exactly_one_result_or_shows_why_it_is_refused(string state, float alpha, string log, string? message)
     {
         if (state == "not loaded")
         {
@@ -53,7 +53,7 @@ public class VideoButtonTests : AdvertTest
     }
 
     [Fact]
-    public void A_watched_video_is_reported_only_by_its_button_even_if_that_button_is_hidden()
+    public void A_watched_video_is_reported_only_by_the_button_that_started_it_even_if_it_is_hidden_by_then()
     {
         var other = Add(new VideoButton { Button = new Button() });
         other.SignalVideoWatched.AddListener(() => Log.Add("by the other"));

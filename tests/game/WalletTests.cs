@@ -25,7 +25,8 @@ public class WalletTests : GameTest
     [InlineData("spend", 300, 700, -300)]
     [InlineData("spend", 3000, 0, -3000)]
     [InlineData("set", 40, 40, -960)]
-    public void Wallet_listeners_receive_the_new_amount_the_change_and_its_position(string operation, double amount, double result, double change)
+    public void Wallet_listeners_receive_the_new_amount_and_the_change_and_the_position_at_which_it_happened(
+        string operation, double amount, double result, double change)
     {
         var wallet = Open();
         var notification = (CurrencyID.Undefined, 0.0, 0.0, Vector3.Zero);
@@ -81,7 +82,7 @@ public class WalletTests : GameTest
     [InlineData(5e93, 1000, "5.0BA")]
     [InlineData(-5000, 1000, "-5,000")]
     [InlineData(double.PositiveInfinity, 1000, "180DT")]
-    public void Large_amounts_are_shortened(double amount, double threshold, string text) =>
+    public void Large_amounts_of_money_are_displayed_with_a_letter_instead_of_all_digits(double amount, double threshold, string text) =>
         Assert.Equal(text, LargeCurrencyFormatter.Convert(amount, threshold));
 
     [Theory, InlineData(50, 2), InlineData(70, 4), InlineData(7000, 300)]

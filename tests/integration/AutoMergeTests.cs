@@ -27,7 +27,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_auto_merge_fills_the_board_with_boxes_opens_them_and_sends_a_car_out()
+    public void The_first_auto_merge_fills_the_board_with_boxes_and_opens_them_and_sends_a_car_to_the_road()
     {
         Start();
         Mode.UnitBoxManager.Suspend();
@@ -50,7 +50,7 @@ public class AutoMergeTests : WholeGameTest
     [InlineData("3 2 3 2", "3 3 3 .")]
     [InlineData("1 4 . .", "1 4* . .")]
     [InlineData("1 2* 3* 4", ". 2* 3* 4")]
-    public void Auto_merge_opens_boxes_first_then_merges_then_sends_cars_out_then_discards_one(string board, string boardAfter)
+    public void Auto_merge_first_opens_boxes_then_merges_cars_then_sends_cars_out_and_then_discards_a_car(string board, string boardAfter)
     {
         Begin(board);
         Until(() => Board == boardAfter, seconds: 5);

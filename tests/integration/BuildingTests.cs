@@ -73,7 +73,7 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void A_video_and_time_away_complete_the_last_slot_and_no_further_slot_is_offered()
+    public void A_video_and_the_time_away_shorten_the_construction_of_the_last_slot_and_no_further_slot_is_offered()
     {
         StartWith(level: 13, slotCount: 11, coins: 6e6);
         Advance(3);
@@ -129,7 +129,7 @@ public class BuildingTests : WholeGameTest
         Until(() => tutorials.IsTutorialActive);
         Advance(1);
         var start = MiddleOf(Next!.ButtonStartConstruction.Object);
-        Drag(start, () => start); // not Tap, which fails because the tutorial covers the button
+        Drag(start, () => start); // Tap would fail, because the tutorial covers the button
         Until(() => !tutorials.IsTutorialActive);
         Assert.Equal((SlotConstructionState.SlotConstructionInProgress, 1), (Next.CurrentState, SaveData.AppData.NumTimesSlotUnlockTutorialShown));
     }

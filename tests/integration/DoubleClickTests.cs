@@ -81,13 +81,13 @@ public class DoubleClickTests : WholeGameTest
 
     /// <summary>In the open shop, the price of a car in diamonds is at the position of the shop button.</summary>
     [Fact]
-    public void A_double_click_on_the_shop_button_buys_no_car_and_one_on_a_price_buys_only_one()
+    public void A_double_click_on_the_shop_button_buys_no_car_and_a_double_click_on_a_price_buys_only_one_car()
     {
         Start();
         Discover(9);
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 40));
         var position = MiddleOf(SceneObject.FindFirst<ShopButton>()!.Object);
-        foreach (var (pause, diamondsLeft) in ((double, double)[])[(0.4, 40), (0.4, 40), (0.2, 29), (0, 29)]) // only the third click is meant to buy
+        foreach (var (pause, diamondsLeft) in ((double, double)[])[(0.4, 40), (0.4, 40), (0.2, 29), (0, 29)]) // of these clicks, only the third one buys a car
         {
             Click(position);
             Advance(pause);

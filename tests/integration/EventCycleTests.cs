@@ -12,7 +12,7 @@ public class EventCycleTests : WholeGameTest
     static MainScreenController Screen => SceneObject.FindFirst<MainScreenController>()!;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    /// <summary>When the next event opens or the open one ends, rounded to seconds.</summary>
+    /// <summary>The time at which the next event opens or the current event ends, rounded to seconds.</summary>
     static DateTime Due => new(
         (long)Math.Round(TimerManager.Instance!.Tm.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
 
@@ -21,7 +21,9 @@ public class EventCycleTests : WholeGameTest
 
     static string State => $"{Data.CurrentEventID ?? "-"} {Data.NextEventID ?? "-"} {Data.LastEventID ?? "-"} {Data.EventCounter}";
 
-    /// <summary>Moves the clock to the moment when the next event opens or the open one ends, and closes the pop-ups that appear.</summary>
+    /// <summary>
+    /// Moves the clock to the time at which the next event opens or the current event ends, and closes the pop-ups that appear.
+    /// </summary>
     void SkipToNextStep()
     {
         Time.Move(Events.GetSecondsRemaining());
@@ -76,7 +78,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal($"- {SecondEvent} gems 2", State);
     }
 
-    /// <summary>The delay counts from the beginning of the current hour, unless it would then be over already.</summary>
+    /// <summary>The delay counts from the beginning of the current hour, unless the delay would then be over already.</summary>
     [Theory]
     [InlineData("14:20", 3, "07 14:00")]
     [InlineData("14:50", 0.3, "04 21:12")]
@@ -152,7 +154,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // a time skip brings money even on an empty board
     }
 
-    /// <summary>Otherwise the player could pay to multiply event money that is deleted when the event ends.</summary>
+    /// <summary>The player must not be able to pay for multiplying event money that is deleted when the event ends.</summary>
     /// <param name="seconds">The time from the end of the event to the player's return. Negative if the event is still open then.</param>
     [Theory]
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]

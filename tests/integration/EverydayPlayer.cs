@@ -76,7 +76,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     public void Enter(GameModeDefinition mode) => Change(mode);
 
-    /// <summary>Sets the player's level and best car to this number, and fills the board with this car and those before it.</summary>
+    /// <summary>Sets the player's level and best car to this number, and fills the board with this car and cars of lower levels.</summary>
     public void BeginAt(int car)
     {
         Discover(car);
@@ -159,7 +159,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
             if (quest.CurrentCount == count && !quest.IsClaimable) quest.Cancel(QuestCancelSourceType.User);
     }
 
-    /// <summary>Closes the window that shows a reward, and before it any window that covers it.</summary>
+    /// <summary>Closes the window that shows a reward. If another window covers it, that window is closed first.</summary>
     bool CloseReward()
     {
         var windows = UnitorGame.WindowMgr!;
@@ -236,8 +236,8 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);
-        // how many levels below the best car the player still buys: not more, because the board has no room for so many single cars, and
-        // not fewer, because a player with few coins needs cheap ones
+        // How many levels below the best car the player still buys. Cheaper cars would fill the board with single cars, but a player with
+        // few coins cannot pay for much better ones.
         const int maxDistance = 13;
         int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - maxDistance);
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);

@@ -31,7 +31,7 @@ public class InterruptionTests : SteadyPlayerTest
     void NoteWindowsAndTutorials()
     {
         Button.AnyClicked += () => _lastClick = Run.Clock.UnscaledNow;
-        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity); // a click that buys a car does not ask for a window
+        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity); // a click that buys a car is no request for a window
         Tutorials.TutorialInitialized.AddListener(() =>
         {
             bool belongsToBanner = _opened is [.., var (time, what)]

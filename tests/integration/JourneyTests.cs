@@ -6,7 +6,7 @@ public class JourneyTests : WholeGameTest
     static string ShownLandscape =>
         SceneObject.FindFirst<Game.TemplateSwitcher>()!.CurrentInstance!.GetInChildren<MultiTemplateSwitcher>()!.CurrentInstance!.Name;
 
-    /// <summary>Merges two cars into the first one of the given level, and closes the window that presents it.</summary>
+    /// <summary>Merges two cars into the player's first car of the given level, and closes the window that presents this car.</summary>
     void MergeNewCar(int level)
     {
         Discover(level - 1);
@@ -49,7 +49,8 @@ public class JourneyTests : WholeGameTest
         Assert.False(camel.ContinueButton.CanBePressed); // the text of the camel is still being typed
         Advance(5);
         Assert.StartsWith("So, how", camel.MessageText.Text);
-        Assert.DoesNotContain(SceneObject.FindAll<HelpHandController>(), static hand => hand.IsRunning); // because nothing below the greeting can be pressed
+        // the help hand waits, because nothing below the greeting can be pressed
+        Assert.DoesNotContain(SceneObject.FindAll<HelpHandController>(), static hand => hand.IsRunning);
         Tap(camel.ContinueButton);
         Advance(1.2);
         Press(Key.Enter);

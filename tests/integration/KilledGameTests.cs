@@ -25,7 +25,7 @@ public class KilledGameTests : SteadyPlayerTest
         [.. Names.Select(name => new JsonDataStorageDirty<Count>(name, "count", autoLoad: true))];
 
     /// <summary>
-    /// Whether this process may go on. It ends after a minute, because the test that should kill it may no longer run.
+    /// Whether this process may continue. The process ends itself after a minute, because the test that should kill it may have stopped.
     /// </summary>
     static bool HasTimeLeft => DateTime.Now - Process.GetCurrentProcess().StartTime < TimeSpan.FromMinutes(1);
 
@@ -47,7 +47,7 @@ public class KilledGameTests : SteadyPlayerTest
     }
 
     [Fact]
-    public void After_a_kill_four_save_files_that_change_in_every_frame_contain_the_same_frame()
+    public void After_a_kill_four_save_files_that_change_in_every_frame_are_all_from_the_same_frame()
     {
         var random = new Random(1);
         long last = 0;
@@ -121,7 +121,7 @@ public class KilledGameTests : SteadyPlayerTest
         new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
 
     /// <param name="hundreds">The expected change of the player's coins, in hundreds.</param>
-    /// <param name="goods">The expected number of new boxes that are not free ones, including those that still wait for a slot.</param>
+    /// <param name="goods">The expected number of new boxes, including boxes that still wait for a slot. Free boxes do not count.</param>
     [Theory]
     [InlineData("several cars for one", 3, -2, 4)]
     [InlineData("golden boxes", 3, 0, 4)]
@@ -178,7 +178,7 @@ public class KilledGameTests : SteadyPlayerTest
 
     /// <summary>With a high value of the environment variable KILLS, each file is damaged in each way.</summary>
     [Fact]
-    public void A_kill_loses_only_the_last_second_and_a_damaged_file_loses_only_its_own_content()
+    public void Killing_the_game_loses_only_the_last_second_and_damaging_a_file_loses_only_its_own_content()
     {
         var random = new Random(1);
         var frames = new List<(double Time, string Saves)>();

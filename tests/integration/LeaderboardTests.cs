@@ -14,13 +14,14 @@ public class LeaderboardTests : WholeGameTest
     }
 
     /// <summary>
-    /// The hashes come from an older runtime. They must not change with a new one, because each player's rivals depend on them.
+    /// The hashes were calculated with an older .NET runtime. They must stay the same in newer ones, because each player's rivals depend on
+    /// them.
     /// </summary>
     [Theory, InlineData("main", -756894925), InlineData("", 371857150)]
     public void The_stable_hash_of_a_text_never_changes(string text, int hash) => Assert.Equal(hash, StringHelper.StableHash(text));
 
     [Theory, InlineData(false), InlineData(true)]
-    public void An_empty_set_of_syllables_returns_an_empty_text(bool minimizesRepetition) =>
+    public void A_random_name_from_an_empty_set_of_syllables_is_an_empty_text(bool minimizesRepetition) =>
         Assert.Equal("", new SyllableSet { MinimizeRepetition = minimizesRepetition }.GetRandomWordPart());
 
     /// <summary>The player's rivals differ from computer to computer.</summary>
@@ -76,7 +77,7 @@ public class LeaderboardTests : WholeGameTest
         Assert.EndsWith(" 2: 300x TurboOtter(9)", Run.Log.LastLines[^2]);
     }
 
-    /// <summary>If the player is not on the page, the player's row is shown below the ten others.</summary>
+    /// <summary>If the player is not on the displayed page, the player's row is shown below the ten other rows.</summary>
     [Fact]
     public void The_buttons_of_the_leaderboard_lead_to_both_ends_and_back_to_the_player()
     {
@@ -143,7 +144,9 @@ public class LeaderboardTests : WholeGameTest
         Assert.Equal(3e7, Board.Single(entity => entity.IsPlayer).LeaderboardValue);
     }
 
-    /// <summary>Moves the clock to the moment when the next event opens or the open one ends, and closes the pop-ups that appear.</summary>
+    /// <summary>
+    /// Moves the clock to the time at which the next event opens or the current event ends, and closes the pop-ups that appear.
+    /// </summary>
     void SkipToNextStep()
     {
         Time.Move(EventManager.Instance!.GetSecondsRemaining());

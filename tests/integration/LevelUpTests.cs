@@ -94,6 +94,6 @@ public class LevelUpTests : WholeGameTest
             Advance(5);
             pooledObjects.Add(SceneObject.FindAll<SpawnPool>(inactive: true).Sum(pool => pool.Object.ChildCount));
         }
-        Assert.Equal(pooledObjects[7], pooledObjects[^1]); // compared from round 8 on, because a level-up has brought two slots at once before
+        Assert.Equal(pooledObjects[7], pooledObjects[^1]); // compared from round 8 on, because an earlier level-up brings two slots at once
     }
 }

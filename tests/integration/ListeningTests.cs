@@ -21,7 +21,7 @@ public class ListeningTests : WholeGameTest
         ("components", SceneObject.FindAll<Component>().Where(IsOffTheBoard).Sum(component => component.SubscriptionCount)),
     ];
 
-    /// <summary>Whether a component is not on the board, where presents appear by themselves and would change the result.</summary>
+    /// <summary>Whether a component is outside the board. On the board, presents appear by themselves and add listeners.</summary>
     static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
 
     static int Count(BaseSignal signal)

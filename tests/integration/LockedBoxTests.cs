@@ -152,7 +152,8 @@ public class LockedBoxTests : WholeGameTest
     }
 
     /// <summary>
-    /// The first hour in the list that is later than now is used, even if the list is not sorted; otherwise its first hour tomorrow.
+    /// The box appears at the first hour in the list that is later than now, even if the list is not sorted. If there is no such hour, the
+    /// box appears tomorrow at the first hour in the list.
     /// </summary>
     [Theory]
     [InlineData("[8, 14, 18]", 7.9, 8)]

@@ -80,7 +80,7 @@ public class ModeChangeTests : WholeGameTest
         Assert.Contains(GameModeSaveData.Main.Slots.Slots, slot => slot.Content != null);
     }
 
-    /// <summary>Below the splash picture, nothing must be pressed and no window must open.</summary>
+    /// <summary>While the splash picture is shown, the player must not be able to press a button, and no window may open.</summary>
     [Theory, InlineData(720, 1280), InlineData(960, 1280), InlineData(720, 1680)]
     public void The_splash_picture_covers_the_whole_screen_during_a_mode_change(float width, float height)
     {

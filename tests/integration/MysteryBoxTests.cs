@@ -58,7 +58,8 @@ public class MysteryBoxTests : WholeGameTest
     [InlineData(RewardType.Diamonds, 4, 0, 5)]
     [InlineData(RewardType.Cars, 2, 0, 2)]
     [InlineData(RewardType.SpeedUp, 120, 0, 120)]
-    public void The_content_of_a_box_follows_from_its_configured_amount_and_the_earnings(RewardType type, double amount, double earnings, double expected)
+    public void The_content_of_a_mystery_box_depends_on_the_configured_amount_and_the_players_earnings(
+        RewardType type, double amount, double earnings, double expected)
     {
         WriteRemoteValues(Setup($"{Pair(RewardType.TownTools, 1, 0.5)}, {Pair(type, amount)}"));
         Start();
@@ -147,8 +148,8 @@ public class MysteryBoxTests : WholeGameTest
     }
 
     /// <summary>
-    /// Reward pop-ups are suppressed while the big box opens, because they would reveal its content. This ends early if the player closes
-    /// the window.
+    /// Reward pop-ups are suppressed while the big box opens, because they would reveal its content. The suppression ends early if the
+    /// player closes the window.
     /// </summary>
     [Theory]
     [InlineData(false)]

@@ -16,7 +16,7 @@ public class NoRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void A_unit_without_a_road_earns_also_while_it_is_dragged()
+    public void In_an_event_without_a_road_a_unit_also_earns_while_it_is_dragged()
     {
         Start();
         GoToReef();
@@ -50,7 +50,7 @@ public class NoRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void Without_a_road_neither_level_rewards_nor_the_help_hand_refer_to_one()
+    public void In_an_event_without_a_road_neither_level_rewards_nor_the_help_hand_refer_to_a_road()
     {
         Start();
         Assert.Contains("+1", GetRewardTexts());

@@ -44,7 +44,7 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // ends the suspension by this test; the video must not have left another one
+        Mode.UnitBoxManager.Resume(); // ends the suspension that this test has begun; the video must not have left another suspension
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 
@@ -83,7 +83,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_sale_with_a_date_in_the_future_delays_the_next_one_only_by_the_usual_time()
+    public void A_sale_that_was_saved_with_a_future_date_delays_the_next_sale_only_by_the_usual_time()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1, "CooldownSeconds": 10 } }""");
         Begin(1);
@@ -96,7 +96,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_failed_purchase_on_a_full_board_shows_a_hint_and_no_sale()
+    public void A_failed_purchase_on_a_full_board_shows_a_hint_but_does_not_open_a_sale()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(8, 8, 7, 6, 5);
@@ -106,7 +106,9 @@ public class OfferTests : WholeGameTest
         Assert.Equal("All places are taken", SceneObject.FindFirst<HintMessageController>()!.GetInChildren<Label>()!.Text);
     }
 
-    /// <summary>If car 8 is the best one, the button buys car 4. It replaces a weaker item, so the player need not use the bin.</summary>
+    /// <summary>
+    /// If car 8 is the best one, the button buys car 4. The new car replaces a weaker item, so the player need not use the trash bin.
+    /// </summary>
     [Theory]
     [InlineData("8 7 6 1", "8 7 6 b4")]
     [InlineData("1 7 6 1", "1 7 6 1")] // two cars can merge
@@ -164,7 +166,7 @@ public class OfferTests : WholeGameTest
     [Theory]
     [InlineData(true, "8 7 6 b7", 3)]
     [InlineData(false, "8 7 6 b4", 0)]
-    public void An_accepted_upgrade_replaces_the_car_that_was_just_bought_in_the_shop(bool isAccepted, string board, double diamonds)
+    public void An_accepted_offer_of_a_better_car_replaces_the_car_that_was_just_bought_in_the_shop(bool isAccepted, string board, double diamonds)
     {
         Begin(10, 8, 7, 6);
         double before = Diamonds;

@@ -37,7 +37,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(3600, 0, 63_720, "\"abc\"")]
     [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // 100 coins or less are not worth a window: the whole absence is paid at once
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
-    public void Short_absences_are_paid_at_once_and_longer_ones_are_offered_in_a_window(
+    public void The_earnings_of_short_absences_are_paid_at_once_and_those_of_long_absences_are_offered_in_a_window(
         double seconds, double paid, double offered, string settings = "", int upgrade = 0)
     {
         if (settings != "") SetRemotely(settings);
@@ -52,7 +52,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     /// <summary>
-    /// The player is away for four hours. For the first two, the game is minimised or the computer sleeps; then the game ends.
+    /// The player is away for four hours. For the first two hours, the game is minimised or the computer sleeps. Then the game ends.
     /// </summary>
     [Theory]
     [InlineData(false, true)]
@@ -60,7 +60,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(true, true)]
     [InlineData(true, false)]
     [InlineData(true, false, true)]
-    public void An_absence_pays_the_same_amount_however_the_game_ended(bool minimised, bool killed, bool inEvent = false)
+    public void The_offline_earnings_of_an_absence_are_the_same_however_the_game_has_ended(bool minimised, bool killed, bool inEvent = false)
     {
         Start();
         if (inEvent) Change(GameModes.Event);
@@ -128,7 +128,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void If_the_clock_is_set_back_while_minimised_the_later_time_away_is_still_paid()
+    public void Time_away_is_still_paid_after_the_clock_was_set_back_while_the_game_was_minimised()
     {
         Play(4, 3);
         Run.Step(1 / 60f, minimised: true);
@@ -140,7 +140,9 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Offered, 10_620, 10_700);
     }
 
-    /// <summary>A click returns a driving car to its slot, or merges it. The offline earnings must be calculated before that.</summary>
+    /// <summary>
+    /// A click returns a driving car to its slot, or merges it. The offline earnings must be calculated before the click.
+    /// </summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Clicks_during_the_start_do_not_reduce_the_offline_earnings_of_driving_cars(bool merges)
     {
@@ -158,7 +160,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Very_long_times_in_remote_values_are_accepted_and_do_not_end()
+    public void Durations_of_thousands_of_years_in_remote_values_are_accepted_and_do_not_end()
     {
         const long never = 999_999_999_999;
         WriteRemoteValues($$$"""
@@ -190,7 +192,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4, "4h00m / 1d")]
     [InlineData(30, "1d / 1d")]
     [InlineData(30, "2h00m (MAX) / 2h", """{ "LimitSeconds": 7200 }""")]
-    public void The_window_shows_how_much_of_the_absence_is_paid(double hours, string expected, string settings = "{}")
+    public void The_window_with_offline_earnings_shows_how_much_of_the_absence_is_paid(double hours, string expected, string settings = "{}")
     {
         SetRemotely(settings);
         Play(4);
@@ -203,7 +205,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(false, false)]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_boost_that_ends_during_an_absence_does_not_raise_its_earnings(bool isTurbo, bool asleep)
+    public void A_boost_that_ends_during_an_absence_does_not_raise_the_offline_earnings(bool isTurbo, bool asleep)
     {
         Play(4);
         (isTurbo ? Mode.EarningArea.DoubleSpeed : Mode.EarningArea.EarningsMultiplier).StartTimer(3);
@@ -230,7 +232,7 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         Assert.InRange(Coins, 1000, 1100);
         Assert.Null(Window);
-        MinimiseFor(TimeSpan.FromMinutes(10)); // this absence is counted from the new time
+        MinimiseFor(TimeSpan.FromMinutes(10)); // this absence begins at the time to which the clock was set back
         Advance(1);
         Assert.InRange(Offered, 7200, 7300);
     }
@@ -265,7 +267,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("\"videoLoadSeconds\": 2", 2)]
     [InlineData("\"videoLoadSeconds\": 60", 5)]
     [InlineData("\"videoLoadSeconds\": 60, \"online\": false", 0)]
-    public void The_start_waits_for_a_video_to_load_but_at_most_five_seconds(string settings, double seconds)
+    public void The_start_of_the_game_waits_until_a_video_is_loaded_but_at_most_five_seconds(string settings, double seconds)
     {
         Play(4, 3);
         WriteServiceSettings($"{{ {settings} }}");
@@ -297,7 +299,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     /// <summary>
-    /// Earnings that the player has not claimed are offered again at the next start. Claimed ones are already in the wallet.
+    /// Earnings that the player has not claimed are offered again at the next start. Claimed earnings are already in the wallet.
     /// </summary>
     [Theory]
     [InlineData("open", true, 0, true)]
@@ -365,7 +367,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Claimed_earnings_are_added_at_once_but_displayed_after_the_window_has_closed()
+    public void Claimed_offline_earnings_are_added_at_once_but_displayed_after_the_window_has_closed()
     {
         Play(4);
         MinimiseFor(TimeSpan.FromMinutes(10));
@@ -380,7 +382,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void The_coin_turns_while_the_amount_is_counted_up_and_stops_with_its_front()
+    public void The_coin_in_the_offline_earnings_window_turns_while_the_amount_rises_and_stops_with_its_front_visible()
     {
         Play(4, 3);
         MinimiseFor(TimeSpan.FromHours(1));

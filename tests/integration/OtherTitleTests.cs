@@ -127,7 +127,7 @@ public sealed class OtherTitleTests : ServedGameTest
     [InlineData("there", 10)]
     [InlineData("missing", 0)]
     [InlineData("there", 0, "")] // the reward has no currency
-    public void A_promoted_game_is_rewarded_if_it_is_installed_or_that_cannot_be_checked(
+    public void A_promoted_game_is_rewarded_if_it_is_installed_or_if_the_installation_cannot_be_checked(
         string state, int diamonds, string currency = "\"RewardCurrencyType\": \"Diamonds\",")
     {
         string order = $"\"cross_promo_order\": [{{\"ID\": \"sharks\", {currency} \"RewardCurrencyAmount\": 10}}]";

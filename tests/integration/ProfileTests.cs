@@ -45,7 +45,7 @@ public class ProfileTests : WholeGameTest
     }
 
     [Fact]
-    public void The_profile_shows_a_level_that_was_reached_while_another_window_covered_it()
+    public void The_profile_shows_a_player_level_that_was_reached_while_another_window_covered_the_profile()
     {
         Start();
         var profile = Open<PlayerProfileWindowController>("Settings");

@@ -55,7 +55,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("[]", 2)]
     [InlineData("[25]", 2)]
     [InlineData("\"noon\"", 2)]
-    public void The_hours_of_new_quests_can_be_set_remotely_and_invalid_ones_are_ignored(string hours, double wait)
+    public void The_hours_of_new_quests_can_be_set_remotely_and_invalid_hours_are_ignored(string hours, double wait)
     {
         WriteRemoteValues($$"""{"quest_refill_times": {{hours}}}""");
         Begin();
@@ -98,7 +98,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("the refill fell due in an event")]
     [InlineData("the game was closed for two days")]
     [InlineData("the timer was lost")]
-    public void New_quests_come_once_after_an_event_a_long_break_or_the_loss_of_their_timer(string reason)
+    public void New_quests_come_only_once_after_an_event_or_a_long_break_or_the_loss_of_their_timer(string reason)
     {
         Begin();
         Find("FirstQuest").Claim(1, "");
@@ -270,7 +270,7 @@ public class QuestBoardTests : WholeGameTest
         Assert.False(button.VideoButton.Button.CanBePressed);
         CurrencyAmount[] rewards = [new(CurrencyID.Diamonds, 5), new(CurrencyID.Diamonds, 8), new(CurrencyID.Coins, 1e6)];
         foreach (var quest in Board.ActiveQuests.Where(static quest => quest.Definition.Name == "ThreeQuests").ToList())
-            quest.Cancel(QuestCancelSourceType.User); // completing the other quests would complete this one
+            quest.Cancel(QuestCancelSourceType.User); // completing other quests would complete this quest, too
         var quests = Board.ActiveQuests.ToList();
         for (int i = 0; i < rewards.Length; i++) Finish(quests[i], rewards[i]);
         Assert.Equal("16 3", Shown());

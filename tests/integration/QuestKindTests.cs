@@ -132,7 +132,7 @@ public class QuestKindTests : WholeGameTest
         static void SetCoins(double coins) => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins), save: true);
     }
 
-    /// <summary>Turbo is active for 50 seconds. After ten of them, the player leaves or claims the quest.</summary>
+    /// <summary>Turbo is active for 50 seconds. After ten seconds, the player leaves or claims the quest.</summary>
     [Theory]
     [InlineData("the game is minimised", 20, 30)]
     [InlineData("the game is minimised", 200, 50)]

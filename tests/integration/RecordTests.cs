@@ -121,7 +121,7 @@ public class RecordTests : ServedGameTest
         AssertLines("""{action:'bigSale',adWatched:0,actCancel:1,gemsSpent:0,actReward:'{unitLevel:"4",unitCount:"3"}',currentUnitLevel:1}""",
             () => bus.Trigger(new EventBigSaleResult(new(new(Mode, 4, 3, 20), BigSaleResultType.Declined))));
 
-        Until(() => Time.GetUtcNow().Millisecond < 100); // at the start of a second, because the times of a quest are whole seconds
+        Until(() => Time.GetUtcNow().Millisecond < 100); // waits for the start of a second, because the times of a quest are whole seconds
         var quest = new Quest(new()
         {
             QuestType = QuestPool.MergeSome,
@@ -274,7 +274,7 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void The_played_time_excludes_pauses_and_is_null_for_progress_from_before_counting()
+    public void The_played_time_excludes_pauses_and_is_null_if_the_player_began_before_it_was_recorded()
     {
         Start();
         Advance(40);

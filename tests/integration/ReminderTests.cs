@@ -44,8 +44,8 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     static void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)));
 
     /// <summary>
-    /// Lets time pass for the minimised game. The first call pauses the game, which schedules the reminders. Further calls show those that
-    /// are due.
+    /// Lets time pass for the minimised game. The first call pauses the game, which schedules the reminders. Further calls show the
+    /// reminders that are due.
     /// </summary>
     void Minimise(double seconds)
     {
@@ -239,7 +239,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void A_repeated_reminder_comes_again_in_the_minimised_game_and_after_its_end()
+    public void A_repeated_reminder_comes_again_in_the_minimised_game_and_after_the_game_has_ended()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -277,7 +277,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Matches(
             $"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$",
             _commands.Single(command => command.EndsWith(" 9", StringComparison.Ordinal)));
-        Assert.Equal(2, _commands.Count); // one for the locked box and one for the next car
+        Assert.Equal(2, _commands.Count); // one reminder for the locked box and one for the next car
 
         Assert.Null(Reminders.ShowScheduled(11, Folder, _desktop.Address, 10)); // reminder 11 was left out, because it was too close to a more important one
         Assert.Null(Reminders.ShowScheduled(9, Folder, _desktop.Address, 0.2)); // nobody clicks on the notification in time

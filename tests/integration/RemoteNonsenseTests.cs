@@ -6,7 +6,8 @@ using Newtonsoft.Json.Linq;
 namespace Tests;
 
 /// <summary>
-/// Finds all remote settings by reflection and gives them invalid values. If a setting is a record, each of its members gets one.
+/// Finds all remote settings by reflection and gives them invalid values. If a setting is a record, each member of the record gets an
+/// invalid value.
 /// </summary>
 public class RemoteNonsenseTests : WholeGameTest
 {
@@ -88,7 +89,7 @@ public class RemoteNonsenseTests : WholeGameTest
                       let name = member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name
                       select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, limits, nonsense));
         var texts = from member in members
-                    where member.Spoilt != null || member.Value != null // a member without an invalid value keeps its own
+                    where member.Spoilt != null || member.Value != null // members that have no invalid value keep their own value
                     select $"\"{member.Name}\": {member.Spoilt ?? JsonDataStorageUtils.Serialize(member.Value)}";
         return members.Any(member => member.Spoilt != null) ? $"{{{string.Join(", ", texts)}}}" : null;
     }

@@ -23,7 +23,7 @@ public class RhythmTests : SteadyPlayerTest
     }
 
     [Fact]
-    public void In_an_hour_of_steady_play_cars_player_levels_and_slots_come_at_the_planned_times()
+    public void In_an_hour_of_steady_play_new_cars_and_levels_and_slots_come_at_the_planned_times()
     {
         Begin();
         StartCountingMoney();
@@ -41,7 +41,7 @@ public class RhythmTests : SteadyPlayerTest
         Play(TakeOfferOrMove, ("car 15", 45 * 60), ("car 17", 80 * 60));
     }
 
-    /// <summary>An event lasts three days. The level of the best unit may differ by one from the planned one.</summary>
+    /// <summary>An event lasts three days. The level of the best unit may differ by one from the planned level.</summary>
     /// <param name="economy">The name of the economy, which has ten, twelve, sixteen or thirty unit levels.</param>
     /// <param name="visits">The number of visits per day.</param>
     /// <param name="units">The planned level of the best unit at the end of each day.</param>
@@ -81,7 +81,7 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Short), 12, 12)]
     [InlineData(nameof(Economies.Event), 16, 16)]
     [InlineData(nameof(Economies.Long), 16, 25)]
-    public void A_regular_player_reaches_the_planned_event_unit_in_three_days_and_a_guest_not_in_two(string economy, int minUnit, int maxUnit)
+    public void A_regular_player_reaches_the_planned_event_unit_in_three_days_and_a_casual_player_not_in_two_days(string economy, int minUnit, int maxUnit)
     {
         Assert.InRange(Live(Habit.Regular, days: 3), minUnit, maxUnit);
         Assert.InRange(Live(Habit.Guest, days: 2), 1, minUnit - 1);
@@ -90,7 +90,7 @@ public class RhythmTests : SteadyPlayerTest
         {
             const int unlocksEvents = 6;
             using var player = new EverydayPlayer(habit);
-            player.BeginAt(unlocksEvents); // with this car, the player already knows the shop
+            player.BeginAt(unlocksEvents); // a player with this car has already unlocked the shop
             player.Enter(EventWith(economy));
             int best = 0;
             for (int day = 1; day <= days; day++)
@@ -104,11 +104,11 @@ public class RhythmTests : SteadyPlayerTest
     }
 
     /// <summary>
-    /// The regular player already has the last car. The guest starts with a full board of different cars and never throws one away.
-    /// Simulates two days, or as many as the environment variable <c>DAYS</c> says.
+    /// The regular player begins with the last car. The casual player begins with a full board of different cars and never throws one away.
+    /// The test simulates two days, or as many as the environment variable <c>DAYS</c> says.
     /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void On_each_day_at_most_a_tenth_of_the_moves_find_nothing_to_do(bool isGuest)
+    public void On_each_day_the_player_finds_nothing_to_do_in_at_most_a_tenth_of_the_moves(bool isGuest)
     {
         using var player = new EverydayPlayer(isGuest ? Habit.Guest : Habit.Regular);
         player.BeginAt(isGuest ? 14 : Mode.Definition.GetMaxUnitLevel());

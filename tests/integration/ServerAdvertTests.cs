@@ -48,7 +48,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     public void Returning_players_see_an_interstitial_each_minute_but_never_during_a_press()
     {
         Advance(70);
-        Assert.Equal((null, ""), (OpenAdvert, Countdown)); // no interstitials before the player has returned to offline earnings
+        Assert.Equal((null, ""), (OpenAdvert, Countdown)); // interstitials begin only after the first offer of offline earnings
         SaveData.AppData.NumTimesOfflineEarningsPresented = 1;
         Pointer.Feed(new(5, 700), isDown: true);
         Until(() => Countdown == "0s");
@@ -100,7 +100,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("{}", false)]
     [InlineData("""{"title": "Air Show", "picture": "nowhere.png"}""", false)]
     [InlineData("""{"title": "Air Show", "picture": "values"}""", false)]
-    public void A_banner_is_loaded_only_if_it_has_a_valid_picture(string advert, bool isValid)
+    public void An_advert_banner_is_loaded_only_if_it_has_a_valid_picture(string advert, bool isValid)
     {
         Serve("adverts/banner", advert);
         bool? wasLoaded = null;
@@ -141,10 +141,10 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     /// <summary>
-    /// Otherwise, the blurred picture of the whole screen behind the pop-up would be moved up and would show the banner a second time.
+    /// If the pop-up left this strip free, its blurred background would be moved up and would show the banner a second time.
     /// </summary>
     [Fact]
-    public void The_level_up_pop_up_also_covers_the_strip_that_is_reserved_for_the_banner()
+    public void The_level_up_pop_up_also_covers_the_strip_that_is_reserved_for_the_advert_banner()
     {
         Assert.True(BannerReservedSpace.Reserved > 0);
         var popUp = SceneObject.FindFirst<LevelUpPopUp>()!.Object;
@@ -167,7 +167,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("+shop +question -question -shop", "0 1 0 1")]
     [InlineData("+shop +question -shop -question", "0 1 1 1")]
     [InlineData("+question +shop -question -shop", "1 0 0 1")]
-    public void The_open_window_that_was_opened_last_decides_whether_the_banner_is_visible(string steps, string visibility)
+    public void The_open_window_that_was_opened_last_decides_whether_the_advert_banner_is_visible(string steps, string visibility)
     {
         ShowBanner();
         var windows = new Dictionary<string, WindowDetail>();
@@ -184,7 +184,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_banner_that_is_forbidden_in_the_current_view_returns_with_the_next_window()
+    public void An_advert_banner_that_is_forbidden_in_the_current_view_returns_with_the_next_window()
     {
         ShowBanner();
         Advance(1); // the confirmation window closes in this time
@@ -196,7 +196,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_banner_appears_at_the_requested_edge_with_the_requested_height()
+    public void An_advert_banner_appears_at_the_requested_edge_with_the_requested_height()
     {
         ShowBanner();
         Assert.Equal(Area.At(0, 0, Screen.Width, BannerReservedSpace.Reserved), Strip());

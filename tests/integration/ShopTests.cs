@@ -41,7 +41,7 @@ public class ShopTests : WholeGameTest
         Assert.Equal(row, Describe(best, level));
 
     [Fact]
-    public void The_last_car_is_locked_without_a_level_that_would_unlock_it()
+    public void The_shop_shows_the_last_car_as_locked_but_names_no_level_that_unlocks_it()
     {
         var last = CarLevels.All[^1];
         string row = Describe(last.Number, last.Number);
@@ -83,7 +83,7 @@ public class ShopTests : WholeGameTest
 
     /// <summary>
     /// The car's price stays hidden for some seconds after the video, even if the player reopens the shop. If the video was not watched to
-    /// its end, the shop offers another one instead of the price.
+    /// its end, the shop offers another video instead of the price.
     /// </summary>
     [Theory, InlineData(true), InlineData(false)]
     public void More_clicks_after_the_video_for_a_free_car_do_not_spend_diamonds(bool isWatched)
@@ -189,7 +189,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void The_blurred_background_has_a_hole_behind_an_open_window_but_not_a_closing_one()
+    public void The_blurred_background_has_a_hole_behind_an_open_window_but_not_behind_a_closing_window()
     {
         Open(best: 4, coins: 0);
         var window = UnitorGame.WindowMgr!.OpenedWindows[0];
@@ -201,7 +201,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void After_a_visit_to_the_shop_new_coins_still_go_to_the_large_counter()
+    public void After_the_shop_was_closed_new_coins_go_to_the_large_counter_again()
     {
         Open(best: 4, coins: 0);
         UnitorGame.WindowMgr!.CloseAllWindowsImmediately();

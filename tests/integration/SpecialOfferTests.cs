@@ -32,7 +32,7 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(30, "1/1 1/1", "0 0 3")]
     [InlineData(30, "2/1 2/1", "0 0 3")]
     [InlineData(30, "2/1 2/1 1/0", "0 1 0.33")]
-    public void Players_who_buy_special_offers_get_better_ones(int best, string past, string weights)
+    public void Players_who_have_bought_special_offers_get_better_offers(int best, string past, string weights)
     {
         Begin(best);
         foreach (var (i, record) in past.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
@@ -80,7 +80,9 @@ public class SpecialOfferTests : WholeGameTest
         }
     }
 
-    /// <summary>The offer of the window replaces an active one. The window does not open for an offer that is not for sale.</summary>
+    /// <summary>
+    /// The offer that the window shows replaces the active offer. The window does not open for an offer that is not for sale.
+    /// </summary>
     /// <param name="isOpen">Whether the window is fully open when the purchase arrives. Otherwise, it is still opening.</param>
     [Theory, InlineData(true), InlineData(false)]
     public void A_special_offer_starts_when_its_window_opens_and_ends_when_it_is_bought(bool isOpen)
@@ -190,7 +192,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_special_offer_has_a_lower_car_after_each_of_its_first_two_purchases()
+    public void A_special_offer_contains_a_car_of_a_lower_level_after_each_of_its_first_two_purchases()
     {
         Begin(best: 10);
         Assert.True(SpecialOffersManager.TryGetOfferByID("offer_1", out var pack));

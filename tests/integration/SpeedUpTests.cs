@@ -23,7 +23,7 @@ public class SpeedUpTests : WholeGameTest
         Mode.EarningArea.DoubleSpeed.StartTimer(1);
         Advance(2);
         Tap(free);
-        Click(free); // the second half of a double click must not press the diamond button, which has replaced the free one
+        Click(free); // the second half of a double click must not press the diamond button, which has replaced the free button
         Assert.Equal((32, 100), (TurboSeconds, Diamonds));
         Advance(0.5);
         var diamonds = window.GetInChildren<PurchaseWithDiamondsButton>()!;
@@ -75,7 +75,7 @@ public class SpeedUpTests : WholeGameTest
         return SceneObject.FindFirst<SpeedUpWindowController>()!.Object;
     }
 
-    /// <summary>Clicks where this object is, even if another one has replaced it.</summary>
+    /// <summary>Clicks at the position of this object, even if another object has replaced it.</summary>
     void Click(Component target)
     {
         var middle = AreaOf(target.Object).Centre;

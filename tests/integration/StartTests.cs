@@ -22,7 +22,7 @@ public class StartTests : WholeGameTest
     [InlineData("failed fetch")]
     [InlineData("spoilt files")]
     [InlineData("no preloading")]
-    public void The_stages_of_a_start_keep_their_order_with_slow_or_broken_files_or_network(string condition)
+    public void The_stages_of_a_start_keep_their_order_even_if_files_or_the_network_are_slow_or_broken(string condition)
     {
         string network = condition switch { "slow network" => "5", "no network" => "0, \"online\": false", _ => "0" };
         WriteServiceSettings($"{{ \"checkSeconds\": 0, \"fetchSeconds\": {network} }}");

@@ -175,7 +175,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     protected bool CanWatch => UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && !TapInterruptionAway() && AdvertNetwork.IsVideoAvailable;
 
     /// <summary>Watches a video for a free car or for the content of a box.</summary>
-    /// <returns>False if there is no such offer or no video.</returns>
+    /// <returns>False if the player cannot watch a video now, or if nothing is offered for a video.</returns>
     protected bool TakeUnit()
     {
         if (!CanWatch) return false;
@@ -199,7 +199,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Watches a video for turbo time or, if turbo is locked or its tank is full, for an upgrade.</summary>
-    /// <returns>False if there is no such offer or no video.</returns>
+    /// <returns>False if the player cannot watch a video now, or if nothing is offered for a video.</returns>
     protected bool TakeBoost()
     {
         if (!CanWatch) return false;

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Tests purchases from the toy store and from a scripted store.</summary>
+/// <summary>
+/// Tests purchases from <see cref="ToyStore"/>, which takes only toy money, and from a store whose answers the test controls.
+/// </summary>
 public class StoreTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
@@ -108,7 +110,8 @@ public class StoreTests : WholeGameTest
     [InlineData("diamonds_50", "No", -1, 5, 0)]
     [InlineData("diamonds_50", "", -1, 5, 0)]
     [InlineData("diamonds_300", null, -1, 5, 0)]
-    public void A_purchase_with_toy_money_needs_a_yes_and_survives_a_crash(string product, string? answer, double killedAfter, double money, int diamonds)
+    public void A_purchase_with_toy_money_needs_a_confirmation_and_survives_a_crash(
+        string product, string? answer, double killedAfter, double money, int diamonds)
     {
         Start();
         Until(() => Store.Initialized);

@@ -98,10 +98,10 @@ public class SurvivalTests : WholeGameTest
     }
 
     /// <summary>
-    /// Changes one character in one save file at a time. Every second time, the copies of the save files are missing, too.
+    /// Changes one character in one save file at a time. In half of the cases, the copies of the save files are missing, too.
     /// </summary>
     [Fact]
-    public void A_damaged_save_loses_data_only_without_a_copy_and_is_kept_and_logged()
+    public void A_damaged_save_file_loses_data_only_if_its_copy_is_missing_and_is_then_kept_and_logged()
     {
         const int changes = 200;
         const string others = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";

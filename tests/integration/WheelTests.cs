@@ -72,7 +72,7 @@ public class WheelTests : WholeGameTest
         Mode.Economy.SetLuckyGameIntroWon();
         var spin = Open().GetInChildren<PurchaseWithDiamondsButton>()!;
         var pointer = SceneObject.FindAll<Image>().Single(image => image.Object.Name == "Pointer").Object;
-        foreach (int step in (int[])[1, 3, 5]) // each prize is won three times, each time after a different one
+        foreach (int step in (int[])[1, 3, 5]) // each prize is won three times, each time after a different prize
         {
             for (int i = 0, prize = 0; i < Prizes.Count; i++, prize = (prize + step) % Prizes.Count)
             {
@@ -192,7 +192,7 @@ public class WheelTests : WholeGameTest
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.FindFirst<LuckyWheelButton>());
-        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // a hint would name car 9, but the remote values have replaced this condition
+        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // a hint would name car 9, which no longer unlocks the wheel
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
         Discover(11);
         Assert.NotNull(SceneObject.FindFirst<LuckyWheelButton>());

@@ -45,7 +45,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         return true;
     }
 
-    /// <summary>Makes a unit of this level the player's best one, and closes the pop-ups that follow.</summary>
+    /// <summary>Makes a unit of this level the best unit that the player has discovered, and closes the pop-ups that follow.</summary>
     protected void Discover(int level)
     {
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = level;
@@ -54,8 +54,8 @@ public abstract class WholeGameTest(bool hasTools = false)
         while (TapInterruptionAway());
     }
 
-    /// <summary>Taps on a level-up pop-up, a banner for a new feature or a report, which would otherwise cover the game.</summary>
-    /// <returns>False if nothing of this kind is visible or about to appear.</returns>
+    /// <summary>Taps on a greeting, a level-up pop-up or a banner for a new feature, which would otherwise cover the game.</summary>
+    /// <returns>False if no greeting, pop-up or banner is visible or about to appear.</returns>
     protected bool TapInterruptionAway()
     {
         if (SceneObject.FindFirst<SoldierReportController>() is { } greeting)

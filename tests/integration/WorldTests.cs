@@ -69,7 +69,9 @@ public class WorldTests : SteadyPlayerTest
         Assert.InRange(Mode.Economy.CurrentLastUnitLevelDiscovered, 6, 12);
     }
 
-    /// <summary>The game is minimised at two moments: before the new unit appears, and before the light above it has gone out.</summary>
+    /// <summary>
+    /// The game is minimised at two moments: before the new unit appears, and before the light over the unit has gone out.
+    /// </summary>
     [Theory, MemberData(nameof(Worlds))]
     public void The_presentation_of_a_new_unit_ends_properly_if_the_game_is_minimised(string name)
     {

@@ -134,7 +134,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void Animals_are_smaller_with_more_slots_or_larger_animals_but_only_in_the_zoo()
+    public void The_animals_of_the_zoo_are_drawn_smaller_if_there_are_more_slots_or_larger_animals()
     {
         const float canvas = 158 / 256f, breath = 0.02f;
         GoToZoo(1);
@@ -161,7 +161,7 @@ public class ZooTests : WholeGameTest
     [InlineData(Interruption.Content)]
     [InlineData(Interruption.Slot)]
     [InlineData(Interruption.Hand)]
-    public void A_walking_animal_stops_for_a_drag_its_removal_a_new_slot_or_the_help_hand(Interruption interruption)
+    public void A_walking_animal_stops_if_it_is_dragged_or_removed_or_if_a_slot_or_the_help_hand_appears(Interruption interruption)
     {
         GoToZoo(5, 9);
         var walk = Slots[0].Get<ZooAnimalWalk>()!;
@@ -185,7 +185,7 @@ public class FreeSpaceTests : GameTest
     static readonly Area Ground = new(0, 0, 80, 80);
 
     [Fact]
-    public void An_animal_increases_the_density_of_its_own_cell_and_those_around_it()
+    public void An_animal_increases_the_density_of_its_own_cell_and_the_cells_around_it()
     {
         var search = new FreeSpaceSearch(Ground);
         search.Add(new(5, 5));
@@ -207,7 +207,7 @@ public class FreeSpaceTests : GameTest
         Assert.Equal((column, row), new FreeSpaceSearch(Ground).GetCellByPoint(new(x, y)));
 
     [Fact]
-    public void A_short_walk_leads_to_a_free_cell_two_cells_away()
+    public void A_short_walk_leads_an_animal_to_a_free_cell_two_cells_away()
     {
         var search = new FreeSpaceSearch(Ground);
         var found = Enumerable.Range(0, 200).Select(_ => search.FindFreeSpace(near: new(35, 35))).Distinct().Order();

@@ -7,7 +7,7 @@ public class FirstFramesTests : IDisposable
     const int Starts = 4, Columns = 18, Rows = 32, Field = 20;
 
     /// <summary>
-    /// How many fields of a frame may have an unexpected colour, because the loading bar grows and the diamonds move in from above.
+    /// The number of square fields of a frame that may have an unexpected colour. The loading bar grows there, or the diamonds move in.
     /// </summary>
     const int MovingFields = 40;
 
@@ -26,9 +26,9 @@ public class FirstFramesTests : IDisposable
     {
         for (int start = 0; start < Starts; start++)
         {
-            string folder = Path.Combine(_folder, $"{start / 2}"); // every second start finds the save of the start before
+            string folder = Path.Combine(_folder, $"{start / 2}"); // two starts share a folder, so the second one continues the game of the first
             string services = Directory.CreateDirectory(Path.Combine(folder, "services")).FullName;
-            // Otherwise, the robot of the first tutorial would appear.
+            // Disables the tutorials, because the robot of the first tutorial would change the picture.
             File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"disable_tutorials": true}""");
             using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
             GameStart.Begin();
@@ -84,7 +84,9 @@ public class FirstFramesTests : IDisposable
         return means;
     }
 
-    /// <summary>Returns how much of a picture is in a frame that mixes it with another one, from 0 to 1.</summary>
+    /// <summary>
+    /// Returns the fraction of <paramref name="picture"/>, from 0 to 1, in a frame that mixes this picture with another one.
+    /// </summary>
     static float GetFraction(float[] picture, float[] other, float[] frame)
     {
         double along = 0, length = 0;

@@ -11,7 +11,7 @@ public sealed class GalleryTests : WholeGameTest
     static GalleryController Gallery => SceneObject.FindFirst<GalleryController>()!;
 
     [Fact]
-    public void Each_gallery_exhibit_stays_in_its_frame_looks_unchanged_and_leaks_nothing()
+    public void Each_exhibit_of_the_gallery_looks_as_before_and_stays_in_its_frame_and_leaks_nothing()
     {
         using var window = new GameWindow(360, 640);
         Start();
@@ -35,7 +35,7 @@ public sealed class GalleryTests : WholeGameTest
             if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");
             Show(empty);
             if (CountObjects() != objects) Complain($"leaves {CountObjects() - objects} objects");
-            long pixels = Texture.PixelsOnCard; // includes textures that the exhibit shares with the game, which stay loaded
+            long pixels = Texture.PixelsOnCard; // counts also the textures that the exhibit shares with the game, since they stay loaded
             Show(exhibit);
             window.Draw(Run);
             Show(empty);
@@ -59,7 +59,9 @@ public sealed class GalleryTests : WholeGameTest
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>Shows an exhibit for a second. Its random numbers are the same in every run.</summary>
+    /// <summary>
+    /// Shows an exhibit of the developers' gallery for a second. Its random numbers are the same in every run of the test.
+    /// </summary>
     void Show(Exhibit exhibit)
     {
         using var random = Chance.WithSeed(exhibit.Number);
@@ -71,7 +73,9 @@ public sealed class GalleryTests : WholeGameTest
 
     static int Count(SceneObject sceneObject) => 1 + Enumerable.Range(0, sceneObject.ChildCount).Sum(i => Count(sceneObject.Child(i)));
 
-    /// <summary>Returns the pixels below the title that are outside of the exhibit's frame.</summary>
+    /// <summary>
+    /// Returns the pixels around the frame in which the developers' gallery shows an exhibit, except for the title at the top.
+    /// </summary>
     static byte[] Outside(Bitmap picture) =>
         [.. picture.Crop(0, 80, 18, 440).Pixels, .. picture.Crop(342, 80, 18, 440).Pixels, .. picture.Crop(0, 522, 360, 118).Pixels];
 }

@@ -5,8 +5,8 @@ namespace Tests;
 public class LevelUpPictureTests : ModeTest
 {
     /// <summary>
-    /// The limit for the difference between a part of the pop-up and the artist's picture. The outline of the large number is one unit
-    /// thicker than in that picture, which makes 14; a shift by two units makes at least 22.
+    /// The limit for the difference between a part of the pop-up and the artist's picture. The large number differs by 14, because its
+    /// outline is thicker than in that picture. A part that is moved by two units differs by at least 22.
     /// </summary>
     const float Limit = 16;
 
@@ -15,7 +15,7 @@ public class LevelUpPictureTests : ModeTest
     public LevelUpPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void The_pop_up_for_level_10_looks_like_the_artists_picture()
+    public void The_level_up_pop_up_for_level_10_looks_like_the_artists_picture()
     {
         var save = GameModeSaveData.GetSaveData(Skins.Cars.Value.EventGameModePrefix);
         RunToEnd(save.LoadAsync());

@@ -11,10 +11,10 @@ public sealed class MaterialPictureTests : GameTest
     public static TheoryData<ColorOperation, Color> Operations => new()
     {
         { default, new(0.8f, 0.4f, 0.2f) },
-        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // the lightness: 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
+        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // the lightness of the colour: 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
         { new() { Saturation = -0.5f }, new(0.648f, 0.448f, 0.348f) },
         { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // the distance from grey grows by 30 %
-        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // a third of the colour wheel
+        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // turned by a third of the colour wheel
         { new() { BrightnessAddictive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
         { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // 50 % brighter
         { new() { BrightnessMultiply = -0.5f }, new(0.4f, 0.2f, 0.1f) },
@@ -99,7 +99,9 @@ public sealed class MaterialPictureTests : GameTest
         void Check(object mode, Color expected) => Assert.True(Distance(expected, Draw(picture)[0]) < 2, $"{mode} is {Draw(picture)[0]}");
     }
 
-    /// <summary>Each of the three images doubles the brightness of what is below it, including the images before it.</summary>
+    /// <summary>
+    /// Each of the three images doubles the brightness of everything that is drawn before it, including the other images.
+    /// </summary>
     [Fact]
     public void Images_that_share_a_blending_material_also_blend_with_each_other()
     {

@@ -8,13 +8,15 @@ public static class ColouredScreens
 {
     public static readonly SceneTemplate Old = Screen("Old", 0), New = Screen("New", 4);
 
-    /// <summary>Returns the letter that stands for a colour. Red, green and blue are one bit each of the letter's number.</summary>
+    /// <summary>
+    /// Returns the letter from a to h that stands for a colour. Each letter is a combination of full or no red, green and blue.
+    /// </summary>
     public static string Letter(byte red, byte green, byte blue) => ((char)('a' + red / 128 * 4 + green / 128 * 2 + blue / 128)).ToString();
 
     static SceneTemplate Screen(string name, int first) => new(name, () =>
     {
         var camera = new Camera();
-        var canvas = new Canvas { WorldCamera = camera, SortingOrder = -first }; // the old screen is drawn above the new one
+        var canvas = new Canvas { WorldCamera = camera, SortingOrder = -first }; // the old screen covers the new one
         var cutout = new CameraCutout { Camera = camera };
         var root = new SceneObject("screen") { canvas, new UiRaycaster() };
         for (int i = 0; i < 4; i++)

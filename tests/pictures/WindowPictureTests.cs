@@ -24,8 +24,8 @@ public class WindowPictureTests : GameTest
     }
 
     /// <summary>
-    /// Compares everything but the car, its price and the ends of the title sign, which is a little wider than in the artist's picture to
-    /// have room for longer questions.
+    /// Leaves out the car, its price and the ends of the title sign. The sign is a little wider than in the artist's picture, so that
+    /// longer questions fit.
     /// </summary>
     [Fact]
     public void The_window_that_asks_before_a_sale_looks_like_the_artists_picture()

@@ -29,7 +29,9 @@ public sealed class WorldPictureTests : ModeTest
         static AUnitView View(Template template) => template.CopyObject().Get<AUnitView>()!;
     }
 
-    /// <summary>Windows and the drag cursor show a unit as one finished sprite, but its slot can show it assembled from parts.</summary>
+    /// <summary>
+    /// Windows and the drag cursor show a unit as one finished sprite, but a slot can show the unit assembled from parts.
+    /// </summary>
     [Fact]
     public void A_unit_assembled_from_parts_looks_like_its_finished_sprite()
     {

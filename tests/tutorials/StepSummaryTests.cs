@@ -33,7 +33,7 @@ public class StepSummaryTests : TutorialTest
     [InlineData(TutorialStepType.ClickButton, false, null)]
     [InlineData(TutorialStepType.ClickButton, true, "Click Target")]
     [InlineData(TutorialStepType.Drag, true, "Drag From")]
-    public void A_message_appears_if_a_spotlight_has_no_target_or_names_one_twice(TutorialStepType kind, bool isNamed, string? fault)
+    public void A_message_appears_if_a_tutorial_spotlight_has_no_target_or_the_same_target_twice(TutorialStepType kind, bool isNamed, string? fault)
     {
         var step = new UnitorTutorialStep
         {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Tests drags that a tutorial asks for. The board has two equal units, which can always merge, and a different one between them.
+/// Tests drags that a tutorial asks for. The board has two equal units, which can always merge, and a different unit between them.
 /// </summary>
 public class TutorialDragTests : TutorialTest
 {
@@ -26,7 +26,7 @@ public class TutorialDragTests : TutorialTest
     [InlineData("place 2", "place 1", "held wrong", "1 2 1")]
     [InlineData("place 1", "place 1", "held right", "2 1 1")]
     [InlineData("place 1", "place 2", "held right", "- 2 2")]
-    public void In_a_tutorial_only_drops_on_the_target_or_on_an_equal_unit_count(string target, string end, string signals, string board)
+    public void In_a_tutorial_a_unit_can_be_dropped_only_on_the_target_or_on_an_equal_unit(string target, string end, string signals, string board)
     {
         Start();
         for (int i = 0; i < Levels.Length; i++) Mode.SlotContentManager.AddUnitToSlot(Levels[i], Slots[i]);

@@ -58,7 +58,7 @@ public class TutorialLayerTests : TutorialTest
         Assert.False(Tutorials.IsTutorialActive);
     }
 
-    /// <summary>The window opens during the previous step, which waits for it.</summary>
+    /// <summary>The tutorial step points into a window that has opened during the previous step.</summary>
     [Fact]
     public void A_window_does_not_hide_a_tutorial_step_that_points_into_it()
     {

@@ -155,7 +155,7 @@ public class TutorialPlaythroughTests : TutorialTest
     }
 
     [Fact]
-    public void New_car_unlocked_feature_level_up_and_tutorial_are_shown_one_after_another()
+    public void A_new_car_and_an_unlocked_feature_and_a_level_up_and_a_tutorial_are_shown_one_after_another()
     {
         StartAfterIntro(bestCar: 4);
         Advance(46); // until the shop tutorial is over and the next tutorial may begin

@@ -105,7 +105,7 @@ public class TutorialStepTests : TutorialTest
     }
 
     [Fact]
-    public void A_tutorial_ends_when_the_game_mode_changes_and_another_one_can_start()
+    public void A_tutorial_ends_when_the_game_mode_changes_and_another_tutorial_can_start()
     {
         Begin("waiting");
         Assert.False(Play(Make("second")));
@@ -117,7 +117,7 @@ public class TutorialStepTests : TutorialTest
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
-    public void Clicks_between_two_tutorial_steps_are_blocked_only_if_the_first_blocks_them(bool blocks, int bought)
+    public void Clicks_between_two_tutorial_steps_are_blocked_only_if_the_first_step_blocks_clicks(bool blocks, int bought)
     {
         Start();
         Play(new UnitorTutorialStep { StepType = TutorialStepType.None, BlockRaycasts = blocks }, Make("waiting"));

@@ -53,7 +53,9 @@ public class TutorialTriggerTests : TutorialTest
         Assert.Equal(obstacle != "gone", Tutorials.IsTutorialActive);
     }
 
-    /// <summary>Otherwise the tutorial would receive the release of the mouse button, and the click would be lost.</summary>
+    /// <summary>
+    /// A tutorial that starts at this moment would receive the release of the mouse button, and the player's click would be lost.
+    /// </summary>
     [Fact]
     public void A_tutorial_does_not_start_while_the_player_presses_a_button()
     {
