@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The scene with the managers that exist as long as the game runs. The letters and nearly all sprites and sounds of the later scenes are
-/// loaded with it.
+/// The scene with the managers that exist as long as the game runs. What the later scenes need is loaded with it: letters, common sound
+/// effects, and the sprites of the interface and of common car parts.
 /// </summary>
 public static class ServicesScene
 {

@@ -28,7 +28,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // If the file cannot be created, the open game stays in the background.
+            // Without this file, the game that is already running does not come to the front.
         }
     }
 

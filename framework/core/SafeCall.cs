@@ -1,9 +1,9 @@
 namespace Framework;
 
-/// <summary>Calls handlers. If one throws an exception, the exception is logged, and the remaining handlers are still called.</summary>
+/// <summary>Calls a handler and catches its exceptions, so that the caller can continue.</summary>
 public static class SafeCall
 {
-    /// <returns>False if the handler threw an exception.</returns>
+    /// <returns>False if the handler threw an exception, which is then logged.</returns>
     public static bool Invoke(Action handler, string operation) => Invoke(handler, 0, static (handler, _) => handler(), operation);
 
     public static bool Invoke<T>(Action<T> handler, T argument, string operation) =>

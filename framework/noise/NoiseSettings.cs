@@ -32,7 +32,8 @@ public sealed class SimpleNoiseSettings : ABaseNoiseSettings;
 public sealed class RigidNoiseSettings : ABaseNoiseSettings
 {
     /// <summary>
-    /// The height of each layer, times this factor, is the weight of the next, finer layer. Lower values make low areas smoother.
+    /// The weight of each finer layer is the height of the previous layer times this factor, but at most 1. Lower values make the landscape
+    /// smoother.
     /// </summary>
     public float WeightMultiplier { get; set; } = 0.8f;
 }

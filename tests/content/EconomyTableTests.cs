@@ -42,7 +42,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     /// all different, and none could merge.
     /// </summary>
     [Fact]
-    public void Players_who_skip_merges_with_gifts_and_diamonds_still_have_enough_slots()
+    public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_slots()
     {
         const int maxLevelWithFewCoins = 9, maxLevel = 16; // the highest unit levels that a player can reach with 200 and with 1,000 diamonds
         const double savingSeconds = 10 * 60;

@@ -18,7 +18,8 @@ public class QuestMouseTests : MouseTest
         Assert.False(ShowsQuests(game));
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, RightEndOfClose, () => !ShowsButton(game, Close), "its end"); // one more click would close the banner before the test sees it
+        // Clicks only until the window has closed. Another click would close the banner that follows.
+        PressUntil(game, RightEndOfClose, () => !ShowsButton(game, Close), "its end");
         game.Until(() => ShowsBanner(game), "a banner");
         PressUntil(game, Sea, () => !ShowsBanner(game), "its end");
         game.Until(() => ShowsQuests(game), "the way to the quests");

@@ -72,7 +72,7 @@ public class SaveTests : GameTest
     [InlineData(DirtyFlag.WithinOneSecond, "after a second")]
     [InlineData(DirtyFlag.OnApplicationPause, "at the pause")]
     [InlineData(DirtyFlag.Manual, "never")]
-    public void Each_dirty_flag_decides_when_a_changed_save_is_written(DirtyFlag flag, string moment)
+    public void A_changed_save_is_written_as_soon_as_its_dirty_flag_requires(DirtyFlag flag, string moment)
     {
         Change(11, flag);
         LogIfSaved("at once");

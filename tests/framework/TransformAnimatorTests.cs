@@ -138,7 +138,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void AutoPlay_IndexOnce_plays_an_animation_once_even_if_it_is_set_late()
+    public void AutoPlay_IndexOnce_plays_an_animation_once_even_if_it_is_set_after_the_first_activation()
     {
         float x = 0;
         var animation = new AnimationBasic { Animations = [new Clip(1).Move(value => x = value, 0, 4)] };

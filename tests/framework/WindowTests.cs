@@ -88,7 +88,7 @@ public class WindowTests : GameTest
     void Play(float seconds = 0.2f) => Frame(10, seconds / 10);
 
     [Fact]
-    public void A_stored_window_goes_through_the_same_steps_each_time_it_is_opened()
+    public void A_reused_window_calls_its_hooks_in_the_same_order_each_time_it_is_opened()
     {
         for (int turn = 0; turn < 2; turn++)
         {

@@ -8,7 +8,7 @@ public class TankTests : ModeTest
 
     /// <summary>Deactivates the tank for a moment, because animators lose their parameters when their object is deactivated.</summary>
     [Fact]
-    public void An_automatic_weapon_still_fires_after_its_tank_was_hidden_and_stops_with_the_tank()
+    public void An_automatic_weapon_still_fires_after_its_tank_was_hidden_and_stops_when_the_tank_stops_firing()
     {
         var tank = Gumball.ChassisTemplate.Copy(Screen);
         tank.ApplySkin(Gumball, isFiring: true);

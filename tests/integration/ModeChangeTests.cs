@@ -119,7 +119,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     /// <summary>
-    /// The player returns at whichever step the change to the event fails. Once the fault is repaired, the event can be entered.
+    /// In each case, another step of the change to the event fails. Without this fault, the event can be entered afterwards.
     /// </summary>
     [Theory]
     [InlineData("look", "NullReferenceException")]

@@ -108,7 +108,7 @@ public class RhythmTests : SteadyPlayerTest
     /// The test simulates two days, or as many as the environment variable <c>DAYS</c> says.
     /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void On_each_day_the_player_finds_nothing_to_do_in_at_most_a_tenth_of_the_moves(bool isGuest)
+    public void On_each_day_the_player_finds_something_to_do_at_least_90_percent_of_the_time(bool isGuest)
     {
         using var player = new EverydayPlayer(isGuest ? Habit.Guest : Habit.Regular);
         player.BeginAt(isGuest ? 14 : Mode.Definition.GetMaxUnitLevel());

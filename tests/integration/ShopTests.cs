@@ -153,7 +153,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void The_car_list_keeps_its_scroll_position_while_the_upgrades_begin_at_the_top()
+    public void The_shop_remembers_the_scroll_position_of_the_cars_and_shows_the_upgrades_from_the_top()
     {
         Open(best: 20, coins: 0);
         var list = SceneObject.FindFirst<RecyclingList>()!;

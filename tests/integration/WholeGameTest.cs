@@ -109,6 +109,6 @@ public abstract class WholeGameTest(bool hasTools = false)
         foreach (var slot in Slots) Assert.Same(slot.Data.Content, slot.Content.OrNull()?.AData);
         int outside = Slots.Count(slot => slot.Content.OrNull() is SlotUnitController { IsEarning: true });
         Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.FindAll<EarningUnit>().Count()));
-        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // otherwise, all units earn in their slots
+        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // otherwise, all units on the board earn
     }
 }

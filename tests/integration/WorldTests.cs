@@ -73,7 +73,7 @@ public class WorldTests : SteadyPlayerTest
     /// The game is minimised at two moments: before the new unit appears, and before the light over the unit has gone out.
     /// </summary>
     [Theory, MemberData(nameof(Worlds))]
-    public void The_presentation_of_a_new_unit_ends_properly_if_the_game_is_minimised(string name)
+    public void The_presentation_of_a_new_unit_reaches_its_end_even_if_the_game_is_minimised(string name)
     {
         WriteRemoteValues("""{"allow_skip_merge_anim": false}""");
         Visit(name);

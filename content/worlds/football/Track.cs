@@ -23,7 +23,10 @@ static class Track
         });
     });
 
-    /// <summary>Returns the goal. Balls are drawn above the road sign, and between the net and the frame of the goal.</summary>
+    /// <summary>
+    /// Returns the goal, which is drawn in front of the sign of the road. A ball in the goal is drawn in front of the net, but behind the
+    /// frame.
+    /// </summary>
     static SceneObject Goal(out FinishLine payout)
     {
         const float seconds = 0.3f;

@@ -58,8 +58,8 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Completes a transaction that a locked file has interrupted. To be called before any other temporary file is written. Files that are
-    /// still locked have to be saved again.
+    /// Tries again to complete a transaction that failed because another program locked a file. To be called before a temporary file is
+    /// written outside of a transaction. Files that are still locked keep their old contents until they are saved again.
     /// </summary>
     internal static void CompleteInterrupted()
     {

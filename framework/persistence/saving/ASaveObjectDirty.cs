@@ -53,7 +53,7 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 
 /// <summary>
 /// A save object of which only members with <see cref="JsonPropertyAttribute"/> are saved. If the setter of a property raises the dirty
-/// flag, put the attribute on the property's field, with the name for the file; otherwise, each load would cause a save.
+/// flag, put the attribute on the property's field instead. Otherwise, each load would cause a save.
 /// <see cref="ASaveObject.WriteDefaults"/> must also set that field instead of calling the setter.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]

@@ -16,7 +16,7 @@ public static class ResetTimersExtension
         foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
     }
 
-    /// <summary>Restarts all animations on the object and its children.</summary>
+    /// <summary>Restarts the animations on the object and its children, except those on inactive objects.</summary>
     public static void ResetAllTimersChildren(this SceneObject sceneObject)
     {
         var timers = new List<IResetTimers>();

@@ -16,7 +16,7 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
         Enable(parts, enable);
     }
 
-    /// <summary>Shows or hides all graphics and models on an object and its children.</summary>
+    /// <summary>Shows or hides the graphics and models on an object and its children, except those on inactive objects.</summary>
     public static void EnableAllRenderers(SceneObject sceneObject, bool enable)
     {
         using var parts = TempList<Component>.Rent();

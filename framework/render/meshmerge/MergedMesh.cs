@@ -28,7 +28,8 @@ public sealed class MergedMesh : Component
     public void MergeMeshFilters() => MergeCustomOldschool(Filters);
 
     /// <summary>
-    /// Merges all models on this object and its children, except models that were created by merging or modifying others.
+    /// Merges the models on this object and its children, except those on inactive objects and those that were created by merging or
+    /// modifying others.
     /// </summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
@@ -47,7 +48,7 @@ public sealed class MergedMesh : Component
         MergeEnqueued(onMergeAction);
     }
 
-    /// <summary>Enqueues all models on an object and its children.</summary>
+    /// <summary>Enqueues the models on an object and its children, except those on inactive objects.</summary>
     public MergedMesh EnqueueFilter(SceneObject? parent)
     {
         using var filters = TempList<ModelFilter>.Rent();

@@ -8,7 +8,7 @@ public sealed class SubMeshDetail
 
     public MergedMeshID MergedMeshID { get; }
 
-    /// <summary>An id that callers can set to find the source model again.</summary>
+    /// <summary>An optional ID for the model from which this part was made. The merging itself does not use it.</summary>
     public DoubleShortID PathID { get; set; }
     public int VertexStart { get; internal set; }
     public int VertexCount { get; internal set; }

@@ -7,7 +7,7 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
 {
     Material? _assignedMaterial;
 
-    /// <summary>The material of the renderer. Setting it changes the renderer.</summary>
+    /// <summary>The material of the <see cref="ModelRenderer"/> on the same object.</summary>
     public override Material? Material
     {
         get => Object == null ? _assignedMaterial : Get<ModelRenderer>()?.SharedMaterial;

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Changes to the colours of a graphic. The value 0 changes nothing.</summary>
+/// <summary>Changes to the colours of a graphic. A value of 0 stands for no change.</summary>
 public readonly record struct ColorOperation
 {
     /// <summary>The change of the saturation; -1 makes the graphic grey.</summary>
@@ -82,7 +82,7 @@ public partial class DynamicMaterial : Component
     /// <summary>Sets the blend mode and removes the <see cref="LayerBlendMode"/>.</summary>
     public void SetBlendMode(BlendMode mode) => (BlendMode, LayerBlendMode) = (mode, null);
 
-    /// <param name="value">The new value; 0 leaves the colours unchanged.</param>
+    /// <param name="value">The new value; 0 stands for no change of the colours.</param>
     /// <param name="offset">Whether to change <see cref="Offset"/> instead of <see cref="Operation"/>.</param>
     public void SetSaturation(float value, bool offset = false) =>
         Change(value, offset, static (operation, value) => operation with { Saturation = value });

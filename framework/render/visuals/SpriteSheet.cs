@@ -13,7 +13,10 @@ public sealed class SpriteSheet : UpdateInEditorCore
     /// <summary>The index of the first sprite; -1 for a random one.</summary>
     public int StartFrame { get; set; }
 
-    /// <summary>Whether the animation restarts each time it is enabled or disabled. Otherwise it continues.</summary>
+    /// <summary>
+    /// Whether the animation returns to <see cref="StartFrame"/> when the component is enabled or disabled. Otherwise, it continues where
+    /// it stopped.
+    /// </summary>
     public bool AutoStart { get; set; } = true;
 
     /// <summary>Whether the animation repeats. Otherwise it stops at the last sprite.</summary>

@@ -164,7 +164,9 @@ public abstract class ASequenceAction : IDisposable
         ParentSequence = null;
     }
 
-    /// <summary>Notifies the listeners. An exception in one of them does not keep the action from ending.</summary>
+    /// <summary>
+    /// Notifies the listeners. If one of them throws an exception, the remaining ones are skipped, but the action is not affected.
+    /// </summary>
     void Notify(Action<ASequenceAction>? listeners)
     {
         if (listeners != null) SafeCall.Invoke(listeners, this, "sequence");

@@ -12,7 +12,7 @@ public sealed record BlurSettings(
     int Downsample = 2, int Iterations = 2, BlurKernelSize KernelSize = BlurKernelSize.Medium, float Interpolation = 1,
     bool GammaCorrection = false, Color Shade = default);
 
-/// <summary>Takes blurred pictures of the screen. Released textures are reused.</summary>
+/// <summary>Takes pictures of the screen, blurred or sharp. Released textures are reused.</summary>
 public static class CachedRenderTextures
 {
     sealed class State

@@ -174,8 +174,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Sells a unit, or throws away a box. The player has to confirm this, except for units below the best level. Boxes that contain a unit
-    /// are ignored.
+    /// Sells a unit, or throws away a box without a unit, such as a boost box. The player has to confirm this, except for units below the
+    /// best level. Boxes that contain a unit stay in their slots.
     /// </summary>
     public void SellSlotContent(SlotController slot, TrashBin bin)
     {

@@ -57,7 +57,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
     public override bool IsCurrentlyClickable => IsOnTrack;
 
-    /// <summary>Whether the unit is on the road. Always false if units earn in their slots instead.</summary>
+    /// <summary>Whether the unit was sent to the road. Always false if all units earn by themselves.</summary>
     public bool IsOnTrack => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
 
     protected override void Initialize(bool isOnLoad)

@@ -216,7 +216,7 @@ public class SlotManager : AGameModeBehaviour
     {
         var group = slot.Get<CanvasGroup>()!;
         _transitions++;
-        group.BlocksPointer = false; // other slots may still move across this one
+        group.BlocksPointer = false; // so that the pointer reaches other slots that still move across this one
         try
         {
             yield return WaitWhileFree(slot, seconds);

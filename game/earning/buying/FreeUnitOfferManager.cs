@@ -39,7 +39,9 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// </summary>
     public int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 
-    /// <summary>Returns the level of the current or next free unit, or -1 if there is none.</summary>
+    /// <summary>
+    /// Returns the level of the unit that the player can get for a video, now or after the waiting time; -1 if there is none.
+    /// </summary>
     public int GetBestAvailableFreeUnitLevel() =>
         IsInitialized && GameMode.Economy.FreeUnitLevel + GetBestAvailableFreeUnitOffset() is >= 1 and var level ? level : -1;
 

@@ -13,7 +13,10 @@ public sealed class UnitPurchaseDisplay : Component
     /// <summary>More images of the same unit.</summary>
     public IReadOnlyList<Image> SecondaryItemImages { get; init; } = [];
 
-    /// <summary>The parent of the unit's image, at the unit's foot. Scaled to make large units fit; null if all units fit.</summary>
+    /// <summary>
+    /// The parent of the unit's image, with its pivot at the foot of the unit. It shrinks tall units, so that the level number does not
+    /// cover them. Null if no unit has to shrink.
+    /// </summary>
     public SceneObject? Stand { get; init; }
     public required Label ItemLevelDisplay { get; init; }
     public required UnitPurchaseButton Button { get; init; }

@@ -34,13 +34,19 @@ public sealed record UnitLevelData
     public required float SecPerLoop { get; init; }
     public required SInt MergeXP { get; init; }
 
-    /// <summary>The unit level that the instant-buy button offers by default while this level is the best one discovered.</summary>
+    /// <summary>
+    /// The level of the unit that the instant-buy button offers by default, while the player's best discovered unit has the level of this
+    /// record.
+    /// </summary>
     public required SInt InstantBuyUnitLevel { get; set; }
 
-    /// <summary>The highest level of a free unit that is offered while this level is the best one discovered; 0 for none.</summary>
+    /// <summary>
+    /// The highest level of the free units that are offered while the player's best discovered unit has the level of this record; 0 for
+    /// none.
+    /// </summary>
     public required SInt FreeUnitLevel { get; set; }
 
-    /// <summary>A note for whoever balances the table, like <see cref="DisplayedSpeed"/>. The game does not use it.</summary>
+    /// <summary>A note for balancing the table, as is <see cref="DisplayedSpeed"/>. The game does not use it.</summary>
     public float DisplayedEarnings { get; init; }
     public float DisplayedSpeed { get; init; }
 

@@ -11,7 +11,9 @@ public sealed class CountPerMode(string id, int max)
 
     RegeneratingCurrency? _count;
 
-    /// <summary>The count of the current game mode. Must not be used before <see cref="FollowMode"/> was called.</summary>
+    /// <summary>
+    /// The count of the remaining uses in the current game mode. Must not be used before <see cref="FollowMode"/> was called.
+    /// </summary>
     public RegeneratingCurrency Count => _count!;
     public long Left { get => Count.CurrentValue; set => Count.CurrentValue = value; }
 

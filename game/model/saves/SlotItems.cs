@@ -27,10 +27,7 @@ public sealed class UnitSO : ASlotItemSO
 {
     [JsonProperty("Lvl")] public int Level { get; set; }
 
-    /// <summary>
-    /// Whether the unit earns money: out on the track, while its slot stays reserved, or in its slot if the player cannot send units to the
-    /// track.
-    /// </summary>
+    /// <summary>Whether the unit earns money. While it does so on the track, its slot stays reserved.</summary>
     [field: JsonProperty("InUse")]
     public bool IsEarning
     {

@@ -37,8 +37,8 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
     static long Now => new DateTimeOffset(TimerManager.Instance!.Tm.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>
-    /// The seconds since the player's time in the game was last saved. Limited to two save intervals in case the system clock was set
-    /// forward.
+    /// The seconds since the last call of <see cref="StartTracking"/>; 0 while the time is not counted. Limited to two save intervals in
+    /// case the system clock was set forward.
     /// </summary>
     long SecondsElapsedSinceTrackingStart => Data.TrackingStartTimestamp <= 0 ? 0
         : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));
@@ -64,7 +64,7 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
         SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Adds the time since the last commit to the player's total time in the game.</summary>
+    /// <summary>Adds the time since the last call of <see cref="StartTracking"/> to the player's total time in the game.</summary>
     public void Commit(bool continueTracking)
     {
         Data.RecordedTimeSeconds += SecondsElapsedSinceTrackingStart;

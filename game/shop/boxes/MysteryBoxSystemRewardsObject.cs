@@ -6,7 +6,7 @@ namespace Game;
 public sealed record MysteryBoxSystemRewardsObject
 {
     /// <summary>
-    /// The largest number of keys that the big mystery box can require. The window of the boxes shows one hole for each key.
+    /// The largest number of keys that the big mystery box can require. The window of the boxes always shows this many holes for keys.
     /// </summary>
     public const int MaxKeys = 3;
 

@@ -43,10 +43,10 @@ public sealed class WorldMapTrigger : Component
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));
     }
 
-    /// <summary>Returns whether a unit level belongs to another landscape than the level below it.</summary>
-    /// <param name="levelOffset">The difference between the level to check and the highest level that the player has reached.</param>
-    /// <param name="from">The index of the landscape at the level before the one to check. Equals <paramref name="to"/> if the landscape
-    /// stays the same.</param>
+    /// <summary>Returns whether the landscape changes when the player reaches a unit level.</summary>
+    /// <param name="levelOffset">The difference between that unit level and the highest one that the player has reached.</param>
+    /// <param name="from">The index of the landscape before that unit level.</param>
+    /// <param name="to">The index of the landscape from that unit level on.</param>
     public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
     {
         var mode = GameMode.Current!;
