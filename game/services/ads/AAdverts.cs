@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// An advert network. Each kind of advert that the network offers has a provider component on the same object. Disabling a provider turns
-/// its kind of advert off.
+/// An advert network. The components on the same object provide its adverts, one component for each kind of advert. Disabling a component
+/// turns that kind of advert off.
 /// </summary>
 public abstract class AAdverts : Component
 {

@@ -12,7 +12,8 @@ public sealed class MediationImpressionsTracking : Component
 }
 
 /// <summary>
-/// Records in the analytics which offers the player opens. The <see cref="IOfferConsumer"/> of the same object reports them.
+/// Records in the analytics which offers of the offer wall the player opens. They are reported by the <see cref="IOfferConsumer"/> on the
+/// same object.
 /// </summary>
 public sealed class OfferUsedTracking : Component
 {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Shows the banner once the player has discovered a certain unit level, if the current screen and its windows allow a banner.
+/// Shows the banner if the player has discovered a certain unit level, and if the current screen and its windows allow a banner.
 /// </summary>
 public sealed class BannerDisplayManager : Component
 {
@@ -56,7 +56,7 @@ public sealed class BannerDisplayManager : Component
 
     void OnGameModeTransition(EventGameModeTransition e) => SetBannerSuspended(!e.Finished);
 
-    /// <summary>Hides the banner while suspended, even if the current screen allows one.</summary>
+    /// <summary>Suspends or resumes the banner. A suspended banner is hidden, even if the current screen allows it.</summary>
     public void SetBannerSuspended(bool suspended)
     {
         _isBannerSuspended = suspended;

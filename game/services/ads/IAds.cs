@@ -15,10 +15,6 @@ public interface IAds
     /// <inheritdoc cref="IBannerAds.IsShown"/>
     bool IsBannerShown { get; }
     bool IsOfferWallReady { get; }
-
-    /// <summary>
-    /// Whether rewarded videos are turned off. They are then never ready for a player who has bought the removal of adverts.
-    /// </summary>
     bool IsRewardedVideoTurnedOff { get; }
     bool IsOfferWallTurnedOff { get; }
 

@@ -22,7 +22,7 @@ public sealed class InterstitialCountdownDisplay : Component
         UpdateState();
     }
 
-    /// <summary>Hides the countdown until an interstitial is near.</summary>
+    /// <summary>Hides the countdown. It appears again in the last seconds before an interstitial.</summary>
     public void SetInitialState() => SetCountdownNumber(-1);
 
     /// <summary>Shows the current countdown of the <see cref="InterstitialDisplayManager"/>.</summary>

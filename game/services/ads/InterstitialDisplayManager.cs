@@ -12,7 +12,7 @@ public sealed record InterstitialConfig
     [Within(0)] public float CooldownAfterGemsSpent { get; init; } = 5;
     public InterstitialTriggerType TriggerType { get; init; } = InterstitialTriggerType.OnVisibleCountdown;
 
-    /// <summary>How often offline earnings must have been presented to the player before the first interstitial.</summary>
+    /// <summary>The number of times that the window with offline earnings must have been opened before the first interstitial.</summary>
     public int MinSessionIndex { get; init; } = 1;
     public int MinUnitLevel { get; init; }
 }
@@ -73,7 +73,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
-    /// <summary>Whether an interstitial is loaded and may be shown to this player once the cooldown is over.</summary>
+    /// <summary>Whether an interstitial is loaded and may be shown to this player after the cooldown.</summary>
     public static bool CanShowInterstitial => IsUserEligible && Ads.IsInterstitialReady;
 
     /// <summary>Extends the cooldown of interstitials to at least this many seconds, so that none disturbs an important moment.</summary>
@@ -178,8 +178,8 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     }
 
     /// <summary>
-    /// Pauses or resumes the cooldown for one reason, such as a playing video. Repeated calls are ignored, because the cooldown counts its
-    /// pauses.
+    /// Pauses or resumes the cooldown for one reason, such as a playing video. Repeated calls with the same value are ignored, because the
+    /// cooldown must be resumed as often as it was paused.
     /// </summary>
     void PauseCooldown(ref bool isPaused, bool pause)
     {
@@ -191,8 +191,8 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     void OnOfflineEarningsDeclined(EventOfflineEarningsDeclined e) => ShowInterstitial("OfflineEarningsDeclined");
 
     /// <summary>
-    /// Stops scheduling interstitials. Waits until an open interstitial has closed, because <see cref="Terminate"/> unsubscribes from the
-    /// signal for that.
+    /// Stops scheduling interstitials as soon as none is open. <see cref="Terminate"/> ends the subscription that reports when an
+    /// interstitial closes.
     /// </summary>
     void OnAdsRemoved(EventAdsRemoved e) => this.InvokeWhen(() => !IsShowingInterstitial, Terminate);
 }

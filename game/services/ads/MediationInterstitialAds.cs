@@ -50,7 +50,7 @@ public sealed class MediationInterstitialAds : Component, IInterstitialAds
         {
             _loadingInterstitial = false;
             OnInterstitialLoadedChangeSignal.Dispatch(IsLoaded());
-            Load(); // tries again if no advert was available; not too often, because the network reports this only after a delay
+            Load(); // loads again after a failure; not too often, because the network reports a failure only after a delay
         }
         else if (change == AdvertEvent.ShowFailed) OnInterstitialFailedSignal.Dispatch();
         else if (change == AdvertEvent.Closed)

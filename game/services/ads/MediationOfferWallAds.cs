@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The offer wall of the advert network. Asks the server what the player has earned on it whenever that may have changed.
+/// The offer wall of the advert network. Asks the server how much the player has earned whenever the amount may have changed.
 /// </summary>
 public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWallListener, IOfferConsumer
 {
@@ -51,7 +51,7 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
         return promise;
     }
 
-    /// <summary>Asks what the player has earned on the offer wall when the player returns, possibly from an offer in the browser.</summary>
+    /// <summary>Checks for new earnings when the game gets the focus, because the player may return from an offer in the browser.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused && _initialized) GetCurrencyUpdate();

@@ -51,7 +51,7 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
     }
 
     /// <summary>
-    /// Reports whether the current video was watched. Does nothing if that was reported before, so closing a video does not revoke its
+    /// Reports whether the current video was watched. Each video is reported only once, so that closing a watched video does not revoke its
     /// reward.
     /// </summary>
     void EndShow(bool wasWatched)

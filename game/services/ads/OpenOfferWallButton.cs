@@ -9,7 +9,7 @@ public class OpenOfferWallButton : AViewBehaviour
     /// <summary>The part of the game from which the offer wall is opened. It is passed on to the offer wall.</summary>
     public string LocationID { get; set; } = "";
 
-    /// <summary>Dispatched when the player has clicked the button, but the offer wall could not be opened.</summary>
+    /// <summary>Dispatched when a click on the button could not open the offer wall, in spite of the signal's name.</summary>
     public Signal SignalOfferWallAvailable { get; } = new();
     public Signal<bool> SignalOfferWallVisible { get; } = new();
 
@@ -55,7 +55,7 @@ public class OpenOfferWallButton : AViewBehaviour
     }
 }
 
-/// <summary>Switches on the part of a screen that belongs to the offer wall.</summary>
+/// <summary>Enables the offer wall in a window by switching on <see cref="OfferWallActiveToggle"/>.</summary>
 public sealed class OfferWallActivator : Component
 {
     public required AToggleableBehaviour OfferWallActiveToggle { get; init; }

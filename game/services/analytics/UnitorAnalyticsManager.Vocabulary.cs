@@ -20,8 +20,8 @@ public sealed partial class UnitorAnalyticsManager
     public const string EventQuestResultName = "questResult";
 
     /// <summary>
-    /// The key for the level of a unit that the player gets for a video or in a big sale. For special offers, it is
-    /// <see cref="UnitLevel"/>.
+    /// The key for the level of a unit that the player gets for a video or in a big sale. Special offers use the key
+    /// <see cref="UnitLevel"/> instead.
     /// </summary>
     const string SingleUnitLevel = "unitLevel";
 

@@ -72,7 +72,10 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         if (IsAdNumberWorthReporting(count)) LogEvent(EventAdInterNumber(count));
     }
 
-    /// <summary>Returns whether to record that the player has seen this many adverts: each of the first 10, then fewer and fewer.</summary>
+    /// <summary>
+    /// Returns whether the advert with this number is recorded: each of the player's first 10 adverts, later only every 10th, 100th or
+    /// 1000th.
+    /// </summary>
     static bool IsAdNumberWorthReporting(int number) => number % (number switch { <= 10 => 1, <= 50 => 10, <= 500 => 100, _ => 1000 }) == 0;
 
     void OnCurrencyChanged(CurrencyID id, double amount, double change, Vector3 position)

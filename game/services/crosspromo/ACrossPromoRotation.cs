@@ -82,8 +82,8 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     }
 
     /// <summary>
-    /// Continues an unfinished promotion. If the game cannot be promoted any more, nothing is shown until the time of the promotion is
-    /// over.
+    /// Continues an unfinished promotion. If the promoted game is not eligible any more, nothing is shown until the time of the promotion
+    /// is over.
     /// </summary>
     public bool TryShowCurrentPackage()
     {

@@ -9,7 +9,7 @@ public sealed class CrossPromoAds : AAdverts;
 /// <summary>Promotes another game instead of an advert, after a certain number of adverts of the same kind.</summary>
 public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 {
-    /// <summary>The probability, from 0 to 1, that an advert is replaced once there were enough adverts since the last promotion.</summary>
+    /// <summary>The probability, from 0 to 1, that an advert is replaced if there were enough adverts since the last promotion.</summary>
     public float ChanceToShow { get; init; } = 1;
     public int NumAdsCooldown { get; init; } = 3;
 
@@ -50,7 +50,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
             closed();
             promotions.StartScreenshotsPreload();
         }) != null;
-        if (isOpen) CurrentCooldown = -1; // OnAdShown also counts this promotion, which makes the number 0
+        if (isOpen) CurrentCooldown = -1; // OnAdShown also counts this promotion, which raises the cooldown to 0
         return isOpen;
     }
 }

@@ -19,9 +19,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     public required Button Button { get; init; }
     public required FileImage Icon { get; init; }
 
-    /// <summary>
-    /// Shows the icon of the promoted game a second time, below <see cref="Icon"/>; null if the button has only one image.
-    /// </summary>
+    /// <summary>The background of <see cref="Icon"/>, which shows the same icon; null if the button has no such background.</summary>
     public FileImage? BgFrame { get; init; }
     public required Label Reward { get; init; }
 
@@ -82,7 +80,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        // The promotions start again after the window has closed, because the player may have downloaded the game.
+        // The promotions start again after the window has closed, because the player may have downloaded the promoted game.
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo());
     }
 }

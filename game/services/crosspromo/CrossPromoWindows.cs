@@ -14,9 +14,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     public required Label GameName { get; init; }
     public required FileImage ThumbImage { get; init; }
 
-    /// <summary>
-    /// Shows the icon of the promoted game a second time, below <see cref="ThumbImage"/>; null if the window has only one image.
-    /// </summary>
+    /// <summary>The background of <see cref="ThumbImage"/>, which shows the same icon; null if the window has no such background.</summary>
     public FileImage? ThumbBgImage { get; init; }
     public required FileImage MainImage { get; init; }
     public required Button DownloadButton { get; init; }

@@ -24,7 +24,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     double _lastPopup;
     Routine? _rewardRetry, _preloadRetry;
 
-    /// <summary>The text key of the message that the reward will be paid when the promoted game is installed.</summary>
+    /// <summary>
+    /// The text key of the message which tells the player that the reward will be paid when the promoted game is installed.
+    /// </summary>
     public string RewardPendingInfoTerm { get; init; } = "titles.waits";
 
     public static bool ShouldInjectedAdUseCountdown => UsesCountdown;
@@ -51,7 +53,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         base.OnDestroyed();
     }
 
-    /// <summary>Checks for a reward to pay when the player returns, because the player may have installed a promoted game.</summary>
+    /// <summary>Checks for a pending reward when the game gets the focus, because the player may have installed a promoted game.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused) TryGrantNextPendingReward();
@@ -246,8 +248,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     }
 
     /// <summary>
-    /// Grants the first promised reward whose game is installed, or may be installed. Waits while a loading screen or an advert covers this
-    /// game.
+    /// Grants the first pending reward for a promoted game that is installed, or for which that cannot be checked. Waits while a loading
+    /// screen or an advert covers this game.
     /// </summary>
     public bool TryGrantNextPendingReward()
     {

@@ -4,7 +4,10 @@ namespace Game;
 
 public sealed record EventNotificationClicked(ALocalNotificationPreset ClickedNotificationPreset) : IEvent;
 
-/// <summary>Triggers an <see cref="EventNotificationClicked"/> when the player has clicked a notification, at most once per run.</summary>
+/// <summary>
+/// Triggers an <see cref="EventNotificationClicked"/> when the player has clicked a notification that has a
+/// <see cref="ALocalNotificationPreset.TrackingID"/>, at most once per run.
+/// </summary>
 public sealed class NotificationClickedTracker : Component
 {
     protected override void OnStarted() => StartRoutine(Begin());

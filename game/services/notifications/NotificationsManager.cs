@@ -22,9 +22,7 @@ public abstract class ANotificationsImplementation : Component
     public abstract void CancelAllNotifications();
 }
 
-/// <summary>
-/// Schedules the notifications that have a reason to be shown, when the game starts and whenever it goes to the background.
-/// </summary>
+/// <summary>Schedules notifications when the game starts and whenever it goes to the background.</summary>
 public class NotificationsManager : AServiceManager<NotificationsManager>, INotificationCallbacks
 {
     sealed class State
@@ -76,8 +74,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     }
 
     /// <summary>
-    /// Schedules the notifications of a mode that have a reason to be shown, except those that would appear too soon before or after a more
-    /// important one.
+    /// Schedules the notifications with the given <see cref="ScheduleModes"/>, except those that have no reason to be shown or would appear
+    /// too soon before or after a more important one.
     /// </summary>
     public virtual void RescheduleNotifications(ScheduleModes mode)
     {
@@ -161,7 +159,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
-    /// <summary>Checks for developers whether several notifications have the same ID, because they would replace each other.</summary>
+    /// <summary>Checks whether several notifications have the same ID, because they would replace each other.</summary>
     /// <returns>An error message for developers, or null if everything is correct.</returns>
     public string? CheckIdDuplicity()
     {

@@ -34,8 +34,8 @@ public sealed class UnitorNotificationsManager : NotificationsManager
     }
 
     /// <summary>
-    /// Waits until the save and the game mode are loaded. Notifications for the background are left out if the player has returned to the
-    /// game by then.
+    /// Waits until the save and the game mode are loaded. If the player has returned to the game by then, the notifications for
+    /// <see cref="ScheduleModes.OnSwitchToBackground"/> are not scheduled.
     /// </summary>
     public override void RescheduleNotifications(ScheduleModes mode) => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
     {

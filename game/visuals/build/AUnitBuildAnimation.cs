@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows how a new unit is built. Only one build can run at a time, because this asset stores the progress of the build.</summary>
 public abstract class AUnitBuildAnimation : DataAsset
 {
-    /// <summary>The time from the start of the build until the unit is painted, in seconds of game time.</summary>
+    /// <summary>The time from the start of the build until the painting begins, in seconds of game time.</summary>
     public float PaintDelay { get; init; } = 0.3f;
 
     /// <summary>The time from the start of the build until parts can be attached automatically, in seconds of game time.</summary>

@@ -24,8 +24,8 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
     }
 
     /// <summary>
-    /// Completes the build after <see cref="WaitDuration"/>. Waits again if nothing listens for the end yet: the game was minimised or
-    /// stalled before the build became visible.
+    /// Completes the build after <see cref="WaitDuration"/>, but not before <see cref="AUnitBuildAnimation.SignalOnComplete"/> has a
+    /// listener. The listener can be late if the game was minimised or stalled.
     /// </summary>
     void CompleteLater(AUnitView view) => view.InvokeAfter(Wait.RealSeconds(WaitDuration), () =>
     {

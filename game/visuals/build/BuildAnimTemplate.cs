@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The contents of the window for new units: the two merged units, the new unit and its data. Skins can replace them.</summary>
+/// <summary>
+/// The contents of the window for new units: the two merged units, the new unit and its data. Skins can replace these contents.
+/// </summary>
 public sealed class BuildAnimTemplate : Component
 {
     public required Image OldUnit1 { get; init; }

@@ -13,7 +13,7 @@ public sealed class GoalShootingController : Component
 
     public required SoccerGoal Goal { get; init; }
 
-    /// <summary>The objects that draw the goal. All of them shake when a ball hits it.</summary>
+    /// <summary>The objects that draw the goal. All of them shake when a ball hits the goal.</summary>
     public required IReadOnlyList<SceneObject> GoalGraphicTransforms { get; init; }
     public required Animator GoalAnimator { get; init; }
     public float PunchPositionDuration { get; init; } = 0.2f;

@@ -30,7 +30,7 @@ public readonly record struct ShotTarget(Vector2 GroundCoordinates, Vector2 Boun
 /// <summary>Chooses at random where balls hit the goal.</summary>
 public sealed class SoccerGoal(Box extents)
 {
-    /// <param name="ProjectionDelegate">Moves any point inside the goal to the part that the ball hits, such as the bar.</param>
+    /// <param name="ProjectionDelegate">Projects a random point inside the goal onto the part that the ball hits, such as the bar.</param>
     /// <param name="ProbabilityWeight">How often balls hit this part of the goal, relative to the other parts.</param>
     public sealed record ProjectionWithProbability(Func<Vector3, Vector3> ProjectionDelegate, int ProbabilityWeight, bool IsBarHit = false) : IWeightedItem
     {

@@ -11,8 +11,8 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
     public required Particles Particles { get; init; }
 
     /// <summary>
-    /// Starts the particles first, because the base class calls <see cref="OnHide"/> on a hidden screen. Particles that are not playing at
-    /// that moment would not be started when the screen is shown.
+    /// Starts the particles first, because the base class calls <see cref="OnHide"/> on a hidden screen. Otherwise they would count as
+    /// stopped, and would not start when the screen is shown.
     /// </summary>
     protected override void OnCreated()
     {

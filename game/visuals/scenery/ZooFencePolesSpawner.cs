@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Places poles along a fence at equal distances, as many as fit between its ends.</summary>
+/// <summary>Places up to <see cref="MaxNumPoles"/> poles along a fence at equal distances. A longer fence gets more poles.</summary>
 public sealed class ZooFencePolesSpawner : Component
 {
     float _length;
@@ -36,7 +36,7 @@ public sealed class ZooFencePolesSpawner : Component
 
     float GetDistance(SceneObject pole) => Vector3.Distance(ReferencePoleStart.Position, pole.Position);
 
-    /// <summary>Places the poles again, as many as now fit between the ends of the fence.</summary>
+    /// <summary>Places the poles again. Their number depends on the present length of the fence.</summary>
     public void Refresh()
     {
         _length = GetDistance(ReferencePoleEnd);

@@ -84,7 +84,7 @@ public sealed class GameModeParticleTrailColorSwitcher : AGameModeColorSwitcher<
     protected override void Apply(Trail target, Color color) => target.Colors = target.Colors.In(color);
 }
 
-/// <summary>Gives its object the position and size that the skin of the game mode defines for it.</summary>
+/// <summary>Gives an object the position and size that the skin of the current game mode defines.</summary>
 public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
 {
     public GameModeUiRectID? UiRectID { get; set; }

@@ -23,12 +23,14 @@ public abstract class AUnitSkinDefinition
     public Sprite? NameSprite { get; init; }
 
     /// <summary>
-    /// The game mode skin whose views are drawn to create missing sprites of the unit. Null if no sprites have to be created, or while the
-    /// unit is not in use.
+    /// The game mode skin with the views from which missing sprites of the unit are created. Null if no sprites have to be created, or
+    /// while the unit is not in use.
     /// </summary>
     public AGameModeSkin? Skin { get; set; }
 
-    /// <summary>The name of the set of textures with the unit's parts; null if the textures of the skin contain everything.</summary>
+    /// <summary>
+    /// The name of the set of textures with the unit's parts; null if the textures of the game mode skin contain all parts.
+    /// </summary>
     public virtual string? Parts => null;
 
     /// <summary>

@@ -38,7 +38,7 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added. False if it would not lie farther left than the previous one, because such sections would
+    /// <returns>Whether a section was added. False if the new section would not be farther left than the previous one. Such sections could
     /// never fill the band.</returns>
     public bool SpawnNextSection()
     {

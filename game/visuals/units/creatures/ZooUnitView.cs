@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows an animal of the zoo as a single image.</summary>
 public sealed class ZooUnitView : AUnitView
 {
-    // Parameters of the animator.
+    // The parameters of the animal's animator.
     public const string IsWalking = "IsWalking", Step = "Step";
 
     public required Image UnitSprite { get; init; }

@@ -8,7 +8,7 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelative
     /// <summary>The minimum size of a tank relative to the largest visible unit.</summary>
     const float MinRelativeSize = 0.66f;
 
-    /// <summary>The view of a tank that fires another kind of shot; null to use the default view of the game mode skin.</summary>
+    /// <summary>The view for the kind of shot that this tank fires; null to use the default view of the game mode skin.</summary>
     public Template<Tank2View>? TemplateOverride { get; init; }
 
     public Color TrailColor { get; init; } = Color.White;
