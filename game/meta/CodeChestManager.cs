@@ -50,7 +50,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         Unsubscribe(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
-    /// <returns>False if no box can be put on the board now. True if the board already has a box, which then counts as the new
+    /// <returns>False if no locked box can be put on the board now. A locked box that is already on the board counts as the new
     /// one.</returns>
     public bool TrySpawnCodeChest()
     {
@@ -65,10 +65,10 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         return true;
     }
 
-    /// <summary>Starts the timer that brings the next box at the next fixed hour.</summary>
+    /// <summary>Starts the timer that brings the next locked box at the next fixed hour.</summary>
     public void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
 
-    /// <summary>Creates the reward that is in the box.</summary>
+    /// <summary>Creates the reward that is in the locked box.</summary>
     public static IUnitorReward InstantiateReward() =>
         RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
 
@@ -79,7 +79,9 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     public virtual void CheckCode(string? code, IUnitorReward reward, Action<IUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
         onSuccess(reward);
 
-    /// <summary>Removes the box and gives the player its reward. The box is removed first, because the reward may need its slot.</summary>
+    /// <summary>
+    /// Removes the locked box and gives the player its reward. The box is removed first, because the reward may need its slot.
+    /// </summary>
     public void ClaimCode(IUnitorReward reward)
     {
         TryDespawnCodeChest();

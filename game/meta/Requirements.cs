@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-// These requirements can be used in assets and in the remote configuration. They count what the player has done in the main mode, even
-// while an event is played.
+// The requirements in this file can be used in assets and in the remote configuration. They count what the player has done in the main
+// mode, even while an event is played.
 
 [JsonTypeName("MaxEarningsPerSecReq")]
 public sealed class MaxEarningsPerSecondReachedRequirement : ADoubleRequirement

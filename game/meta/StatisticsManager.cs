@@ -81,6 +81,6 @@ public sealed class StatisticsManager : AGameModeBehaviour
             && (Now - LinkedData.GetLastItemInTimestamps()).TotalSeconds >= economy.FreeUpgradeTime;
     }
 
-    /// <summary>Records that the player has accepted or declined a better unit.</summary>
+    /// <summary>Records that the player has accepted or declined a better unit that was offered for free.</summary>
     public void AddNewFreeUpgradeTimestamp(bool accepted) => LinkedData.AddFreeUnitTimestamp(Now, accepted);
 }

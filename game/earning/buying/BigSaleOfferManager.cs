@@ -37,7 +37,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
     public bool IsBigSaleReady => (Run.Clock.UtcNow - GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime).TotalSeconds >= Config.CooldownSeconds
         && GameMode.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
-    /// <returns>Whether a sale offer was opened, which then also completes the purchase.</returns>
+    /// <returns>Whether a sale offer was opened. If so, the offer also completes the purchase of the unit.</returns>
     public bool TryTriggerBigSale(int unitLevel)
     {
         var mode = GameMode!;

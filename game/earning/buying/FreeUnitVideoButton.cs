@@ -7,7 +7,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 {
     GameMode? _mode;
 
-    /// <summary>Disables the button between two offers, so that it stays visible. If null, the button is hidden instead.</summary>
+    /// <summary>Disables the video button while no free unit is on offer. If this is null, the button is hidden instead.</summary>
     public CanvasGroup? CanvasGroup { get; init; }
 
     /// <summary>The type of the box in which the free unit comes to the board.</summary>
@@ -16,7 +16,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     protected FreeUnitOfferManager? Offers => _mode?.FreeUnitOfferManager;
     protected int Level { get; set; }
 
-    /// <summary>Whether the button is on the main screen instead of in the shop.</summary>
+    /// <summary>Whether the button for a free unit is on the main screen instead of in the shop.</summary>
     protected abstract bool IsInstant { get; }
 
     protected virtual bool IsAvailable => Offers != null && Offers.HidesPrice(Level);
@@ -85,7 +85,9 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
 
     protected override bool IsInstant => true;
 
-    /// <summary>Whether a free unit is ready, even if there is no video: a click then tells the player why.</summary>
+    /// <summary>
+    /// Whether a free unit is ready. Also true if no video is available, because a click then explains this to the player.
+    /// </summary>
     protected override bool IsAvailable => Offers != null && Offers.IsFreeUnitReady;
 
     protected override void OnCreated()
@@ -114,12 +116,12 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
     }
 }
 
-/// <summary>Shows on the button of the free unit how long the player has to wait for the next one.</summary>
+/// <summary>Shows on the button for a free unit how long the player has to wait for the next free unit.</summary>
 public sealed class FreeOfferCooldownDisplay : Component
 {
     public required Image CooldownFill { get; init; }
 
-    /// <summary>Marks the button while a free unit is ready; hidden otherwise.</summary>
+    /// <summary>The mark on the button for a free unit. Hidden while the player has to wait for the next free unit.</summary>
     public required SceneObject FreeTag { get; init; }
 
     protected override void OnFrame()

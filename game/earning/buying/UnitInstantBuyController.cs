@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Sells units on the main screen, always of the level that the economy recommends.</summary>
+/// <summary>Sells units on the main screen. The economy decides which unit level is offered.</summary>
 public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClickHandler
 {
     int _currentLevel;

@@ -16,7 +16,9 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     int _level;
     float _lastAffordability;
 
-    /// <summary>What the button shows now. Stored to skip updates, because most new coins change nothing here.</summary>
+    /// <summary>
+    /// What the button shows now. Used to skip updates, because the player's coins change much more often than the button.
+    /// </summary>
     (int Level, PriceState State, CurrencyAmount Price)? _shown;
 
     public required Button Button { get; init; }
@@ -132,7 +134,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     void OnClick()
     {
         if (_mode == null || _level == 0) return; // the game mode is changing
-        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // fast clicks may only buy several units if they cost coins
+        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // a double click may buy two units for coins, but not for diamonds
         if (_mode.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
     }

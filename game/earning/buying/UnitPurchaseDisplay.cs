@@ -14,8 +14,8 @@ public sealed class UnitPurchaseDisplay : Component
     public IReadOnlyList<Image> SecondaryItemImages { get; init; } = [];
 
     /// <summary>
-    /// The parent of the unit's image, with its pivot at the foot of the unit. It shrinks tall units, so that the level number does not
-    /// cover them. Null if no unit has to shrink.
+    /// The parent of the unit's image, at the unit's foot. Scaled down in game modes with tall units, so that the level number does not
+    /// cover them. Null if the image is never scaled.
     /// </summary>
     public SceneObject? Stand { get; init; }
     public required Label ItemLevelDisplay { get; init; }

@@ -253,7 +253,7 @@ public abstract class AHandController : Component
         return pointer;
     }
 
-    // The hand that plays by itself overrides these methods to send real pointer events.
+    // The hand that plays by itself overrides the following methods to send real pointer events.
 
     protected virtual void OnPressed(SceneObject target) { }
 

@@ -99,8 +99,8 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows how to drag the best unit that is not on the road yet to the road. Skips units of a level of which the board has an unopened
-    /// box.
+    /// Shows how to drag a unit to the road: the best one that is not there yet. A unit is skipped if the board has an unopened box of the
+    /// same level.
     /// </summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {

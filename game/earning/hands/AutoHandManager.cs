@@ -74,7 +74,7 @@ public sealed class AutoHandManager : AHandManager
         else if (IsVisible) UnpauseTimerIfPaused();
     }
 
-    /// <summary>Ends a pause, so that the remaining time of the hand runs on while the game is closed.</summary>
+    /// <summary>Ends a pause of the hand that plays by itself, so that its remaining time runs on while the game is closed.</summary>
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>

@@ -5,7 +5,7 @@ public sealed record HelpHandConfig
     /// <summary>The seconds without a touch after which the hand shows a hint.</summary>
     [Within(0)] public float Interval { get; init; } = 2;
 
-    /// <summary>Has no effect, because no hint suggests a prestige, which means to start over for a bonus.</summary>
+    /// <summary>Has no effect, because the game has no hint that suggests a prestige reset.</summary>
     [Within(0)] public float PrestigeCooldown { get; init; }
 }
 

@@ -94,7 +94,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // RefreshAll can open an event, whose announcement has to wait
+        if (IsEligible) Interruptions.Begin(Topic); // an event that RefreshAll opens must not be announced right away
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);
@@ -125,7 +125,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         EventManager.Instance is { } events && GameMode.Definition.GameModePrefix is var id
         && (events.Data.FinishedEventID == id || events.CurrentEventID == id && events.GetSecondsRemaining() < LastSecondsOfEvent);
 
-    /// <summary>Whether a tutorial is active or the first one is about to begin, which no window should interrupt.</summary>
+    /// <summary>Whether a tutorial is active, or the first tutorial is about to begin. No window should interrupt a tutorial.</summary>
     static bool IsTutorialDue => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
 
     static void PayAtOnce(CurrencyAmount amount) => Currency.Instance?.AddCurrency(amount, Currency.NoFlyIn, save: true);

@@ -29,7 +29,7 @@ public sealed class ClickableBonus : Component
     /// <summary>The average speed of the bonus's own animation. The actual speed is random, up to 10 % slower or faster.</summary>
     public required AReferencedFloat WalkSpeed { get; init; }
 
-    /// <summary>How many minutes of earnings the bonus pays: a random number between these two.</summary>
+    /// <summary>How many minutes of earnings the bonus pays. The number is drawn from this range.</summary>
     public MinMaxPair TimeSkipReward { get; init; } = new(1.5f, 5);
 
     /// <summary>How fast the bonus drifts on after it was clicked, compared with before.</summary>

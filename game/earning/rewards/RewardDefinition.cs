@@ -105,7 +105,9 @@ public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
 {
     public required string RemoteKey { get; init; }
 
-    /// <summary>The member names that lead to the entries inside the remote value. Empty if the value is the list itself.</summary>
+    /// <summary>
+    /// The JSON member names that lead to the list of rewards inside the remote value. Empty if the remote value is the list itself.
+    /// </summary>
     public string[] RemoteKeyTree { get; init; } = [];
     public required WeightedRewardEntry[] Rewards { get; set; }
 

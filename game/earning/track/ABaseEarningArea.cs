@@ -111,8 +111,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the earnings of this many minutes, based on the highest amount that all units on the board together could ever earn per
-    /// second. Speed upgrades and temporary boosts do not count.
+    /// Returns the earnings of this many minutes, based on the record of what all units on the board together could earn per second. Speed
+    /// upgrades and temporary boosts do not count.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {

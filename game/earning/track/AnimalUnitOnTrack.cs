@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>An animal that runs along the road, faster during turbo. It takes twice as long for a lap as a car.</summary>
 public sealed class AnimalUnitOnTrack : CarUnitOnTrack
 {
-    /// <summary>A parameter of the animal's animator.</summary>
+    /// <summary>The animator parameter for the speed factor that the animal has from upgrades and turbo.</summary>
     public const string SpeedMultiplier = "SpeedMultiplier";
 
     Animator? _animal;

@@ -49,7 +49,7 @@ public class CarUnitOnTrack : UnitOnTrack
     }
 }
 
-/// <summary>A heavy car that takes twice as long for a lap.</summary>
+/// <summary>A heavy car that takes twice as long for a lap as a normal car.</summary>
 public sealed class TruckUnitOnTrack : CarUnitOnTrack
 {
     public override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);

@@ -22,7 +22,7 @@ public class CoinEmitter : AViewBehaviour
         if (IsVisible) CurrencyAddDisplay.Spawn(amount, CurrencyAddDisplayParent.OrNull() ?? Object, default);
     }
 
-    /// <summary>Sprays the first coin at once, and the others evenly over the duration.</summary>
+    /// <summary>Sprays one coin at once, and all other coins evenly over <see cref="ParticleEmitDuration"/>.</summary>
     IEnumerator Spray()
     {
         int emitted = 0, played = 0;

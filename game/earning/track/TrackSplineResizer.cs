@@ -12,7 +12,8 @@ public sealed class TrackSplineResizer : Component
     public required SceneObject EarningAreaTransform { get; init; }
 
     /// <summary>
-    /// The height of the area at which the path reaches from <see cref="ReferenceBottom"/> to <see cref="ReferenceTop"/>.
+    /// The height of <see cref="EarningAreaTransform"/> at which the path reaches from <see cref="ReferenceBottom"/> to
+    /// <see cref="ReferenceTop"/>.
     /// </summary>
     public float EarningAreaReferenceHeight { get; init; } = 658.59f;
     public float ReferenceBottom { get; init; } = -444;

@@ -39,7 +39,8 @@ public sealed class EventDataSO : AJsonSaveObjectDirty
     public EventSummaryModel? Summary { get => _summary; set => Set(ref _summary, value); }
 
     /// <summary>
-    /// Whether the player still has to get the diamonds for the last event. They are paid when the window with the summary is closed.
+    /// Whether the diamonds for playing the last event are not paid yet. The player gets them when the window with the event's summary is
+    /// closed.
     /// </summary>
     public bool IsRewardDue { get => _isRewardDue; set => Set(ref _isRewardDue, value); }
 

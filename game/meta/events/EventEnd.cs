@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Ends an event: returns the player to the main mode, deletes the progress, and shows a summary with a reward if the player has played the
-/// event. The remaining steps are saved, so that the next run completes an end during which the game was closed.
+/// event. The remaining steps are saved. If the game is closed before the last step, the next run continues with them.
 /// </summary>
 sealed class EventEnd(EventManager events)
 {

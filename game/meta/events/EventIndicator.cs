@@ -14,20 +14,20 @@ public sealed class EventIndicator : AViewBehaviour
 
     public required Button Button { get; init; }
 
-    /// <summary>The background of the button, in the colour of the world to which the button leads.</summary>
+    /// <summary>The background of the event button, in the colour of the world to which the button leads.</summary>
     public required Image ButtonBg { get; init; }
     public required Image Icon { get; init; }
 
-    /// <summary>The name of the world to which the button leads; null if the button shows the time instead.</summary>
+    /// <summary>The name of the world to which the event button leads; null if the button shows the time instead.</summary>
     public Localize? EventNameDisplay { get; init; }
 
-    /// <summary>Makes the button blink while an event is open and the player is in the main mode.</summary>
+    /// <summary>Makes the event button blink while an event is open and the player is in the main mode.</summary>
     public required Component Blinking { get; init; }
 
-    /// <summary>Off while the button is locked, because the player is in the main mode and no event is open.</summary>
+    /// <summary>Off while the event button is locked, because the player is in the main mode and no event is open.</summary>
     public required ToggleState ToggleState { get; init; }
 
-    /// <summary>Says that no event is open yet. Shown for some seconds when the locked button is clicked.</summary>
+    /// <summary>Says that no event is open yet. Shown for some seconds when the player clicks the locked event button.</summary>
     public required SceneObject LockedHintBubble { get; init; }
 
     /// <summary>The object to which the icon of an announced event flies.</summary>

@@ -62,7 +62,7 @@ public sealed class EventManager : Singleton<EventManager>
         }
     }
 
-    /// <summary>The event that opens next, which is announced while no event is open; otherwise null.</summary>
+    /// <summary>The event that was chosen to open next; null if there is none, for example while another event is open.</summary>
     public EventDefinition? NextEvent
     {
         get => GetEventByID(NextEventID);
@@ -179,7 +179,7 @@ public sealed class EventManager : Singleton<EventManager>
         StartTimer(days);
     }
 
-    /// <summary>Starts the timer as if it had begun at the last full hour, so that events end on the hour.</summary>
+    /// <summary>Starts the event timer as if it had begun at the last full hour, so that events end on the hour.</summary>
     static void StartTimer(float days)
     {
         double seconds = Math.Round(days * 86400.0, 3), past = Run.Clock.LocalNow.TimeOfDay.TotalSeconds % 3600;

@@ -5,14 +5,14 @@ namespace Game;
 
 public sealed record LiveOpsAlertHintConfig
 {
-    /// <summary>The highest number that the badge shows.</summary>
+    /// <summary>The highest number that the badge on the event button shows.</summary>
     [Within(0)] public int Limit { get; init; } = 3;
 
-    /// <summary>The seconds of real time until the number on the badge grows by one.</summary>
+    /// <summary>The seconds of real time until the number on the badge of the event button grows by one.</summary>
     [Within(0.1)] public float Interval { get; init; } = 60;
 }
 
-/// <summary>A badge with a number that grows while an event is open and the player stays in the main mode.</summary>
+/// <summary>The badge on the event button. Its number grows while an event is open and the player stays in the main mode.</summary>
 public sealed class LiveOpsAlertHintController : AViewBehaviour
 {
     static readonly RemoteConfigField<LiveOpsAlertHintConfig> Config = new("live_ops_alert_config", new());
@@ -47,7 +47,8 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
     void OnModeWillChange(GameModeDefinition next) => Deactivate();
 
     /// <summary>
-    /// Starts to raise the number on the badge if an event is open and the player is in the main mode. Otherwise hides the badge.
+    /// Starts to raise the number on the badge of the event button if an event is open and the player is in the main mode. Otherwise hides
+    /// the badge.
     /// </summary>
     public void UpdateActiveState()
     {
@@ -56,7 +57,9 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
         else Deactivate();
     }
 
-    /// <summary>Starts to raise the number on the badge, which also grows while a window covers the game.</summary>
+    /// <summary>
+    /// Starts to raise the number on the badge of the event button. The number also grows while a window covers the game.
+    /// </summary>
     public void Activate() => _counting ??= UnitorGame.Instance!.StartRoutine(Count());
 
     public void Deactivate()

@@ -7,8 +7,7 @@ public sealed class LeaderboardEntry : Component
     const int MaxPositionWithAvatar = 999;
 
     /// <summary>
-    /// Earnings from this amount on are shown in short form, such as 100K. The limit is lower than the default
-    /// <see cref="LargeCurrencyFormatter.FullDigits"/>, but the short form still distinguishes the rivals.
+    /// Earnings from this amount on are shown in short form, such as 100K. The short form is precise enough to tell the rivals apart.
     /// </summary>
     const double FullDigits = 100_000;
 

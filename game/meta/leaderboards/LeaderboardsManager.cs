@@ -116,7 +116,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         + (version == LeaderboardVersion.EVENT ? 128 * CountOpenedEvents() : 0));
 
     /// <summary>
-    /// Returns how many events have opened. An event that is chosen but not open yet is subtracted, because the counter includes it.
+    /// Returns how many events have opened so far. <see cref="EventManager.EventCounter"/> can also include an event that has not opened
+    /// yet.
     /// </summary>
     static int CountOpenedEvents() => Events.EventCounter - (Events.NextEventID == null ? 0 : 1);
 

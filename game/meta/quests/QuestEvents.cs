@@ -9,5 +9,5 @@ public sealed record EventQuestCompleted(Quest Quest) : IEvent;
 /// <param name="IsDoubled">Whether the reward was multiplied.</param>
 public sealed record EventQuestClaimed(Quest Quest, string Source, bool IsDoubled) : IEvent;
 
-/// <summary>Dispatched when a quest has ended without paying its reward.</summary>
+/// <summary>Dispatched when a quest was cancelled, so that its reward is not paid.</summary>
 public sealed record EventQuestCanceled(Quest Quest, QuestCancelSourceType QuestCancelSource) : IEvent;

@@ -11,7 +11,8 @@ public sealed partial class Economy
     public Signal<int> SignalOnPlayerLevelReached { get; } = new();
 
     /// <summary>
-    /// Dispatched after the level-up pop-up has closed. Passes the new player level, and the amounts of its rewards by name.
+    /// Dispatched when the pop-up for a new player level has closed. Passes the level, and the paid amount of each reward by the reward's
+    /// name.
     /// </summary>
     public Signal<int, IReadOnlyDictionary<string, double>> SignalOnPlayerLevelChanged { get; } = new();
 
@@ -81,8 +82,8 @@ public sealed partial class Economy
     public double GetRewardByLevel(int level, LevelUpRewardType type) => EconomyDefinition.GetPlayerLevelReward(level, type);
 
     /// <summary>
-    /// Returns a player level that is marked on the progress bar. Each bar leads to the next three levels with a diamond reward, and the
-    /// next bar begins at the last of them.
+    /// Returns a player level that is marked on the progress bar for diamond rewards. Each bar leads to the next three levels with such a
+    /// reward, and the following bar begins at the last of these levels.
     /// </summary>
     /// <param name="barPosition">0 for the level at which the progress bar begins, 1 for the first level after it with a diamond reward,
     /// and so on.</param>

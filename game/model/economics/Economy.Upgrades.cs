@@ -199,7 +199,8 @@ public sealed partial class Economy
         townDef.HasUpgradeLimit && GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
 
     /// <summary>Raises the prestige upgrade of a town by one step, but not above the town's limit.</summary>
-    /// <param name="afterCompationUpgrading">Whether all buildings of the town are complete, so that a different step applies.</param>
+    /// <param name="afterCompationUpgrading">Whether all buildings of the town are complete. The upgrade then rises by a different
+    /// amount.</param>
     public void AddToPrestigeUpgradeValue(TownDefinition townDef, bool afterCompationUpgrading = false)
     {
         var type = townDef.UpgradeType;
@@ -239,7 +240,8 @@ public sealed partial class Economy
         (float)GetShopUpgradeValueAtCurrentLevel(upgrade) + Math.Max(0, GetPrestigeUpgradeValue(bonus));
 
     /// <summary>
-    /// Returns the index of the free upgrade for a bought unit: 0 for the best unit for sale, negative if there is no free upgrade.
+    /// Returns the index of the free upgrade for a bought unit: 0 for units of the highest level that is for sale, 1 for the level below
+    /// it, and so on. Negative if there is no free upgrade.
     /// </summary>
     public int GetFreeUpgradeIndex(int unitLevel)
     {

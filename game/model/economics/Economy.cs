@@ -8,7 +8,7 @@ public sealed partial class Economy
         (EconomyDefinition, State) = (definition, state);
         (PrimaryCurrency, RareCurrency, SpecialCurrency) = (primary, rare, special);
         RefundSpecialCurrency();
-        AddPlayerXP(0); // the experience that a level needs can be lower than in the last run
+        AddPlayerXP(0); // a new version of the game can need less experience for the next level, which the player then reaches now
     }
 
     public EconomyDefinition EconomyDefinition { get; }
@@ -44,9 +44,7 @@ public sealed partial class Economy
         NotifyPriceListeners();
     }
 
-    /// <summary>
-    /// The highest amount that all units on the board together could ever earn per second. Setting a lower value has no effect.
-    /// </summary>
+    /// <summary>The record of what all units on the board together could earn per second. Setting a lower value has no effect.</summary>
     public double HighestLifetimeSlotsEarnings
     {
         get => State.HighestLifetimeSlotsEarnings;
@@ -176,8 +174,8 @@ public sealed partial class Economy
     public int GetGoldenBoxLevel() => DrawUnitLevel(EconomyDefinition.GoldenBoxLevels);
 
     /// <summary>
-    /// Draws a random unit level from a table with one row for each level of the best discovered unit. If all weights in the row are 0, the
-    /// first level in the row is returned.
+    /// Draws a random unit level from one row of a table. The table has a row for each level that the player's best discovered unit can
+    /// have. If all weights in the row are 0, its first level is returned.
     /// </summary>
     int DrawUnitLevel(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
     {

@@ -17,7 +17,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public int NumberOfUnitsLockedForBuy { get; set; } = 2;
 
     /// <summary>
-    /// The shortest absence, in seconds, after which a window can offer the offline earnings. Otherwise they are paid without a window.
+    /// The shortest absence, in seconds, after which a window can offer the offline earnings. After a shorter absence, they are paid
+    /// without a window.
     /// </summary>
     public int OfflineEarningsRewardThreshold { get; init; } = 180;
 

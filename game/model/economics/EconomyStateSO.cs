@@ -78,7 +78,9 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     public bool RateAppShown { get => _rateAppShown; set => Set(ref _rateAppShown, value); }
     public int RateAppPostponedUntilLvl { get => _rateAppPostponedUntilLvl; set => Set(ref _rateAppPostponedUntilLvl, value); }
 
-    /// <summary>Whether the player was sent from this event to the store page of the full game.</summary>
+    /// <summary>
+    /// Whether the player was sent to the store page of the full game while playing this game mode. Stored, but not used by the game.
+    /// </summary>
     public bool FullGameVersionDownloadRedirected
     {
         get => _fullGameVersionDownloadRedirected;

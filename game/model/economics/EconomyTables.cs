@@ -35,14 +35,12 @@ public sealed record UnitLevelData
     public required SInt MergeXP { get; init; }
 
     /// <summary>
-    /// The level of the unit that the instant-buy button offers by default, while the player's best discovered unit has the level of this
-    /// record.
+    /// The level of the unit that the instant-buy button offers by default to players whose best unit is the one described here.
     /// </summary>
     public required SInt InstantBuyUnitLevel { get; set; }
 
     /// <summary>
-    /// The highest level of the free units that are offered while the player's best discovered unit has the level of this record; 0 for
-    /// none.
+    /// The highest level of the free units that are offered to players whose best unit is the one described here; 0 for no free units.
     /// </summary>
     public required SInt FreeUnitLevel { get; set; }
 
@@ -61,7 +59,9 @@ public sealed record UnitLevelData
     }
 }
 
-/// <summary>One player level: its slots, the experience for the next level, and the rewards for reaching it.</summary>
+/// <summary>
+/// The data of a player level: its slots, the rewards for reaching it, and the experience that is needed for the next level.
+/// </summary>
 public sealed record UserLevelData
 {
     [JsonProperty("level_up_reward")] SDouble _levelUpReward;
@@ -88,7 +88,7 @@ public sealed record UserLevelData
     [JsonProperty("reward_towntools")] public SDouble RewardTownTools { get; init; }
 }
 
-/// <summary>An offer to replace a unit that the player has just bought by a better one.</summary>
+/// <summary>An offer after the purchase of a unit: the player can get a better unit instead.</summary>
 /// <param name="Probability">The probability, in percent, that the player is offered the better unit after a purchase.</param>
 public sealed record FreeUpgradeData(
     [property: JsonProperty("added_level")] int AddedLevel, [property: JsonProperty("probability")] int Probability)
@@ -100,7 +100,8 @@ public sealed record FreeUpgradeData(
 }
 
 /// <summary>
-/// The factor for the earnings in one part of the player's absence. The part begins and ends after this many hours of absence.
+/// The factor for what the units earn in one part of an absence, from the hour <paramref name="FromHrs"/> to the hour
+/// <paramref name="ToHrs"/>.
 /// </summary>
 public sealed record OfflineEarningStageModel(int FromHrs, int ToHrs, float Multiplier = 1)
 {

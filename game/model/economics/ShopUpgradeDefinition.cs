@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A permanent upgrade that the player buys in the shop, level by level.</summary>
+/// <summary>An upgrade that the player buys in the shop, level by level.</summary>
 public sealed class ShopUpgradeDefinition : DataAsset
 {
     public required UpgradeType Type { get; init; }
     public required GameModeTermSelector NameTerm { get; init; }
     public required GameModeTermSelector DescTerm { get; init; }
 
-    /// <summary>The text that describes the effect of a single level.</summary>
+    /// <summary>The text that describes the effect of one level of the upgrade.</summary>
     public required GameModeTermSelector LevelDescTerm { get; init; }
     public ShopUpgradeValueFormatter ValueFormatter { get; init; } = new();
 

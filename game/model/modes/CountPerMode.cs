@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The remaining uses of something that is limited, such as free units. By default, one use is added per hour. The main mode and the events
-/// have separate counts.
+/// How often the player can still use a limited offer, such as a unit for a video. By default, one use is added per hour. The main mode and
+/// the events have separate counts.
 /// </summary>
 public sealed class CountPerMode(string id, int max)
 {
@@ -12,12 +12,13 @@ public sealed class CountPerMode(string id, int max)
     RegeneratingCurrency? _count;
 
     /// <summary>
-    /// The count of the remaining uses in the current game mode. Must not be used before <see cref="FollowMode"/> was called.
+    /// How often the player can still use a limited offer, such as a unit for a video, in the current game mode. Must not be used before
+    /// <see cref="FollowMode"/> was called.
     /// </summary>
     public RegeneratingCurrency Count => _count!;
     public long Left { get => Count.CurrentValue; set => Count.CurrentValue = value; }
 
-    /// <summary>Switches to the count of the current game mode. To be called after each change of the mode.</summary>
+    /// <summary>Switches <see cref="Count"/> to the current game mode. To be called after each change of the mode.</summary>
     public void FollowMode()
     {
         string uniqueId = GameMode.Current!.IsMainGameMode ? id : "event_" + id;

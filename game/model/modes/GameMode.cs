@@ -26,10 +26,12 @@ public sealed class GameMode
     Economy? _economy;
     bool _initializationComplete, _isSettingUp;
 
-    /// <summary>The game mode; null before its first initialisation begins. Some managers can be missing while the mode changes.</summary>
+    /// <summary>
+    /// The current game mode; null before the first one begins to initialise. Some managers can be missing while the mode changes.
+    /// </summary>
     public static GameMode? Current => ThisRun.Value.Current;
 
-    /// <summary>The game mode; null while it is being initialised or changed, because managers can be missing then.</summary>
+    /// <summary>The current game mode; null while it is being initialised or changed, because managers can be missing then.</summary>
     public static GameMode? CurrentIfReady => ThisRun.Value.CurrentIfReady;
 
     /// <summary>The definition of the main mode, also while an event is played. Null until it is known.</summary>

@@ -54,7 +54,7 @@ public sealed class GameModeSaveData
     {
         (IsLoading, IsLoaded) = (false, true);
         int best = Slots.Slots.Max(static slot => (slot.Content as UnitSO)?.Level) ?? 0;
-        Economy.RaiseDiscovered(best); // the economy's file can be lost while the board's file still contains a better unit
+        Economy.RaiseDiscovered(best); // if the economy's file was lost, the units on the board still show what the player has discovered
     }
 
     /// <summary>Deletes the save files, so that the mode starts from the beginning.</summary>

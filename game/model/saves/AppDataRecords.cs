@@ -42,7 +42,7 @@ public enum RewardType { TimeSkip, Diamonds, TownTools, Cars, SpeedUp, Unit, Ear
 
 public sealed record MysteryBoxRecordsEntry(RewardType RewardType, double Amount);
 
-/// <summary>When another game was last promoted to the player, and the reward that was promised for it.</summary>
+/// <summary>When another game was last promoted to the player, and the reward that was promised for downloading it.</summary>
 public sealed class CrossPromotionCooldownRecordEntry
 {
     public required string AppPackageName { get; init; }

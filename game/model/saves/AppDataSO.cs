@@ -57,7 +57,6 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
 
     public void ApplyFrameRate() => Device.FrameRate = LowFPSModeEnabled ? 30 : 60;
 
-    /// <summary>How often the game was started.</summary>
     [field: JsonProperty("_appOpenCount")] public int AppOpenCount { get; set => Set(ref field, value); }
 
     /// <summary>The total time that the player has spent in the game. Changes to this object do not request a save by themselves.</summary>

@@ -27,7 +27,10 @@ public sealed class UnitSO : ASlotItemSO
 {
     [JsonProperty("Lvl")] public int Level { get; set; }
 
-    /// <summary>Whether the unit earns money. While it does so on the track, its slot stays reserved.</summary>
+    /// <summary>
+    /// Whether the unit earns money. It then drives on the track, while its slot stays reserved. Where the player cannot send units to a
+    /// track, all units earn in their slots.
+    /// </summary>
     [field: JsonProperty("InUse")]
     public bool IsEarning
     {

@@ -35,8 +35,8 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns how many free better units the player has accepted within the last 24 hours. Deletes older offers, and those in the future,
-    /// which come from a clock that was ahead.
+    /// Returns how many free offers of a better unit the player has accepted within the last 24 hours. Deletes the records of older offers,
+    /// and of offers in the future, which come from a clock that was ahead.
     /// </summary>
     public int FreeUnitsTimestampsCount(DateTime now)
     {

@@ -11,7 +11,9 @@ public abstract class UnitorBaseScreenController : BaseScreenController
     /// <summary>Whether a banner advert may be visible on this screen.</summary>
     public bool ShowBanner { get; init; }
 
-    /// <summary>Whether the currency bar is empty on this screen, because something other than a window covers all of it.</summary>
+    /// <summary>
+    /// Whether the currency bar is empty on this screen, for example while the game mode changes or a level-up pop-up is open.
+    /// </summary>
     public bool HidesCurrencies
     {
         set

@@ -90,7 +90,9 @@ public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLe
 public sealed record TownBuildingLevelDefinition(
     double RequiredToolsAmount, [property: JsonProperty("LevelUpDiaAmount")] int LevelUpDiaReward = 0, int BuildingSpriteID = 0);
 
-/// <summary>The nickname of a town at one level of its status, and the experience it needs for the next level.</summary>
+/// <summary>
+/// One status level of a town: the town's nickname at this level, and the experience that the town needs for the next level.
+/// </summary>
 public sealed record TownLevelData
 {
     [JsonProperty("level")] public SInt Level { get; init; }

@@ -18,16 +18,18 @@ public sealed class FeatureUnlockPreset
     public Sprite? FeatureIconFallback { get; set; }
     public float FeatureIconScale { get; init; } = 1;
 
-    /// <summary>The term of the banner's subtitle; null for the usual subtitle.</summary>
+    /// <summary>The term of the subtitle on the banner that presents the feature; null for the usual subtitle.</summary>
     public GameModeTermSelector? SubtitleUnlockedTermOverride { get; init; }
 
-    /// <summary>The layout of the banner; null for the usual layout.</summary>
+    /// <summary>The layout of the banner that presents the feature; null for the usual layout.</summary>
     public FeatureUnlockAnimLayoutPreset? LayoutPresetOverride { get; init; }
 
     /// <summary>The object to which the feature's icon flies, normally the feature's button.</summary>
     public required SceneObject FlyInTarget { get; init; }
 
-    /// <summary>Whether the target is hidden until the icon arrives there. It stays visible if the banner has to wait.</summary>
+    /// <summary>
+    /// Whether <see cref="FlyInTarget"/> is hidden until the feature's icon arrives there. It stays visible if the banner has to wait.
+    /// </summary>
     public bool HideTargetUntilAnimFinished { get; init; }
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A quest that counts other finished quests.</summary>
+/// <summary>A quest to complete other quests.</summary>
 public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestCompleted>
 {
     protected override void OnEventTriggered(EventQuestCompleted e)
