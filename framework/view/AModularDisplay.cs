@@ -13,7 +13,7 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
     /// <summary>The displayed data. Setting it calls <see cref="LinkData"/>.</summary>
     public T? LinkedData { get => _linkedData; set => LinkData(value); }
 
-    /// <summary>Displays other data. Ignored if the new data equals the present one.</summary>
+    /// <summary>Displays other data. Does nothing if the new data equals the present data.</summary>
     /// <param name="data">The data to display, or null to clear the display.</param>
     public void LinkData(T? data)
     {
@@ -51,6 +51,8 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
         Refresh();
     }
 
-    /// <summary>Reads the display's present data, because an earlier listener of the signal may have linked other data.</summary>
+    /// <summary>
+    /// Uses the present data of the display instead of the signal's argument, because an earlier listener may have linked other data.
+    /// </summary>
     void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

@@ -95,8 +95,8 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     }
 
     /// <summary>Notifies all linked views, also those that are linked during this call.</summary>
-    /// <returns>False if a linked view has meanwhile shown or hidden this view again. OnShow or OnHide must then not be called a second
-    /// time.</returns>
+    /// <returns>False if a linked view has shown or hidden this view during the call. The caller must then call neither OnShow nor OnHide,
+    /// because its change is outdated.</returns>
     bool NotifyLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
     {
         int notification = ++_notifications;

@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // a newly loaded screen is also hidden once, although it was never visible
+        _wasHidden |= IsVisible; // a newly loaded screen is hidden before it was ever visible, which does not count
         IsVisible = false;
         HideSignal.Dispatch();
     }

@@ -10,7 +10,7 @@ public interface IResetTimers
 
 public static class ResetTimersExtension
 {
-    /// <summary>Restarts all animations in the whole tree to which the object belongs, so that they run in step.</summary>
+    /// <summary>Restarts all animations in the whole tree to which the object belongs, so that they run synchronously.</summary>
     public static void ResetAllTimers(this SceneObject sceneObject)
     {
         foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();

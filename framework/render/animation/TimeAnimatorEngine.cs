@@ -17,7 +17,7 @@ public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers
         ResetAnimation();
     }
 
-    /// <summary>Restarts the animation from its beginning, even if it starts at a random position or only once.</summary>
+    /// <summary>Restarts the animation from its beginning, whatever the <see cref="TimeControler.PlayMode"/> is.</summary>
     public void ResetAnimation() => GlobalTimeSettings.Reset();
 
     protected override void OnEnabled()

@@ -77,8 +77,8 @@ public sealed class TimeControler
     }
 
     /// <summary>
-    /// Copies the settings of another object, except for <see cref="FirstDelay"/>. Also copies its last value, and whether it was started
-    /// or completed.
+    /// Copies the settings of another <see cref="TimeControler"/>, except for <see cref="FirstDelay"/>. Also copies the last value, and
+    /// whether the loops were started or completed.
     /// </summary>
     public void Set(TimeControler other)
     {

@@ -34,7 +34,7 @@ public sealed class CanvasScalerAdvanced : ACanvasStrip
     protected override float GetShiftFactor(float height) => height > 800 ? ScaleFactor : 1;
 }
 
-/// <summary>Keeps a strip at the bottom of the screen free of objects that were designed for a screen height of 480.</summary>
+/// <summary>An <see cref="ACanvasStrip"/> for objects that were designed for a screen height of 480.</summary>
 public sealed class CanvasScalerShiftY : ACanvasStrip
 {
     protected override float GetShiftFactor(float height) => height > 480 ? 480 / height : 1;

@@ -7,10 +7,10 @@ namespace Framework;
 /// </summary>
 public sealed class ScaleImageFullscreen : Component
 {
-    /// <summary>Whether to leave out the strips of the screen that the canvas leaves free.</summary>
+    /// <summary>Whether the image leaves out the strips at the top and at the bottom of the screen that the canvas keeps free.</summary>
     public bool EnabledCanvasShift { get; set; }
 
-    /// <summary>Whether to update the size in each frame.</summary>
+    /// <summary>Whether to update the size of the image in each frame.</summary>
     public bool AutoUpdate { get; set; } = true;
 
     protected override void OnCreated() => Refresh();

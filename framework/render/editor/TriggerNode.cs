@@ -1,11 +1,10 @@
 namespace Framework;
 
 /// <summary>
-/// Tells whether the data of a node is up to date. The stamp of a change is its number in the <see cref="TriggerNodeGraph"/>.
+/// Two stamps of a node, each of which is the number of a change in the graph. If both are equal, the data of the node is up to date.
 /// </summary>
-/// <param name="Node">The number of the last change that has reached the node.</param>
-/// <param name="Data">The number of the last change that had reached the node when its data was computed. The data is up to date if both
-/// numbers are equal.</param>
+/// <param name="Node">The stamp of the last change that has reached the node.</param>
+/// <param name="Data">The stamp of the change for which the node's data was computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
     /// <summary>Stamps for a value that does not come from any node.</summary>

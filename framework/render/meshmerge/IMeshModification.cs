@@ -10,7 +10,7 @@ public interface IMeshModification
     IMeshModification Unmerged => this;
 
     /// <summary>Changes the vertices of a model.</summary>
-    /// <param name="vertices">The vertices, already at their positions in the merged model.</param>
+    /// <param name="vertices">The vertices. In a merged model, they are already at their final positions.</param>
     /// <param name="pivot">The x and z of the model's origin in the merged model, or in the world if the model is not merged.</param>
     void Apply(Span<ModelVertex> vertices, Vector2 pivot);
 }
@@ -20,8 +20,8 @@ public static class MeshModificationExtensions
 {
     /// <summary>Applies the modification to a copy of a model.</summary>
     /// <param name="srcMesh">The original model, which is not changed.</param>
-    /// <param name="destMesh">The copy, with the same vertices. Its second and third texture coordinates are kept if the modification does
-    /// not set them.</param>
+    /// <param name="destMesh">The copy, with the same vertices. Its second and third set of texture coordinates are kept if the
+    /// modification does not set them.</param>
     /// <param name="meshLocalToWorld">The matrix of the model's object; null for the origin.</param>
     public static void Apply(this IMeshModification modification, Model srcMesh, Model destMesh, Matrix4x4? meshLocalToWorld = null)
     {

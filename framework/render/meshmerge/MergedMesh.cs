@@ -18,8 +18,8 @@ public sealed class MergedMesh : Component
     public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
 
     /// <summary>
-    /// The parent object for the merged models of sources that were added with <see cref="EnqueueFilter(ModelFilter)"/>; null for this
-    /// object.
+    /// The parent object for merged models whose source models were added with <see cref="EnqueueFilter(ModelFilter)"/>; null for the
+    /// component's own object.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
 
@@ -79,7 +79,7 @@ public sealed class MergedMesh : Component
         {
             if (filter == null) continue;
             var container = ContainerFor(mesh, material, parent);
-            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // the merged model has a scale of 0
+            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // a scale of 0 cannot be inverted
             foreach (ref var corner in container.SharedModel.Add(mesh, filter.Object.MatrixTo(null) * placement)) corner.Bone = container.Bones.Count;
             container.Bones.Add(AddObject(container.Object, "Bone"));
             onMergeAction.Act(filter);

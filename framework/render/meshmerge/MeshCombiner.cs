@@ -21,8 +21,8 @@ public sealed class MeshCombiner : Component
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
     /// <summary>
-    /// The object in whose coordinates the merged models are stored; null for this object. The merged models are always children of this
-    /// object.
+    /// The object to which the coordinates of the merged models are relative; null for the combiner's own object. In both cases, the merged
+    /// models are children of the combiner's own object.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
@@ -84,7 +84,7 @@ public sealed class MeshCombiner : Component
     {
         if (!_dirtyFlag) return;
         var placement = Matrix4x4.Identity;
-        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // the target has a scale of 0
+        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // a scale of 0 cannot be inverted
         foreach (var group in _materialGroups.Values) group.Apply(placement, onMergeAction);
         _dirtyFlag = false; // set last: after an exception, the remaining groups are merged in the next frame
     }

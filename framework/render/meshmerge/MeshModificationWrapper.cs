@@ -16,7 +16,7 @@ public sealed class MeshModificationWrapper : Component
 
     public void RestoreOriginalMesh() => SetModifiedMesh(OriginalMesh);
 
-    /// <summary>Shows another model, which also becomes the original.</summary>
+    /// <summary>Shows another model, which also replaces <see cref="OriginalMesh"/>.</summary>
     public void SetNewOriginalMesh(Model modifiedMesh)
     {
         OriginalMesh = modifiedMesh;

@@ -24,7 +24,9 @@ public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, 
     }
 }
 
-/// <summary>Makes a model show another part of its texture, and stores the model's position in the second texture coordinates.</summary>
+/// <summary>
+/// Makes a model show another part of its texture, and stores the model's position in the second set of texture coordinates.
+/// </summary>
 public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
 {
     /// <summary>Whether the <see cref="UVOffset"/> also applies to models that are not merged.</summary>
@@ -38,7 +40,7 @@ public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset
     }
 }
 
-/// <summary>Stores the model's position in the second texture coordinates, for the shader.</summary>
+/// <summary>Stores the model's position in the second set of texture coordinates, for the shader.</summary>
 public sealed record MeshUV2Modification : IMeshModification
 {
     public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
@@ -48,7 +50,8 @@ public sealed record MeshUV2Modification : IMeshModification
 }
 
 /// <summary>
-/// Scales the texture coordinates of a model, and stores its position and the offset in further coordinates for the shader.
+/// Scales the texture coordinates of a model. For the shader, stores the model's position in the second set of texture coordinates, and the
+/// offset in the third.
 /// </summary>
 public sealed record MeshUV123Modification(Vector2 UVScale, Vector2 UVOffset, float YOffset) : IMeshModification
 {

@@ -81,7 +81,8 @@ public abstract class ACanvasMeshProvider : Component
     }
 
     /// <summary>
-    /// Returns a matrix that transforms normals like their faces. Unlike the inverse matrix, it also works with a scale of 0.
+    /// Returns the matrix for the normals of faces that are transformed with <paramref name="matrix"/>. Unlike the inverse matrix, it also
+    /// exists for a scale of 0.
     /// </summary>
     static Matrix4x4 NormalsOf(in Matrix4x4 matrix)
     {

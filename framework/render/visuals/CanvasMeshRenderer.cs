@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Draws three-dimensional models as a graphic of a canvas. The range from -1 to 1 around the pivot fills the shorter side of the graphic.
+/// Draws three-dimensional models as a graphic of a canvas. By default, a model whose coordinates range from -1 to 1 fills the shorter side
+/// of the graphic.
 /// </summary>
 public sealed class CanvasMeshRenderer : Graphic
 {

@@ -57,7 +57,7 @@ public partial class DynamicMaterial : Component
 
     public BlendMode BlendMode { get => _blendMode; set => Change(ref _blendMode, value); }
 
-    /// <summary>The blend mode for layers, which replaces <see cref="BlendMode"/>; null for none.</summary>
+    /// <summary>A blend mode as in image editors, which replaces <see cref="BlendMode"/>; null to use <see cref="BlendMode"/>.</summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
     /// <summary>The tint of the graphic. If set before there is a graphic, it is applied when the component is enabled.</summary>

@@ -78,8 +78,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     public ShinyType ShinyType { get; set; }
 
     /// <summary>
-    /// The texture that describes how the light moves. Setting it changes <see cref="ShinyType"/> to CUSTOM. The textures of the other
-    /// types are ignored.
+    /// The texture that describes how the light moves. Setting it changes <see cref="ShinyType"/> to CUSTOM. Textures that belong to
+    /// another type are ignored.
     /// </summary>
     public Sprite ShinyTexture
     {
@@ -91,8 +91,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     }
 
     /// <summary>
-    /// The position of the light at the start (x) and at the end (y). At 1, it has not yet reached the white part of the texture; at 0, it
-    /// has passed the black part.
+    /// The position of the light at the start (x) and at the end (y) of the movement. At 1, the light is about to enter the graphic; at 0,
+    /// it has just left the graphic.
     /// </summary>
     public Vector2 ShinyMove { get; set; } = new(1.18f, 0);
     public Gradient ShinyColor { get; set; } = new(Color.White);

@@ -17,7 +17,7 @@ public sealed class PointsMove : UpdateInEditorCore
     /// <summary>Raised when the object starts to move to another point, with the vector from the previous point to that one.</summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
 
-    /// <summary>The objects to whose positions the object moves. They may move themselves.</summary>
+    /// <summary>The objects that mark the points. They can move during the animation.</summary>
     public required IReadOnlyList<SceneObject> Positions { get; set; }
 
     /// <summary>The speed in world units per second.</summary>
@@ -67,7 +67,7 @@ public sealed class PointsMove : UpdateInEditorCore
         _distance += Speed * GetDeltaTime();
         for (int left = 2 * Count; left > 0 && !_hasEnded && IsActiveAndEnabled; left--)
         {
-            if (left == Count) _distance = _distance % GetRoundLength() is > 0 and var rest ? rest : 0; // complete rounds can be skipped
+            if (left == Count) _distance = _distance % GetRoundLength() is > 0 and var rest ? rest : 0; // skips complete rounds through all points
             Vector3 from = PointAt(_last), way = PointAt(_next) - from;
             float length = way.Length();
             Object.Position = _distance < length ? from + way * (_distance / length) : from + way;

@@ -14,8 +14,8 @@ public sealed class SpriteSheet : UpdateInEditorCore
     public int StartFrame { get; set; }
 
     /// <summary>
-    /// Whether the animation returns to <see cref="StartFrame"/> when the component is enabled or disabled. Otherwise, it continues where
-    /// it stopped.
+    /// Whether the animation returns to its start each time that the component is enabled or disabled. Otherwise, it continues where it
+    /// stopped.
     /// </summary>
     public bool AutoStart { get; set; } = true;
 

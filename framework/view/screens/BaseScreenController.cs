@@ -7,8 +7,8 @@ public enum ScreenOcclusionMode { NoAction, Hide }
 
 /// <summary>
 /// The base class of all screens. It belongs on a root object of the screen's scene and is the root of its view tree. A screen is
-/// initialised once, and can then be opened and left several times. Each time it becomes active, is prepared, opened, gets the focus, is
-/// closed and becomes inactive.
+/// initialised once, and can then be opened several times. Each time, the screen is activated, prepared, opened, focused, closed and
+/// deactivated.
 /// </summary>
 public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {

@@ -6,8 +6,8 @@ public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenCha
 
 public sealed record ScreenPreloadSettings(string ID, ScreenPreloadType PreloadType);
 
-/// <param name="OldScreenName">The screen that is left. Null on the first change, on a reload, and if the old screen was already disposed
-/// of.</param>
+/// <param name="OldScreenName">The name of the old screen. Null on the first change of screens, on a reload, and if the old screen was
+/// already disposed of.</param>
 public readonly record struct ScreenChangingData(string NewScreenName, string? OldScreenName);
 
 /// <summary>Implemented by screens to be notified of opened and closed windows, even during a change of screens.</summary>

@@ -110,7 +110,8 @@ public abstract partial class BaseWindowController
         if (how == WindowHidingBehaviour.Deactivate) SetObjectActive(false);
     }
 
-    /// <returns>The exception that the window's own hooks have thrown, or null. The window is visible and usable in both cases.</returns>
+    /// <returns>The exception that a hook of the window itself has thrown, or null. An exception does not keep the window from being
+    /// shown.</returns>
     internal Exception? ShowWindowInternal(string operation = "window")
     {
         SetObjectActive(true);

@@ -13,9 +13,8 @@ public interface IBackKeyHandler
 }
 
 /// <summary>
-/// The base class of all windows, on the root object of the window's template. Each time it is opened, a window is prepared with its
-/// context, opening, opened, ready (when it also has the focus), closing and closed. A window object can be reused, so
-/// <see cref="PrepareToOpenWindow"/> must set everything.
+/// The base class of all windows, on the root object of the window's template. A window is prepared, opens, is ready as soon as it has the
+/// focus, and closes. The same object can be opened again later, so <see cref="PrepareToOpenWindow"/> must set everything.
 /// </summary>
 public abstract partial class BaseWindowController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {

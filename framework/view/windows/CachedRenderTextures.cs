@@ -32,7 +32,7 @@ public static class CachedRenderTextures
 
     /// <summary>Takes a blurred picture of the screen.</summary>
     /// <param name="layers">A bit mask of the canvas layers to include.</param>
-    /// <returns>The picture, to be returned with <see cref="ReleaseBackground"/>.</returns>
+    /// <returns>The picture, which the caller must release with <see cref="ReleaseBackground"/>.</returns>
     public static RenderTarget CreateBackground(BlurSettings settings, int layers = Canvas.AllLayers)
     {
         int width = (int)Screen.Width, height = (int)Screen.Height;
@@ -42,7 +42,8 @@ public static class CachedRenderTextures
     }
 
     /// <summary>
-    /// Takes a sharp picture of the screen in the resolution of the window, without dispatching the signals for blurred pictures.
+    /// Takes a sharp picture of the screen in the full resolution of the game's window. The signals for blurred pictures are not
+    /// dispatched.
     /// </summary>
     /// <param name="downSample">How often to halve the width and height of the picture.</param>
     /// <inheritdoc cref="CreateBackground(BlurSettings, int)"/>
@@ -56,7 +57,7 @@ public static class CachedRenderTextures
     /// <inheritdoc cref="CreateBackground(RenderTarget, BlurSettings, int)"/>
     public static void CreateScreenshot(RenderTarget screenshot, int layers = Canvas.AllLayers) => Canvas.Capture(screenshot, layers);
 
-    /// <summary>Takes a picture of the screen into an existing texture.</summary>
+    /// <summary>Draws a picture of the screen into an existing texture.</summary>
     public static void CreateBackground(RenderTarget background, BlurSettings settings, int layers = Canvas.AllLayers)
     {
         var capture = GetRenderTexture((int)Screen.Width, (int)Screen.Height);
@@ -105,11 +106,11 @@ public static class CachedRenderTextures
         if (spare.Contains(background)) return; // otherwise, two callers could get the same texture
         spare.Add(background);
         if (spare.Count <= MaxSpare) return;
-        spare[0].Dispose(); // the texture that was released first, probably of a former window size
+        spare[0].Dispose(); // the texture that was released first; probably no longer needed in this size
         spare.RemoveAt(0);
     }
 
-    /// <summary>Returns a texture of this size, to be returned with <see cref="ReleaseBackground"/>.</summary>
+    /// <summary>Returns a texture of this size. The caller must release it with <see cref="ReleaseBackground"/>.</summary>
     public static RenderTarget GetRenderTexture(int width, int height)
     {
         var spare = ThisRun.Value.Spare;

@@ -52,8 +52,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     }
 
     /// <summary>
-    /// Returns the part of the picture that fills the screen without distortion, even if the screen was resized after the picture was
-    /// taken. A new picture may be impossible, because the game below a window can be hidden.
+    /// Returns the part of the picture that fills the screen without distortion. If the screen was resized, the old picture is cropped: no
+    /// new one can be taken while the game behind the window is hidden.
     /// </summary>
     Area FindPart()
     {

@@ -78,7 +78,9 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
-    /// <summary>Removes the listeners of <see cref="OnClosed"/>. Listeners that are added after this wait for the next close.</summary>
+    /// <summary>
+    /// Removes the listeners of <see cref="OnClosed"/>. Listeners that are added later are notified the next time that the window closes.
+    /// </summary>
     /// <returns>An action that notifies the removed listeners.</returns>
     internal Action TakeOnClosed()
     {

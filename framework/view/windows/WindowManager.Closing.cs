@@ -74,7 +74,7 @@ public sealed partial class WindowManager
         foreach (var detail in LastOpenedFirst) CloseWindowImmediately(detail);
     }
 
-    /// <summary>Handles a request to close a window that comes from the window itself.</summary>
+    /// <summary>Closes a window at its own request.</summary>
     internal void OnCloseRequest(
         BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
     {
@@ -105,8 +105,8 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        // Child windows that are still open now belong to the root. Otherwise, if one of them opened this window again, each would be the
-        // child of the other.
+        // Child windows that are still open become children of the root. Otherwise, one of them could open this window again, and each
+        // would be the child of the other.
         foreach (var child in ChildrenOf(controller))
         {
             controller.RemoveChildBehaviour(child);

@@ -32,7 +32,7 @@ public sealed partial class WindowManager
         else PreloadWindows();
     }
 
-    /// <summary>Returns a loaded window that is not open, or null.</summary>
+    /// <summary>Returns a window with this definition that is loaded but not open, or null.</summary>
     public WindowDetail? GetPreloadedWindow(WindowDefinition definition) =>
         _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == WindowState.Pooled && !IsWindowOpened(detail));
 
@@ -65,7 +65,7 @@ public sealed partial class WindowManager
         detail.RootSceneObject.Destroy();
     }
 
-    /// <summary>Preloads all windows in this frame, unless that was already done.</summary>
+    /// <summary>Loads all windows that are to be preloaded, unless that was already done.</summary>
     public void PreloadWindows()
     {
         if (WindowsPreloadDone) return;
@@ -73,7 +73,7 @@ public sealed partial class WindowManager
     }
 
     /// <summary>
-    /// Preloads one window in each frame. If all windows were already preloaded, nothing happens and no callback is called.
+    /// Loads the windows that are to be preloaded, one in each frame. If that was already done, nothing happens and no callback is called.
     /// </summary>
     public void PreloadWindowsAsync(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
     {
@@ -81,7 +81,7 @@ public sealed partial class WindowManager
     }
 
     /// <summary>Preloads one window in each frame, so that the game does not stutter.</summary>
-    /// <param name="onProgressCallback">Called with the fraction of windows that are loaded.</param>
+    /// <param name="onProgressCallback">Called after each window, with the progress from 0 to 1.</param>
     public IEnumerator PreloadWindowsAsyncRoutine(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
     {
         if (!KeepsWindows)
@@ -101,7 +101,7 @@ public sealed partial class WindowManager
         onFinishedCallback?.Invoke();
     }
 
-    /// <summary>Loads a window that will soon be opened, unless one is already loaded and not open.</summary>
+    /// <summary>Loads a window before it is opened, unless one with this definition is already loaded and not open.</summary>
     public WindowDetail? PreloadWindowOnce(WindowDefinition definition)
     {
         if (GetPreloadedWindow(definition) is { } waiting) return waiting;

@@ -15,8 +15,8 @@ public enum WindowEventType
 
 /// <summary>
 /// Opens and closes the windows, and manages their order, focus and reuse. Windows are children of <see cref="MainUI"/>; views in
-/// <see cref="TopUI"/> are drawn above all windows, those in <see cref="BottomUI"/> below them. If a window's hook throws an exception, it
-/// is logged and the operation continues.
+/// <see cref="TopUI"/> are drawn above all windows, those in <see cref="BottomUI"/> below them. Exceptions in the code of windows are
+/// logged. If one prevents a window from opening, that window is removed.
 /// </summary>
 public sealed partial class WindowManager : AServiceManager<WindowManager>
 {
@@ -84,8 +84,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         Destroy();
     }
 
-    /// <summary>Moves a view above all windows.</summary>
-    /// <param name="root">The root object of the view. It keeps its position relative to its parent.</param>
+    /// <summary>Moves a view into <see cref="TopUI"/>, so that it is drawn above all windows.</summary>
+    /// <param name="root">The root object of the view. Its local position does not change.</param>
     /// <param name="view">The view, whose events are then handled like those of windows.</param>
     public void AddViewToTopUI(SceneObject root, EventBehaviour view)
     {

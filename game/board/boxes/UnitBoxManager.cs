@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Puts boxes with units on the board: free ones at regular intervals, and golden and other ones from saved queues as soon as there are
-/// free slots.
+/// Puts boxes with units on the board: a free box at regular intervals, and golden and other boxes from saved queues as soon as slots are
+/// empty.
 /// </summary>
 public sealed class UnitBoxManager : AGameModeBehaviour
 {
@@ -131,7 +131,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Adds the free boxes that the player has missed during an absence, up to the number of free slots. Does nothing if this manager is
+    /// Adds the free boxes that the player has missed during an absence, as long as there are empty slots. Does nothing if this manager is
     /// disabled.
     /// </summary>
     public void MakeUpLostTime(double lostTimeInSeconds)
@@ -142,8 +142,8 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the unit level for a free box. This is the lowest level at which a single unit would be left over if all pairs on the board
-    /// were merged, but at most a level that the economy draws.
+    /// Returns the unit level for a free box: the lowest level at which one unit would remain if all pairs on the board were merged. The
+    /// level is never higher than the random result of <see cref="Economy.GetFreeUnitBoxLevel"/>.
     /// </summary>
     public int GetAdjustedFreeUnitBoxLevel()
     {

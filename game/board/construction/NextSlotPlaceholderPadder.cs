@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Keeps room for the construction site of the next slot in a row, until there are no more slots to unlock.</summary>
+/// <summary>
+/// Reserves space in a row of objects for the construction site of the next slot, as long as there are more slots to unlock.
+/// </summary>
 public sealed class NextSlotPlaceholderPadder : AAutoGameModeBehaviour
 {
     const float Seconds = 0.5f;

@@ -166,7 +166,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Updates the button with which a video shortens the construction. Its text is only written if it changes, because this method is
+    /// Updates the button that starts a video to shorten the construction. The text is only written if it changes, because this method is
     /// called several times a second.
     /// </summary>
     void ShowRemainingTime(double seconds)

@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>The simulated pointer of the hand that plays the board automatically.</summary>
 public sealed class HandPointerEventData : PointerEvent
 {
-    /// <summary>Whether the buttons stay visible during a drag. Otherwise, the bin replaces them, as when the player drags.</summary>
+    /// <summary>
+    /// Whether the normal buttons stay visible while the hand drags an item. Otherwise, the bin replaces them, as when the player drags an
+    /// item.
+    /// </summary>
     public bool SuppressButtonSwitching { get; init; } = true;
 
     /// <summary>

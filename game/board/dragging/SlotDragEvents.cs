@@ -108,8 +108,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     }
 
     /// <summary>
-    /// If the pointer is outside the area for drags, moves the event to the edge of that area, and updates the list of objects below the
-    /// pointer.
+    /// If the pointer is outside the area for drags, moves the position of the event to the edge of that area, and updates the list of
+    /// objects below the pointer.
     /// </summary>
     public static void ClampEventDataPosition(PointerEvent e)
     {

@@ -53,11 +53,11 @@ public sealed class SwitchDuringDrag : Component
         SetVisualState(dragging);
     }
 
-    /// <summary>Sets which of the two groups of controls can be used.</summary>
+    /// <summary>Enables either the controls for drags or the normal controls, and disables the others.</summary>
     public void SetInteractableState(bool dragging) =>
         Apply(dragging, static (group, isOn) => group.Interactable = group.BlocksPointer = isOn);
 
-    /// <summary>Sets which of the two groups of controls is visible.</summary>
+    /// <summary>Shows either the controls for drags or the normal controls, and hides the others.</summary>
     public void SetVisualState(bool dragging) => Apply(dragging, static (group, isOn) =>
     {
         Tweens.Kill(group);

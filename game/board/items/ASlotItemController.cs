@@ -110,7 +110,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>Whether the player can throw the item into the bin. This needs a confirmation, and the player is not paid for it.</summary>
     public virtual bool CanBeThrownAway => false;
 
-    /// <summary>Called before the item is removed because the player throws it away, or because a unit needs its slot.</summary>
+    /// <summary>Called before the item is removed, either because the player throws it away or because a unit needs the slot.</summary>
     public virtual void OnThrownAway() { }
 
     /// <summary>Lets the item fly from a world position into its slot.</summary>

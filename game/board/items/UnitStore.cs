@@ -143,7 +143,7 @@ public sealed class UnitStore : AGameModeBehaviour
         UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
     }
 
-    /// <summary>Returns whether a slot is free, or could be freed for a unit.</summary>
+    /// <summary>Returns whether a slot is empty, or an item could be removed to make room for a unit.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     public bool CanMakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || FindSlotToFree(forUnitLevel, removable) != null;
 
@@ -185,8 +185,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Boxes that ask for a code or a rating are removed only for the best unit that coins can buy. Otherwise, the player can save coins
-        // for a better unit, for which a weaker unit may be removed.
+        // Boxes that ask for a code or a rating are removed only for the best unit that coins can buy. For any other unit, the player can
+        // instead save coins for a better one, which may then replace a weaker unit.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
@@ -209,8 +209,8 @@ public sealed class UnitStore : AGameModeBehaviour
     };
 
     /// <summary>
-    /// Returns the lowest unit level that is still useful for merging a new best unit. This takes one unit of each level from there to the
-    /// best, and a second one of the lowest level. With an even lower level, they would not fit on the board.
+    /// Returns the lowest unit level from which a new best unit can still be merged. This takes two units of that level and one of each
+    /// higher level up to the present best, and all of them must fit on the board together.
     /// </summary>
     public int GetSmallestUsefulUnitLevel()
     {

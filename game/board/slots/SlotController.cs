@@ -44,7 +44,7 @@ public class SlotController : AViewBehaviour
         !IsOccupied || _content != null && _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
 
     /// <summary>
-    /// Whether an item that is dragged from here can be moved to another slot, and swapped with the content of that slot.
+    /// Whether an item that is dragged from this slot can be moved to another slot, and swapped with the content of that slot.
     /// </summary>
     public virtual bool AllowsSwapping => true;
 

@@ -22,7 +22,7 @@ public class SlotManager : AGameModeBehaviour
     public required SceneObject SlotsParent { get; init; }
     public required ASlotLayoutCalculator SlotGridCalculator { get; init; }
 
-    /// <summary>The timer of the slot that is being built. After it has expired, it remains until the player collects the slot.</summary>
+    /// <summary>The timer of the slot that is being built. An expired timer remains until the player collects the slot.</summary>
     public required GameModeTimerController SlotConstructionTimer { get; init; }
 
     /// <summary>
@@ -254,7 +254,7 @@ public class SlotManager : AGameModeBehaviour
     public SlotController GetSlotController(int index) => ReverseSlotPriorityOrder ? _slots[^(index + 1)] : _slots[index];
 
     /// <summary>
-    /// Returns the free slot to be filled next, or null if the board is full. Only for code that then fills the slot, because an override
+    /// Returns the empty slot to be filled next, or null if the board is full. Only for code that then fills the slot, because an override
     /// may move the slot.
     /// </summary>
     public virtual SlotController? GetFirstUnoccupiedSlot() =>

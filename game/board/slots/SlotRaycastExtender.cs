@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Extends the area in which a slot receives the pointer beyond its borders. Only active while the slot is occupied and, during a drag,
-/// could merge with the dragged item.
+/// Lets a slot also receive the pointer beyond its borders while it is occupied. During a drag, this only applies if the dragged item can
+/// merge with the item in the slot.
 /// </summary>
 public sealed class SlotRaycastExtender : Component
 {

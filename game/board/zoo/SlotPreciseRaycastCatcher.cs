@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// If the pointer hits several slots but none of their items exactly, the slot whose focus point is nearest to the pointer is chosen.
-    /// If null, the focus point is the point by which the item is dragged.
+    /// The focus point of the slot; null for the point by which the item in the slot is dragged. If the pointer hits several slots but no
+    /// visible part of an item, the slot with the nearest focus point is chosen.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

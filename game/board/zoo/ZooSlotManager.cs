@@ -68,7 +68,7 @@ public sealed class ZooSlotManager : SlotManager
         return search.GetRandomPositionInside(search.FindFreeSpace(near));
     }
 
-    /// <summary>Returns a search for free space that considers where all animals of the zoo stand or to where they are walking.</summary>
+    /// <summary>Returns a search for free space that knows where each animal of the zoo stands, or where it is walking to.</summary>
     public FreeSpaceSearch CreateFreeSpaceSearch()
     {
         var search = new FreeSpaceSearch(GetClampRect());
@@ -146,8 +146,8 @@ public sealed class ZooSlotManager : SlotManager
     }
 
     /// <summary>
-    /// Returns the height at which an object stands on the ground: halfway between its pivot and its lower edge. The pivot of an animal's
-    /// slot is in the centre.
+    /// Returns the y coordinate at which an object stands on the ground: halfway between its pivot and its lower edge. The pivot of an
+    /// animal's slot is in the centre.
     /// </summary>
     static float GetGroundHeight(SceneObject thing) => thing.LocalPosition.Y + thing.Area.Bottom / 2;
 }

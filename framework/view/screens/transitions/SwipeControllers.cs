@@ -39,7 +39,7 @@ public static class SwipeExtensions
     }
 }
 
-/// <summary>Moves a live screen that has a camera of its own. Its controls cannot be clicked during the movement.</summary>
+/// <summary>Moves a screen that has a camera of its own. The controls of the screen cannot be clicked during the movement.</summary>
 public sealed class CameraSwipeTransitionController : Component, ISwipeTransitionController
 {
     bool _isPrepared, _wasClickable;

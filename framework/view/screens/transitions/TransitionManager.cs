@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>The transition from one screen to another.</summary>
 public sealed record TransitionPreset
 {
-    /// <summary>The screen that is left, or null for the first change.</summary>
+    /// <summary>The name of the old screen, or null for the first change of screens.</summary>
     public string? FromScreen { get; init; }
     public string? ToScreen { get; init; }
 

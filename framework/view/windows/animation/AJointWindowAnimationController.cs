@@ -55,7 +55,9 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     /// <summary>Whether there is anything to animate. Otherwise the window opens without waiting.</summary>
     protected abstract bool HasMovements { get; }
 
-    /// <summary>Stops all movements and puts the objects into the state of an open or closed window, without reporting an end.</summary>
+    /// <summary>
+    /// Stops all movements and shows the objects as in an open or closed window. Does not report that the animation has ended.
+    /// </summary>
     protected abstract void Show(bool opened);
 
     /// <summary>
@@ -73,8 +75,8 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     }
 
     /// <summary>
-    /// Ends the animation. After an opening, the callback is called before the signal is dispatched; after a closing, it is called
-    /// afterwards.
+    /// Ends the animation. The callback of <see cref="StartOpenAnimation"/> is called before the signal is dispatched, that of
+    /// <see cref="StartCloseAnimation"/> after it.
     /// </summary>
     void Finish(bool opened)
     {

@@ -26,7 +26,7 @@ public abstract class ATweenAnimation : DataAsset
     /// <summary>Moves the target to its end state.</summary>
     protected abstract Tween Animate(SceneObject target, float duration);
 
-    /// <param name="timeScale">A factor for the duration and the delay.</param>
+    /// <param name="timeScale">A factor for the times in <see cref="Duration"/>: 2 plays at half speed.</param>
     public Tween Animate(SceneObject target, Action onComplete, float timeScale = 1) => SetUp(target, timeScale).OnComplete(onComplete);
 
     /// <summary>Shows the end state, and then plays the movement backwards.</summary>

@@ -24,11 +24,15 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     /// <summary>The movements for opening the window; null to open it without an animation.</summary>
     public TweenWindowAnimationPreset? OpenAnimationPreset { get; init; }
 
-    /// <summary>Whether to play the preset backwards, so that a preset for closing can be used for opening, and vice versa.</summary>
+    /// <summary>
+    /// Whether to play <see cref="OpenAnimationPreset"/> backwards, so that a preset for closing can be used for opening.
+    /// </summary>
     public bool FlipOpenAnimation { get; init; }
     public TweenWindowAnimationPreset? CloseAnimationPreset { get; init; }
 
-    /// <inheritdoc cref="FlipOpenAnimation"/>
+    /// <summary>
+    /// Whether to play <see cref="CloseAnimationPreset"/> backwards, so that a preset for opening can be used for closing.
+    /// </summary>
     public bool FlipCloseAnimation { get; init; }
 
     /// <summary>A factor for all durations: 2 plays at half speed.</summary>

@@ -9,21 +9,21 @@ public abstract class AWindowAnimationSegment : Component
     public WindowAnimationState AnimationState { get; private set; } = WindowAnimationState.Opened;
     public bool IsAnimating => AnimationState is WindowAnimationState.Opening or WindowAnimationState.Closing;
 
-    /// <summary>Shows the segment as in an open window. A running animation is stopped without a report.</summary>
+    /// <summary>Stops a running animation, without reporting its end, and shows the animated objects as in an open window.</summary>
     public void SetToOpenedState()
     {
         AnimationState = WindowAnimationState.Opened;
         Show(opened: true);
     }
 
-    /// <summary>Shows the segment as in a closed window. A running animation is stopped without a report.</summary>
+    /// <summary>Stops a running animation, without reporting its end, and shows the animated objects as in a closed window.</summary>
     public void SetToClosedState()
     {
         AnimationState = WindowAnimationState.Closed;
         Show(opened: false);
     }
 
-    /// <returns>False if the segment was not closed. Nothing happens then.</returns>
+    /// <returns>False if the animation was not started, because the state was not <see cref="WindowAnimationState.Closed"/>.</returns>
     public bool StartOpenAnimation()
     {
         if (AnimationState != WindowAnimationState.Closed) return false;
@@ -32,7 +32,7 @@ public abstract class AWindowAnimationSegment : Component
         return true;
     }
 
-    /// <returns>False if the segment was not open. Nothing happens then.</returns>
+    /// <returns>False if the animation was not started, because the state was not <see cref="WindowAnimationState.Opened"/>.</returns>
     public bool StartCloseAnimation()
     {
         if (AnimationState != WindowAnimationState.Opened) return false;
@@ -68,7 +68,7 @@ public abstract class AWindowAnimationSegment : Component
         else OnCloseAnimationFinished();
     }
 
-    /// <summary>Stops all movements and shows the segment as in an open or closed window.</summary>
+    /// <summary>Stops all movements and shows the animated objects as in an open or closed window.</summary>
     protected abstract void Show(bool opened);
 
     /// <summary>Starts the movement, and reports its end.</summary>

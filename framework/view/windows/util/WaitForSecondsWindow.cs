@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Makes a routine wait for some seconds in the time of a window, which <see cref="BaseWindowController.WindowTimeScale"/> can make faster
-/// or slower than real time.
+/// Makes a routine wait for some seconds, which pass faster or slower with the <see cref="BaseWindowController.WindowTimeScale"/> of a
+/// window.
 /// </summary>
 public sealed class WaitForSecondsWindow(BaseWindowController window, float seconds) : Wait
 {
