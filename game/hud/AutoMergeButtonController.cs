@@ -18,8 +18,7 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required Label TextSecVideo { get; init; }
 
     /// <summary>
-    /// The automatic hand of the current game mode. Can also be used while the button is hidden, because a video can end while a window
-    /// covers the button.
+    /// The automatic hand of the current game mode. Available even while a window hides the button, because a video can end at that time.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

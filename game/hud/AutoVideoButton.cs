@@ -24,7 +24,7 @@ public sealed class AutoVideoButton : VideoButton
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonInteractable: Button.Interactable = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonActive: Button.Object.Active = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetGraphicAlpha: Button.Dim(!ready); break;
-            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // the owner of the button listens to the ads service
+            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // the button does not change: its owner has to listen to the ads service
         }
     }
 

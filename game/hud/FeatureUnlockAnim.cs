@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Presents newly unlocked features on a banner, one after another. After a tap, the feature's icon flies to its button. If a feature is
-/// unlocked at a bad moment, such as right after another pop-up, it can be used at once, but its banner comes later.
+/// unlocked at a bad moment, such as shortly after another banner, its banner comes later, but the feature can be used at once.
 /// </summary>
 public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 {
@@ -82,7 +82,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         HideCurrencies(true);
     }
 
-    /// <summary>Moves all parts of the banner to their positions and hides them.</summary>
+    /// <summary>Prepares the animation of the banner: moves all parts to their final positions, but makes them invisible.</summary>
     void SetInitialState(FeatureUnlockAnimLayoutPreset layout)
     {
         ApplyLayoutPreset(layout);

@@ -26,7 +26,7 @@ public sealed class Flyout : AViewBehaviour
         if (_isOpen && Pointer.WentDown && !Pointer.IsOver(Panel.Object) && !Pointer.IsOver(Button.Object)) SetOpen(false);
     }
 
-    /// <returns>Whether the panel was open.</returns>
+    /// <returns>Whether the panel was open before this call.</returns>
     public bool Close()
     {
         bool wasOpen = _isOpen;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A button that merges the lowest pair of equal units, and shows how many merges are possible.</summary>
+/// <summary>A button that merges the two equal units of the lowest possible level, and shows how many merges are possible.</summary>
 public sealed class MergeButtonController : AAutoGameModeBehaviour
 {
     ButtonAppearance _stateMergeAvailable = null!, _stateMergeUnavailable = null!;

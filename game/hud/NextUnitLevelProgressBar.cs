@@ -6,23 +6,25 @@ namespace Game;
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
-    /// <summary>The minimum progress that the bar shows.</summary>
+    /// <summary>The minimum fill of the progress bar.</summary>
     const float MinFill = 0.15f;
 
-    /// <summary>Units that are at least this many levels below the best one hardly count for the progress.</summary>
+    /// <summary>
+    /// Units that are at least this many levels below the best one count for the progress with only a third of their worth.
+    /// </summary>
     const int MeaningfulLevels = 12;
 
     bool _isNewLevelPending;
     float _currentProgress;
 
-    /// <summary>The fraction by which the bar grows for a moment when the progress increases.</summary>
+    /// <summary>The fraction by which the whole bar is enlarged for a moment when the progress increases.</summary>
     public float PunchMultiplier { get; init; } = 0.1f;
     public float PunchDuration { get; init; } = 0.3f;
     public int PunchVibrato { get; init; } = 3;
     public float PunchElasticity { get; init; } = 1;
 
     /// <summary>
-    /// The fraction at each end of the bar's sprite that does not show progress, for example because a round bar is open at the bottom.
+    /// The fraction of the sprite that is left out at each end of the bar, for example because a round bar is open at the bottom.
     /// </summary>
     public float FillOffset { get; init; }
 
@@ -76,7 +78,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
         SetProgressBarFromTo(0, GetCurrentProgress());
     }
 
-    /// <summary>Updates the bar at the end of the frame, because a single merge changes the slots several times.</summary>
+    /// <summary>Updates the progress bar at the end of the frame, because a single merge changes the slots several times.</summary>
     void OnSlotsChanged() => AGame.AddEOFCallback(Refresh);
 
     void Refresh()

@@ -11,8 +11,8 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
     public float Multiplier { get; init; } = 100;
 
     /// <summary>
-    /// The label for the value. It must not be on this component's object, because the label is deactivated while the value is 0, and the
-    /// component has to stay active to notice a purchase.
+    /// The label for the value. Must be on another object than this component: the label can be deactivated, but the component has to stay
+    /// active to notice a purchase.
     /// </summary>
     public required Label Text { get; init; }
     public string FormatString { get; init; } = "0";

@@ -2,10 +2,10 @@ namespace Game;
 
 public enum TimeSpanDisplayFormat
 {
-    /// <summary>Only the highest unit of the duration, such as "1m" for 65 seconds.</summary>
+    /// <summary>Only the largest unit of time, such as "1m" for 65 seconds.</summary>
     HighestOne,
 
-    /// <summary>The two highest units of the duration, such as "1m05s" for 65 seconds.</summary>
+    /// <summary>The two largest units of time, such as "1m05s" for 65 seconds.</summary>
     HighestTwo,
 
     /// <summary>The format of a digital clock, such as "01:05" for 65 seconds.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows the discount on units that the player's upgrades bring, in percent. Hidden if there is none.</summary>
+/// <summary>Shows by how many percent the player's upgrades reduce the price of units. Hidden if there is no discount.</summary>
 public sealed class DiscountDisplay : AViewBehaviour
 {
     public required SceneObject DiscountObject { get; init; }

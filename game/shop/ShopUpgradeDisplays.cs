@@ -23,7 +23,7 @@ public sealed class ShopUpgradeDescDisplay : AShopUpgradeDisplayElement
 {
     public required Localize DescText { get; init; }
 
-    /// <summary>Inserts the upgrade's name into descriptions with the parameter "UPG_NAME".</summary>
+    /// <summary>Inserts the upgrade's name into descriptions that contain the parameter "UPG_NAME".</summary>
     public TermParameters? DescParams { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade)

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Dispatched when the player buys, speeds up or collects a level of an upgrade. Both times are 0 for a level without a wait.
+/// Dispatched when the player buys, speeds up or collects a level of an upgrade. Both times are 0 if the player gets the level without a
+/// wait.
 /// </summary>
 public abstract record AEventShopUpgradeAnalytics(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : IEvent;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Closes its window after some seconds, measured in the window's own time.</summary>
+/// <summary>
+/// Closes its window after some seconds. <see cref="BaseWindowController.WindowTimeScale"/> can shorten or extend this time.
+/// </summary>
 public sealed class ClosesByItself : AWindowBehaviour
 {
     public required float Seconds { get; init; }

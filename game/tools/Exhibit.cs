@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A page of the developers' gallery, which demonstrates some parts of the game.</summary>
 public sealed class Exhibit : DataAsset
 {
-    /// <summary>The position of the exhibit in the gallery, starting with 1.</summary>
+    /// <summary>The position of this page in the developers' gallery, starting with 1.</summary>
     public required int Number { get; init; }
     public required string Title { get; init; }
 

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Stores a frame rate for the next start of the game. The frame rate in the player's settings is applied later during the start, and
-/// replaces it.
+/// Sets the frame rate, and stores it for the next start of the game. After a start, it applies only until the player's settings are
+/// loaded, which have a frame rate of their own.
 /// </summary>
 public static class FrameRateSetter
 {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows the main leaderboard as a graph with a dot for each player: from the first place on the left to the last on the right, and higher
-/// the more money the player has earned.
+/// Shows the main leaderboard as a graph with a dot for each player. The dots are ordered by rank, with the first place on the left. The
+/// more money a player has earned, the higher the dot.
 /// </summary>
 public sealed class LeaderboardGraph : Component
 {

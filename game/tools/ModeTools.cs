@@ -4,8 +4,8 @@ namespace Game;
 public sealed class ChangeGameModeButton : DebugButton
 {
     /// <summary>
-    /// The mode to which the next click leads. If it is null, a click in the main mode leads to the current event, or to the next event if
-    /// none is open. A click in an event then leads to the main mode.
+    /// The mode to which the next click leads. If it is null, clicks switch between the main mode and the current event, or the next event
+    /// if none is open.
     /// </summary>
     public GameModeDefinition? GameModeDefinition { get; set; }
 

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Combines a colour and three numbers into a paint for cars. The numbers are rounded, so that they can be copied into code without a
-/// difference.
+/// Combines a colour and three numbers into a paint for cars. The numbers are rounded, so that code with the copied numbers gives exactly
+/// the same paint.
 /// </summary>
 public sealed class PaintMixer : TriggerNode<UnitMaterial>
 {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Deactivates its object in a game without developers' tools. Must be the first component of the object, so that the components after it
-/// never start.
+/// Can deactivate its object in a game without developers' tools. Must be the first component of the object, so that the components after
+/// it never start.
 /// </summary>
 public sealed class PlatformObjectDisabler : Component
 {

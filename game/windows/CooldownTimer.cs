@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A cooldown that can be extended or cancelled, but not shortened. It does not depend on the time scale, and is paused until each call of
-/// <see cref="Pause"/> has been undone with <see cref="Unpause"/>.
+/// A cooldown that can be extended or cancelled, but not shortened. It does not depend on the time scale. If <see cref="Pause"/> was called
+/// several times, <see cref="Unpause"/> must be called as often to continue the cooldown.
 /// </summary>
 public sealed class CooldownTimer
 {

@@ -12,8 +12,7 @@ public static class Interruptions
 
     /// <summary>
     /// Whether the player can be interrupted: the game is visible, no change to another world is requested, the pointer is not pressed, and
-    /// no pop-up or tutorial is active. Windows may be open. Code that waits for a good moment should check this, and add only conditions
-    /// of its own.
+    /// no pop-up or tutorial is active. Windows may be open.
     /// </summary>
     public static bool IsPlayerFree => !Pointer.IsDown && IsGameVisible && !MainScreenController.IsChangeDue
         && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };

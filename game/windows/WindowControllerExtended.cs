@@ -82,7 +82,7 @@ public class WindowControllerExtended : BaseWindowController
     }
 }
 
-/// <summary>A window that needs data of a certain type. If it is opened without such a context, it closes immediately.</summary>
+/// <summary>A window that needs data of a certain type. If it is opened without such data, it closes immediately.</summary>
 public abstract class WindowControllerExtended<TContext> : FeatureWindowController where TContext : class
 {
     /// <summary>The data with which the window was opened, or null if it was missing or had the wrong type.</summary>

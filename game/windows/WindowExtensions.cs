@@ -54,7 +54,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNull()?.WillRequireCurrencies(roles);
 
     /// <summary>
-    /// To be called when the player cannot pay a price in diamonds. Shows a special offer or, if there is none, the diamonds in the shop.
+    /// To be called when the player cannot pay a price in diamonds. Shows a special offer if possible, otherwise the diamonds in the shop.
     /// </summary>
     public void OnInsufficientGems()
     {

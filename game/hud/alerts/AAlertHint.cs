@@ -7,7 +7,7 @@ public enum FeatureAlertState
     Locked,
 
     /// <summary>
-    /// The feature has nothing to show at the moment. Only for hints that override <see cref="AAlertHint.EvaluateState"/>.
+    /// The feature has nothing to show at the moment. Only hints that override <see cref="AAlertHint.EvaluateState"/> can have this state.
     /// </summary>
     Inactive,
 
@@ -48,7 +48,7 @@ public sealed record AlertBadges(
 
 /// <summary>
 /// Controls the badges on the button of one feature. They show whether the feature is new, and how many things wait for the player there.
-/// The nearest <see cref="AlertHintGroup"/> above this object decides which badges are shown.
+/// An <see cref="AlertHintGroup"/> on a parent object decides which badges are shown.
 /// </summary>
 public abstract class AAlertHint : AViewBehaviour
 {

@@ -10,7 +10,7 @@ public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
     protected override void OnGameModeLinked()
     {
         Subscribe(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-        // needed in addition, because the currency changes before the price of the purchased upgrade does
+        // another update after a purchase, because the price of the upgrade rises only after the currency has changed
         Subscribe(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased);
         Refresh();
     }

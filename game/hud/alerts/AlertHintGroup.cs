@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Decides which one of several features is marked as new, and which one is recommended to the player. The <see cref="AAlertHint"/>
-/// components below this object join the group by themselves.
+/// components on child objects join the group by themselves.
 /// </summary>
 public sealed class AlertHintGroup : AViewBehaviour
 {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows how much the player has of a currency, without gains that are still flying to the counter. The currency is set by its role, so it
-/// can be another one in each game mode.
+/// Shows how much the player has of a currency, without gains that are still flying to the counter. The counter has a currency role, which
+/// can stand for another currency in each game mode.
 /// </summary>
 public class CurrencyController : CurrencyDisplay
 {

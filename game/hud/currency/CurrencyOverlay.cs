@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The currency bar: a row of counters above screens and windows. This base class shows exactly the currencies that the screen or window in
+/// The currency bar: a row of counters above screens and windows. This base class shows only the currencies that the screen or window in
 /// front asks for. Gains of some currencies fly to the bar as single coins.
 /// </summary>
 public class CurrencyOverlay : Component

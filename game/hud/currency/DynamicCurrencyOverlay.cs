@@ -17,10 +17,10 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     /// </summary>
     public required Template<CurrencyOverlayItem> FirstItemTemplate { get; init; }
 
-    /// <summary>The size and position of the counters while no window is open.</summary>
+    /// <summary>The size and position of the currency counters while no window is open.</summary>
     public required (float Scale, Vector2 Position) OverScreen { get; init; }
 
-    /// <summary>The size and position of the counters above a window.</summary>
+    /// <summary>The size and position of the currency counters while a window is open.</summary>
     public required (float Scale, Vector2 Position) OverWindow { get; init; }
 
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)

@@ -28,7 +28,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     }
 
     /// <summary>
-    /// Queues an animation in which won currency flies to its counter. The counter does not include this amount until then.
+    /// Queues an animation in which won currency flies to its counter. The counter does not include the amount until the coins arrive.
     /// </summary>
     public void EnqueueFlyIn(CurrencyAmount amount, Vector3 origin)
     {
@@ -57,7 +57,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         _playRoutine = null;
     }
 
-    /// <summary>Whether fly-ins have to wait, because an advert covers the game or the window in front has suspended them.</summary>
+    /// <summary>
+    /// Whether won currency must not fly to its counter yet, because an advert covers the game or the window in front forbids it.
+    /// </summary>
     static bool IsHeldBack => Interruptions.IsUnderAdvert
         || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 

@@ -52,7 +52,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     IEnumerator Begin()
     {
         while (!Interruptions.IsGameClear) yield return null;
-        HideCurrencies(true); // hides them again, because the end of a mode change shows the currencies
+        HideCurrencies(true); // again, because the end of a mode change may have shown the currencies
         PopUpAnimator.Trigger(Play);
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A bar that shows how close the player is to the next levels with diamonds as a reward.</summary>
+/// <summary>A bar that shows how close the player is to the next player levels that bring diamonds.</summary>
 public sealed class LevelUpProgressBar : Component
 {
     public required AnchoredProgressBarFill LevelFill { get; init; }
@@ -24,12 +24,12 @@ public sealed class LevelUpProgressBar : Component
             BarDisplays[i].DisplayItem(shown, isReached: shown <= level, GetFraction(shown));
         }
 
-        // if no further levels follow, first and last are the same, and the bar is full
+        // if no further player levels bring diamonds, first and last are the same, and the bar is full
         float GetFraction(int barLevel) => last > first ? (float)(barLevel - first) / (last - first) : 1;
     }
 }
 
-/// <summary>One level on a <see cref="LevelUpProgressBar"/>, with an icon for its diamonds.</summary>
+/// <summary>One player level on a <see cref="LevelUpProgressBar"/>, with an icon for the diamonds that it brings.</summary>
 public sealed class LevelUpProgressBarItem : Component
 {
     public required Label Level { get; init; }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows one kind of reward for a player level. Hidden if the level does not have this reward, or if it is a slot on a road that the player
-/// cannot use.
+/// Shows one kind of reward for a player level. Hidden if the level does not bring this reward. Slots on the road are also hidden if the
+/// player cannot send units there.
 /// </summary>
 public sealed class LevelUpRewardDisplay : Component
 {

@@ -129,8 +129,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>Gives the player all rewards of the big box.</summary>
-    /// <param name="rewards">The amount of each reward that was given. For coins, this is the number of minutes in which the player earns
-    /// them.</param>
+    /// <param name="rewards">The amount of each reward that was given. Coins are counted in minutes of earnings.</param>
     /// <returns>The amounts that were added to the wallet.</returns>
     public static IReadOnlyList<CurrencyAmount> ReceiveMainMysteryReward(
         IEnumerable<MysteryBoxRewardProbabilityPair> bundle, out IReadOnlyDictionary<RewardType, double> rewards)

@@ -20,7 +20,9 @@ public sealed record MysteryBoxSystemRewardsObject
     [JsonProperty("required_keys_amount"), Within(1, MaxKeys)]
     public int RequiredKeysAmount { get => _requiredKeysAmount; init => _requiredKeysAmount = value; }
 
-    /// <summary>Whether all mystery boxes are defined and have a reward to give. Otherwise the player could open one for nothing.</summary>
+    /// <summary>
+    /// Whether all mystery boxes are defined and have a reward to give. Otherwise the player could open a box and get nothing.
+    /// </summary>
     public bool IsComplete =>
         MysteryBoxRewardSubBoxes.Length >= MysteryBoxManager.BoxesInRow
         && MysteryBoxRewardSubBoxes.All(static box => box.CanGive)
@@ -57,7 +59,8 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("reward_type")] public RewardType RewardType { get; init; }
 
     /// <summary>
-    /// Determines the amount of the reward. The unit depends on the type: minutes of earnings, diamonds, golden boxes, or seconds of turbo.
+    /// Determines how much the player gets. The type of the reward decides what is counted: minutes of earnings, diamonds, golden boxes, or
+    /// seconds of turbo.
     /// </summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 

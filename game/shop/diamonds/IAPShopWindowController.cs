@@ -6,7 +6,7 @@ public enum IAPShopTabType { Offers, Diamonds, GoldBars, Undefined }
 
 public sealed record IAPShopWindowContext(IAPShopTabType TabToOpen);
 
-/// <param name="Root">The section's object in the scrolled content. Must be as high as the visible area of the list.</param>
+/// <param name="Root">The object that contains the section. Must be as high as the visible area of the list.</param>
 /// <param name="HintTerm">What the tutor character says while the section is visible.</param>
 public sealed record IAPShopSection(IAPShopTabType Tab, SceneObject Root, GameModeTermSelector HintTerm);
 

@@ -6,7 +6,8 @@ public sealed record ShopFreeGemsConfig
     [Within(0)] public float IntervalHrs { get; init; } = 8;
 
     /// <summary>
-    /// The unit level from which the main screen announces free diamonds, unless there is a table of <see cref="FeatureUnlockLevels"/>.
+    /// The unit level from which the main screen announces free diamonds. Only used if there is no table of
+    /// <see cref="FeatureUnlockLevels"/>.
     /// </summary>
     public int MinUnitLvl { get; init; } = 9;
 

@@ -5,7 +5,9 @@ public sealed class ShopFreeGemsNotificationActivator : Component
 {
     readonly TimerControllerObject _timer = new(ShopFreeGems.TimerID);
 
-    /// <summary>The currency counter with the hint about free diamonds. The hint is hidden if the counter shows another currency.</summary>
+    /// <summary>
+    /// The currency counter with the hint about free diamonds. The hint is hidden while the counter shows a currency other than diamonds.
+    /// </summary>
     public required CurrencyController CurrencyController { get; init; }
     public required MutuallyExclusiveSceneObject HintObject { get; init; }
 

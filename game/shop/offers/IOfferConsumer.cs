@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed record OfferConsumedArgs(string OfferID);
 
-/// <summary>Reports each offer of the offer wall that the player opens.</summary>
+/// <summary>Reports each offer that the player opens on the offer wall.</summary>
 public interface IOfferConsumer
 {
     event Action<OfferConsumedArgs> OnOfferConsumedEvent;

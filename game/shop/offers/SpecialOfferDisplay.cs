@@ -54,7 +54,7 @@ public sealed class SpecialOfferRewardsDisplay : Component
     /// <summary>Shows the unit in the special offer, unless the skin of the game mode has its own display for it.</summary>
     public required ASpecialOfferUnitDisplay UnitDisplay { get; init; }
 
-    /// <summary>Contains the displays for the offered unit that skins of game modes provide.</summary>
+    /// <summary>Contains the display for the offered unit, if the skin of the game mode provides such a display.</summary>
     public required TemplateSwitcher UnitDisplaySwitcher { get; init; }
     public required Label UnitLevel { get; init; }
 
@@ -97,14 +97,14 @@ public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDispl
     }
 }
 
-/// <summary>Shows the unit in a special offer assembled from its parts, which allows any size.</summary>
+/// <summary>Shows the unit in a special offer as an object that is assembled from its parts, not as a single sprite.</summary>
 public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnitDisplay
 {
     SceneObject? _currentInstance;
 
     public required SceneObject TemplateSpawnParent { get; init; }
 
-    /// <summary>Visible until the display gets its first unit.</summary>
+    /// <summary>An object that is visible until the display shows its first unit.</summary>
     public SceneObject? Placeholder { get; init; }
 
     public override void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)

@@ -49,7 +49,7 @@ public sealed record SpecialOfferRewardPack
     }
 
     /// <summary>
-    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, then always -2.
+    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, and -2 after two or more.
     /// </summary>
     [JsonIgnore] public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
 

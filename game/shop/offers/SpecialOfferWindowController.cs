@@ -6,8 +6,8 @@ public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOffer
 public sealed record SpecialOfferWindowResult(bool Bought);
 
 /// <summary>
-/// The window of a special offer. Opening the window starts the offer if it is not the current one. The window closes when the offer ends,
-/// and at once if the offer is not sold.
+/// The window of a special offer. Opening the window starts the offer if it is not the current one. The window closes when the offer ends.
+/// If the offer is not for sale, the window closes at once.
 /// </summary>
 public sealed class SpecialOfferWindowController : WindowControllerExtended<SpecialOfferContext>
 {

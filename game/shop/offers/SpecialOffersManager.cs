@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <summary>
-/// Starts special offers: one at a time, each for a limited time and followed by a pause. Earlier purchases decide which offer comes next.
-/// The countdown of an offer stops while the player is buying it.
+/// Starts special offers: one at a time, each for a limited time and followed by a pause. The next offer is chosen at random, but earlier
+/// purchases influence the choice. The countdown of an offer stops while the player is buying it.
 /// </summary>
 public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 {
@@ -122,7 +122,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// Makes an offer the current one, whatever the player has bought or seen before. If the offer is already the current one, its
     /// remaining time does not change.
     /// </summary>
-    /// <returns>Whether the offer is the current one now. False if it is not sold.</returns>
+    /// <returns>Whether the offer is the current one now. False if the offer is not for sale.</returns>
     public bool StartOffer(SpecialOfferRewardPack offer)
     {
         if (offer == ActiveOffer) return true;
@@ -141,9 +141,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Returns the weight of each special offer in the random choice of the next one. The weight is 0 for offers that are more than one
-    /// step above the best offer that the player has bought. It is also 0 if a better available offer has the same or a higher success
-    /// rate, unless that rate is 0.
+    /// Returns the weight of each special offer in the random choice of the next one. The weight is 0 for offers that are not available, or
+    /// more than one step above the best offer that the player has bought. It is also 0 if a better available offer has a success rate that
+    /// is above 0 and at least as high.
     /// </summary>
     public static float[] GetOfferWeights()
     {
@@ -170,7 +170,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         }
     }
 
-    /// <summary>Returns for each offer how often it ended with a purchase, from 0 to 1. Offers that have never expired have 1.</summary>
+    /// <summary>
+    /// Returns for each offer how often it ended with a purchase, from 0 to 1. The rate is 1 for offers that have never expired.
+    /// </summary>
     public static float[] GetOfferSuccessRates() => [.. SpecialOffers.Select(GetOfferSuccessRate)];
 
     static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
@@ -241,8 +243,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Stops the countdown of the current offer until <see cref="ResumeTimer"/>. The timer itself runs on, so that the offer still exists
-    /// if the game is killed and started again.
+    /// Remembers the remaining time of the current offer, which <see cref="ResumeTimer"/> restores. The timer itself is not stopped, so
+    /// that the offer still exists if the game is killed and started again.
     /// </summary>
     public void PauseTimer()
     {
@@ -261,8 +263,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public void ClearPauseData() => _pausedTimerRemainingSeconds = 0;
 
     /// <summary>
-    /// Ends the current offer if it was bought, and resumes it otherwise. The countdown is not always stopped at this time, because the
-    /// purchase can have begun before a restart of the game.
+    /// Ends the current offer if it was bought, and resumes it otherwise. The countdown may not be stopped: the purchase can have begun
+    /// before the game was closed and started again.
     /// </summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {

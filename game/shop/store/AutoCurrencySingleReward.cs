@@ -4,7 +4,7 @@ namespace Game;
 public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 {
     /// <summary>
-    /// Whether a window shows the currency that was bought. Without it, the player does not see where the currency comes from.
+    /// Whether a window shows the currency that was bought. Without the window, the player does not see where the currency comes from.
     /// </summary>
     public bool OpenRewardWindowAfterPurchase { get; init; } = true;
 

@@ -6,7 +6,9 @@ namespace Game;
 /// </summary>
 public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManager, IStoreListener
 {
-    /// <summary>The terms of the texts that are shown instead of a product's description.</summary>
+    /// <summary>
+    /// The terms of the texts that replace those of a product while the store is closed, or if the store does not sell the product.
+    /// </summary>
     public sealed record TermsOfProduct(TermSelector Title, TermSelector Description, TermSelector Price)
     {
         public ProductTexts Texts => new(Title.GetTranslation(), Description.GetTranslation(), Price.GetTranslation());

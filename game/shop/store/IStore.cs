@@ -22,8 +22,8 @@ public sealed record Product(string ID, ProductTexts Texts, decimal LocalizedPri
 public sealed record Purchase(string Number, string ProductID);
 
 /// <summary>
-/// Sells products. The store answers each call once, on the main thread and in a later frame. Until a paid purchase is confirmed, the store
-/// delivers it again each time that it opens or that the player restores purchases.
+/// Sells products. Answers are sent to an <see cref="IStoreListener"/>, on the main thread and in a later frame. Until a paid purchase is
+/// confirmed, the store delivers it again each time that it opens or that the player restores purchases.
 /// </summary>
 [OnComponents]
 public interface IStore

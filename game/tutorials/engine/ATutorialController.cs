@@ -260,7 +260,10 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         ShowGuide();
     }
 
-    /// <summary>Shows the player what to click or drag. Called when a step begins, and again when one of these objects has moved.</summary>
+    /// <summary>
+    /// Shows the player which object to click or drag. Called when a tutorial step begins, and again when the object or its destination has
+    /// moved.
+    /// </summary>
     protected virtual void ShowGuide() { }
 
     /// <summary>Ends the current step, unless it has already ended.</summary>

@@ -19,8 +19,9 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns which value of an on/off setting meets the condition, if 0 stands for off and 1 for on.</summary>
-    /// <returns>True if the setting has to be off, false if it has to be on.</returns>
+    /// <summary>
+    /// Returns whether the condition requires an on/off setting to be off. The setting counts as 0 if it is off, and as 1 if it is on.
+    /// </summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

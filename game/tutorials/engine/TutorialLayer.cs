@@ -22,7 +22,7 @@ public sealed class TutorialLayer : Component
         Subscribe(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnBlurRenderingFinished);
     }
 
-    /// <summary>To be called when a step begins. The window in front at that moment counts as part of the step.</summary>
+    /// <summary>To be called when a tutorial step begins. The window in front at that moment counts as part of the step.</summary>
     public void OnStepEntered() => _windowAtStepStart = WindowInFront;
 
     /// <summary>Shows or hides the tutorial. To be called in every frame of a step.</summary>

@@ -10,10 +10,10 @@ public sealed class TutorTesting : Component
     public required UnitorTutorialStepList StepList { get; init; }
     public required Animator TutorAnimator { get; init; }
 
-    /// <summary>Creates the button for a step. The argument is the name of the step.</summary>
+    /// <summary>Creates the button for a tutorial step. The argument is the name of the step.</summary>
     public required Func<string, Button> MakeButton { get; init; }
 
-    /// <summary>The parent to which the buttons are added, in the order of the steps.</summary>
+    /// <summary>The parent of the buttons, which has one button for each tutorial step.</summary>
     public required SceneObject Buttons { get; init; }
     public UnitorTutorialStep? CurrentStep { get; private set; }
 
@@ -27,7 +27,10 @@ public sealed class TutorTesting : Component
         }
     }
 
-    /// <summary>Plays the animation of a step. The character only moves if the step shows, hides or bounces it.</summary>
+    /// <summary>
+    /// Plays the tutor character's animation for a tutorial step. Unless the step shows, hides or bounces the character, only its pose and
+    /// gesture change.
+    /// </summary>
     public void ApplyStep(UnitorTutorialStep step)
     {
         CurrentStep = step;

@@ -44,7 +44,7 @@ public class HighestLevelSlot : ASlotReference
     protected static int LevelOf(SlotController slot) => slot.Content.OrNull() is SlotUnitController unit ? unit.Level : 0;
 }
 
-/// <summary>Another slot whose unit has the same level as the best unit on the board.</summary>
+/// <summary>A slot other than the <see cref="HighestLevelSlot"/> whose unit has the same level.</summary>
 public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Starts a tutorial once nothing else needs the player's attention: the view is visible, no queued pop-up, advert or other tutorial is
+/// Starts a tutorial once nothing else needs the player's attention: this view is visible, no queued pop-up, advert or other tutorial is
 /// running, all level-ups have been shown, and the last interruption was some time ago.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
@@ -16,7 +16,8 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
         && GameMode.CurrentIfReady is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
     /// <summary>
-    /// Whether the tutorial is still needed. Checked right before the tutorial starts, because the game has gone on while it waited.
+    /// Whether the tutorial is still needed. Checked right before the tutorial starts, because the game has gone on while the tutorial
+    /// waited.
     /// </summary>
     protected virtual bool IsDue => true;
 
@@ -56,8 +57,8 @@ public sealed class TriggerTutorialWhenPlayerIsFree : UnitorTutorialStartTrigger
 }
 
 /// <summary>
-/// Starts a tutorial when something happens, such as an unlock. If the view is hidden at that moment, or hidden before the tutorial starts,
-/// the tutorial starts when the view is shown again.
+/// Starts a tutorial when something happens, such as an unlock. If this view is hidden at that moment, or hidden before the tutorial
+/// starts, the tutorial starts when the view is shown again.
 /// </summary>
 public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
 {
@@ -74,7 +75,7 @@ public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
     }
 }
 
-/// <summary>Starts a tutorial when a quest is completed, or when the view is shown while a completed quest can still be claimed.</summary>
+/// <summary>Starts a tutorial when a quest is completed, or when this view is shown while a completed quest can still be claimed.</summary>
 public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
 {
     protected override bool HasHappened => GameMode.CurrentIfReady?.QuestsManager.OrNull()?.ActiveQuests.Any(static quest => quest.IsClaimable) == true;
@@ -88,7 +89,7 @@ public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
     void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
 }
 
-/// <summary>Starts a tutorial when a feature is unlocked, or when the view is shown after that.</summary>
+/// <summary>Starts a tutorial when a feature is unlocked, or when this view is shown after that.</summary>
 public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
 {
     public required HideUntilUnitDiscovered Unlocker { get; init; }

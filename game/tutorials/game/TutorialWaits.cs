@@ -98,7 +98,7 @@ public sealed class WaitUntilTimerExpires : ARoutineWait
 {
     public required string TimerID { get; init; }
 
-    /// <summary>The seconds between two checks whether the timer is still running, in real time.</summary>
+    /// <summary>The real seconds between two checks whether the timer <see cref="TimerID"/> is still running.</summary>
     public float UpdateFrequency { get; init; } = 0.25f;
 
     protected override IEnumerator Steps()

@@ -61,7 +61,8 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         AvatarSelectButtons.Active = isPlayer;
         ShowError(null);
         InputField.CharacterLimit = asked.CharacterLimit;
-        InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // the player can then change only the avatar, without typing a name
+        // the player's own name is already filled in, so that the player can change only the avatar
+        InputField.Text = context == null ? SaveData.AppData.PlayerName : "";
         InputField.Placeholder!.Text = asked.CurrentName is { Length: > 0 } name ? name : Terms.Translate("name");
     }
 

@@ -176,7 +176,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     void GiveRewardAndAnimateWheel(bool adWatched, double gemsSpent)
     {
-        if (_spin is { IsDone: false }) // the segment of the last prize still glows
+        if (_spin is { IsDone: false }) // true while the segment of the previous prize still glows
         {
             _spin.Stop();
             InitiateWheel();
@@ -187,7 +187,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         UnitorGame.EventAggregator?.Trigger(new EventLuckyWheelSpin(adWatched, gemsSpent, prize.Reward));
     }
 
-    /// <summary>Returns a random prize, but the jackpot for the first spin in the main game mode.</summary>
+    /// <summary>Returns a random prize. The player's first spin in the main game mode wins the jackpot instead.</summary>
     public WeightedRewardInstance ChooseReward()
     {
         var mode = GameMode.Current!;
@@ -239,7 +239,8 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     }
 
     /// <summary>
-    /// Rotates the wheel to its current angle. The sticks between the segments push the pointer aside, which then falls back.
+    /// Rotates the wheel to its current angle. The sticks between the segments push the pointer aside. After each stick, the pointer falls
+    /// back.
     /// </summary>
     void UpdateRotation(float seconds)
     {

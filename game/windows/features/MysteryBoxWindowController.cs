@@ -14,18 +14,19 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
     const float KeySeconds = 3.66f, OpeningSeconds = 1.25f;
 
     /// <summary>
-    /// Whether reward pop-ups and flying currency have to wait, so that they do not reveal the content of the big box before it is open.
+    /// Whether reward pop-ups and flying currency have to wait, so that they do not reveal the content of the big mystery box before it is
+    /// open.
     /// </summary>
     bool _delaysRewards;
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Visible instead of the row of small boxes while the big box can be opened.</summary>
+    /// <summary>Visible instead of the row of small mystery boxes while the big one can be opened.</summary>
     public required SceneObject ClaimOverlay { get; init; }
     public required SceneObject IntermediateBoxesParent { get; init; }
     public required Button ClaimButton { get; init; }
 
-    /// <summary>Opens the first small box without a video, during the tutorial.</summary>
+    /// <summary>Opens the first small mystery box without a video, during the tutorial.</summary>
     public required Button FirstTimeButton { get; init; }
     public required Animator MysteryBoxAnimator { get; init; }
     public required Label PuzzleCountDisplay { get; init; }
@@ -64,7 +65,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
 
     public void SetIntermediateBoxesShown(bool shown) => IntermediateBoxesParent.Active = shown;
 
-    /// <summary>Updates the shown number of keys and the state of all boxes.</summary>
+    /// <summary>Updates the shown number of keys and the state of all mystery boxes.</summary>
     public void LockAllLocks()
     {
         UpdateShownPuzzlePieceCount();
@@ -95,7 +96,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         }
     }
 
-    /// <summary>Opens the next small box without a video.</summary>
+    /// <summary>Opens the next small mystery box without a video.</summary>
     public void FirstTimeOpen() => OnBoxOpened(watchedAd: null);
 
     void OnBoxOpened(bool? watchedAd)

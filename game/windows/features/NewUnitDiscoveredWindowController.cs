@@ -18,7 +18,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 
     public required TemplateSwitcher BuildAnimTemplateSwitcher { get; init; }
 
-    /// <summary>The lowest image of the window's background. Skins can change its colour.</summary>
+    /// <summary>The rearmost image of the window's background. Skins can change its colour.</summary>
     public required Image BgBase { get; init; }
     public required Image BgGradient { get; init; }
     public required IReadOnlyList<Image> GlowImages { get; init; }

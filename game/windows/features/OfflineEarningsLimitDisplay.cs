@@ -14,7 +14,7 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         if (Object.Active) Initialize(window!);
     }
 
-    /// <param name="window">The open window, which knows how long the player was away, and the easing of the time bar.</param>
+    /// <param name="window">The open window, which provides the length of the player's absence and the easing of the bar.</param>
     public void Initialize(OfflineEarningsWindowController window)
     {
         var context = window.Context!;

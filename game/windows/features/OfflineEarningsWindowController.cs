@@ -29,11 +29,13 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     /// <summary>Whether the amounts count up from 0. Otherwise they are complete from the start.</summary>
     public bool UseEase { get; init; } = true;
 
-    /// <summary>The easing with which the amounts and the time bar rise.</summary>
+    /// <summary>The easing with which the earnings count up, and with which the bar for the player's absence is filled.</summary>
     public required Ease EaseCurve { get; init; }
     public float EaseDuration { get; init; } = 3;
 
-    /// <summary>How long the amounts count up, in seconds. The time bar takes <see cref="EaseDuration"/> instead.</summary>
+    /// <summary>
+    /// How long the earnings count up, in seconds. The bar for the player's absence takes <see cref="EaseDuration"/> instead.
+    /// </summary>
     public float EaseDurationMultiplied { get; init; } = 5;
 
     /// <summary>How much an amount is enlarged while it counts up: from 0 for its normal size to 1 for <see cref="ScaleFactor"/>.</summary>

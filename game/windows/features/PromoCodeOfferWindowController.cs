@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows a locked box. The player gets its code on a web page or by watching a video. The reward is paid as soon as the code is accepted,
-/// but the currency does not fly to its counter before the window has closed.
+/// Shows a locked box. The player opens it with a code from a web page, or by watching a video. The reward is paid as soon as the box is
+/// open, but the currency does not fly to its counter before the window has closed.
 /// </summary>
 public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 {
@@ -17,11 +17,14 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     /// <summary>Opens the web page that shows the code.</summary>
     public required Button GetTheCodeButton { get; init; }
 
-    /// <summary>Submits the code. It can be clicked after the player has opened the web page.</summary>
+    /// <summary>The button that submits the code. It can be clicked after the player has opened the web page.</summary>
     public required Button SubmitCodeButton { get; init; }
     public required VideoButton GetTheCodeVideoButton { get; init; }
 
-    /// <summary>The text of the video button. Hidden if the two other buttons are visible, because there is no space for it.</summary>
+    /// <summary>
+    /// The text of the video button. Hidden if the buttons for the web page and the code are visible, because there is no space for the
+    /// text.
+    /// </summary>
     public required SceneObject VideoCaption { get; init; }
     public required Button ClaimButton { get; init; }
 

@@ -61,7 +61,8 @@ public sealed class QuestsTab : ATasksTab
     }
 
     /// <summary>
-    /// Adds or removes empty slots, so that the list always has the same length. An entry that is still folding up counts as well.
+    /// Adds or removes empty slots, so that the list has a row for each quest that the player could have. An entry that is still folding up
+    /// counts as a row.
     /// </summary>
     public void BalanceEmptySlots()
     {

@@ -22,7 +22,7 @@ public sealed class TextTutorialWindowController : WindowControllerExtended
     public required Template<Label> ContentBodyObjectTemplate { get; init; }
     public required Label WindowTitleText { get; init; }
 
-    /// <summary>The column that contains the pages, one below the other.</summary>
+    /// <summary>The column that contains the help texts, one below the other.</summary>
     public required SceneObject WindowContentSpawnObject { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
