@@ -106,7 +106,7 @@ static class WindowCost
             Compare("with more buttons and turbo", Frame);
             Compare("20 steps of that without drawing", static () =>
             {
-                for (int i = 0; i < 20; i++) Run.Current.Step(); // in the fastest turn, none of these steps changes a text
+                for (int i = 0; i < 20; i++) Run.Current.Step(); // only the fastest turn counts, in which these steps change no text
             });
             Open();
             var list = SceneObject.FindFirst<RecyclingList>()!;

@@ -5,8 +5,8 @@ public static class AutoMergeTemplates
     const float Left = 127, Top = 1155, IconSize = 67.2f;
 
     /// <summary>
-    /// Returns the button that lets a hand merge units automatically. While the hand is merging or resting, this costs a video; otherwise
-    /// it is free.
+    /// Returns the button that starts a hand, which merges units automatically for a while. Starting the hand is free. While it works or
+    /// cools down, more time costs a video.
     /// </summary>
     public static SceneObject Entry()
     {

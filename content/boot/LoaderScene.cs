@@ -19,7 +19,7 @@ public static class LoaderScene
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
-            .. Art.Pages(), // the sprites of the interface and of common car parts, because the next scenes need them
+            .. Art.Pages(), // sprites that the next scenes need
         ],
     };
 

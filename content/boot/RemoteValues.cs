@@ -29,7 +29,7 @@ public static class RemoteValues
             // could not buy anything.
             ["allow_overwrite_low_units"] = "true",
 
-            // The default of 20 seconds between free units is made for long videos.
+            // The default of 20 seconds between free units is made for longer videos than those of this game.
             ["free_unit_frequency"] = "120",
 
             // While the player is away, units earn about a third of what they earn during play.

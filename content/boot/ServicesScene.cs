@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The scene with the managers that exist as long as the game runs. What the later scenes need is loaded with it: letters, common sound
-/// effects, and the sprites of the interface and of common car parts.
+/// The scene with the managers that exist as long as the game runs. Its resources include letters, sprites and sounds that the later scenes
+/// need.
 /// </summary>
 public static class ServicesScene
 {

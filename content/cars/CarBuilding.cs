@@ -28,7 +28,7 @@ static class CarBuilding
     /// </summary>
     public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 
-    /// <summary>Adds an animation that hides parts of a vehicle until their step, and then lets them arrive from one side.</summary>
+    /// <summary>Adds an animation that hides parts of a vehicle until the given step, and then lets them arrive from one side.</summary>
     /// <param name="from">The offset from their final positions at which the parts start to move.</param>
     /// <param name="parts">The parts at their final positions; null for parts that the vehicle does not have.</param>
     public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts) =>
@@ -44,7 +44,7 @@ static class CarBuilding
         });
     }
 
-    /// <summary>Adds the animation in which the details on a car's body arrive. Which ones there are depends on the car's skin.</summary>
+    /// <summary>Adds the animation in which the details on a car's body arrive. The car's skin determines these details.</summary>
     public static Animator BringDetails(this Animator animator, string step, Vector2 from, CarViewInSlot car) =>
         animator.Bring(step, from, (offset, scale) =>
         {

@@ -50,7 +50,9 @@ public static class Bars
         void Go(float way) => ring.Progress = plain.Progress = delta.Progress += way;
     }
 
-    /// <summary>Creates a bar with the player's level, as it replaces the money in game modes in which nothing can be bought.</summary>
+    /// <summary>
+    /// Creates a bar with the player's level. Game modes in which nothing can be bought show such a bar instead of the money.
+    /// </summary>
     static SceneObject Level()
     {
         var economy = GameMode.Current!.Economy;

@@ -140,8 +140,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Creates a panel with a star that can be asleep, awake or proud, a row with as many lit stars as the number says, and three lamps
-    /// that are switched together.
+    /// Creates a panel with a star that can be asleep, awake or proud, a row with <paramref name="number"/> lit stars, and three lamps that
+    /// are switched together.
     /// </summary>
     static SceneObject Presets(OInt number)
     {

@@ -87,7 +87,7 @@ public static class ScreenInScreen
         public required FloatRangeVariable Widths { get; init; }
         public required FloatRangeVariable Heights { get; init; }
 
-        /// <summary>The dot on the map that shows the position of the small screen's marker, which follows the pointer.</summary>
+        /// <summary>The dot on a map of the small screen. It shows the position of the marker, which follows the pointer.</summary>
         public required SceneObject Dot { get; init; }
 
         /// <summary>The shape of the small screen, from 0 (tall and narrow) to 1 (wide and low).</summary>
@@ -142,7 +142,7 @@ public static class ScreenInScreen
 
         /// <summary>
         /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object, which moves while the
-        /// exhibit slides in.
+        /// gallery slides in.
         /// </summary>
         /// <returns>Whether the size of the small screen has changed.</returns>
         bool Follow()

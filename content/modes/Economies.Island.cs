@@ -20,7 +20,9 @@ public static partial class Economies
         CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
         CarEarnings = [4, 9, 19, 40, 85, 180, 400, 850, 1_800, 3_700];
 
-    /// <summary>The level of the car that the buy control offers, by the level of the best car that the player has discovered.</summary>
+    /// <summary>
+    /// The highest level of car that the buy control offers, by the level of the best car that the player has discovered.
+    /// </summary>
     static readonly int[] OfferedCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
     /// <summary>The experience that the player needs to leave each of the first player levels in the main game.</summary>
@@ -54,8 +56,8 @@ public static partial class Economies
     };
 
     /// <summary>
-    /// Returns the data of the last car. When the player has discovered it, the buy control offers the best car that coins can buy. If it
-    /// offered a worse car as usual, a board with two of the last cars could stay full for good.
+    /// Returns the data of the last car. When the player has discovered it, the buy control can offer every car that coins can buy. With
+    /// the usual limit, two of the last cars, which cannot be merged, and ten different ones could fill the board for good.
     /// </summary>
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 

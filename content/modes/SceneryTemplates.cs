@@ -36,7 +36,7 @@ public static class SceneryTemplates
             SlotPlaceholder = BuildingTemplates.NextSlot(art, light),
         };
 
-    /// <summary>Returns the landscapes of a world that has only one. The parameters are those of <see cref="Preset"/>.</summary>
+    /// <summary>Returns the definition of a world with a single landscape. The parameters are those of <see cref="Preset"/>.</summary>
     public static Asset<MultiTemplatesDefinition> SingleLandscape(
         WorldArt art, Func<SceneObject> scenery, uint dust, Template? slot = null) => new(() => new()
         {

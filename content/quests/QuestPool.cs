@@ -56,8 +56,8 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        // Only players whose best car has this level or a higher one can buy cars of level 8 with the buy control. For others, five such
-        // cars would cost hours of earnings.
+        // Until the player has discovered a car of this level, the buy control does not offer cars of level 8, and five of them would cost
+        // hours of earnings.
         UnlockAtUnitLevel = 15,
         RequiredCount = 5,
         CompletionReward = TenMinutes,
@@ -169,8 +169,8 @@ public static class QuestPool
     });
 
     /// <summary>
-    /// The quests with which a new player begins. None of them gives coins, because ten minutes of earnings would buy more than the
-    /// player's best car at that time.
+    /// The quests with which a new player begins. None of them gives coins: the usual amount, ten minutes of earnings, would buy more than
+    /// the player's best car at that time.
     /// </summary>
     public static IReadOnlyList<AQuestDefinition> FirstOnes => [FirstQuest.Value, MergeSome.Value, NextLevel.Value];
 

@@ -49,7 +49,7 @@ public static class Motion
             .Move(sceneObject.SetScale, 1 + growth, 1, middle, end, Eases.InQuad);
     }
 
-    /// <summary>Shakes an object by turning it to the left and right, from the beginning of the clip for some seconds.</summary>
+    /// <summary>Shakes an object by turning it to the left and right for the given time, from the beginning of the clip.</summary>
     public static Clip Shake(this Clip clip, Action<float> turn, float seconds)
     {
         const int times = 8;

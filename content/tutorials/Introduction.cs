@@ -138,8 +138,8 @@ public static class Introduction
         SkipStepIfAnyTrue = [HasNoRoad, .. skipConditions],
     };
 
-    /// <param name="forAltBoards">Whether the step is for boards that the robot would cover at its usual position, instead of all other
-    /// boards.</param>
+    /// <param name="forAltBoards">True to show the step only on boards that the robot would cover at its usual position, false to show it
+    /// only on other boards.</param>
     static UnitorTutorialStep Merge(TutorScreenPos screenPos, bool forAltBoards) => new()
     {
         StepType = TutorialStepType.Drag,

@@ -31,7 +31,7 @@ public static class SharedTutorial
         .. conditions,
     ];
 
-    /// <summary>Shows the button of the gift, and waits until the window that contains this button has opened.</summary>
+    /// <summary>Shows the button <see cref="Gift"/>, and waits until the window that contains this button has opened.</summary>
     public static UnitorTutorialStep BringGift => new()
     {
         StepType = TutorialStepType.WaitForSeconds,
@@ -43,7 +43,7 @@ public static class SharedTutorial
 
     public static ATutorialAction TakeGiftAway => new SetToggleState { ToggleID = Offer.Value };
 
-    /// <param name="offer">The object with the toggle that shows the gift.</param>
+    /// <param name="offer">The object with the toggle that shows the button <paramref name="gift"/>.</param>
     public static Component GiveOnShow(UnitorTutorialStepList lesson, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
     {
         TutorialPreset = lesson,

@@ -75,7 +75,7 @@ public static class ConfirmationWindows
         Money = money,
     };
 
-    /// <summary>Builds a window that asks questions. For a question without a picture the window is lower.</summary>
+    /// <summary>Builds a window that asks questions. It gets smaller for a question without a picture.</summary>
     /// <param name="more">Functions that create what only some questions show, such as the unit that is sold.</param>
     static T Build<T>(Func<Question, T> controller, params ReadOnlySpan<Func<Question, SceneObject>> more) where T : BaseWindowController
     {

@@ -11,14 +11,18 @@ static class DeviceId
 {
     const string BackupPrefix = "copies-";
 
-    /// <summary>The prefix of numbers that contain the id itself. From any other number, the id is calculated as a hash.</summary>
+    /// <summary>A number with this prefix contains the id itself. From any other number, the id is calculated as a hash.</summary>
     const string IdPrefix = "id ";
 
-    /// <summary>The files in which Linux stores the number of the computer. Older versions of the game made the id from it.</summary>
+    /// <summary>
+    /// The files in which Linux stores the number of the computer. Older versions of the game calculated the id of the saves from this
+    /// number.
+    /// </summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>Returns the id for the saves in <paramref name="dataFolder"/>, and stores the number from which it is made.</summary>
-    /// <param name="configurationFolder">The folder that gets a copy of the number, in case the file next to the saves is lost.</param>
+    /// <param name="configurationFolder">The folder with a copy of the number from which the id is made, in case the file next to the saves
+    /// is lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         var saved = new DeviceIdFile(dataFolder);
@@ -31,8 +35,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Without backups by this computer, the saves may come from another one, whose number file may be copied later. No other number may
-        // be stored in the place of that file.
+        // Saves without backups by this computer may have been copied from another one. The player may still copy the number file of that
+        // computer, too, so no file with another number is created here.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
@@ -41,8 +45,8 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <returns>The number that this computer has used before, if the data folder contains a game or backups with this number; otherwise
-    /// null.</returns>
+    /// <returns>The number from which this computer has made its id before, if the data folder contains a game or backups with this id;
+    /// otherwise null.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
         // Older versions did not list the games of other computers in the number file. Those games are found by their backups instead.

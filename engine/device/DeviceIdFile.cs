@@ -22,7 +22,7 @@ sealed class DeviceIdFile
 
     public string[] Lines { get; }
 
-    /// <summary>The number in the first line, or null if the file is missing, empty or cannot be read now.</summary>
+    /// <summary>The number from which the id is made. Null if the file is missing, empty or cannot be read now.</summary>
     public string? Number => Lines.FirstOrDefault();
 
     public string[] OtherGames => [.. Lines.Skip(1)];

@@ -54,7 +54,7 @@ public static class Preferences
         return [];
     }
 
-    /// <summary>Copies the unreadable file, because the next change of a preference replaces it.</summary>
+    /// <summary>Copies an unreadable preferences file, because the next change of a preference replaces it.</summary>
     static void KeepCopy()
     {
         try

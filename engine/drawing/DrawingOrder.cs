@@ -94,8 +94,8 @@ sealed class DrawingOrder
     }
 
     /// <summary>
-    /// Lists the graphics that catch the pointer at a point of the screen, from front to back, including those that are not below a
-    /// <see cref="UiRaycaster"/>.
+    /// Lists the graphics that catch the pointer at a point of the screen, from front to back. Graphics without a <see cref="UiRaycaster"/>
+    /// on their object or its parents are included.
     /// </summary>
     public void FindAt(Vector2 position, List<Graphic> found)
     {

@@ -19,7 +19,7 @@ public sealed class Trail : Graphic
 
     public float Width { get; set; } = 40;
 
-    /// <summary>The duration of the movement that the band shows, in seconds.</summary>
+    /// <summary>How long the band shows each point of the path, in seconds.</summary>
     public float Seconds { get; set; } = 0.15f;
 
     /// <summary>Whether the object extends the band. If not, the band gets shorter and disappears.</summary>

@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Sends the events of one press of the pointer, from pressing to releasing. An object is forgotten before its last event is sent: if a
-/// handler of this event cancels the press, the object must not get the event again.
-/// </summary>
+/// <summary>Sends the events of one press of the pointer, from pressing to releasing.</summary>
 public sealed class Press
 {
     readonly PointerEvent _event;
@@ -66,7 +63,7 @@ public sealed class Press
     void Dispatch(ref SceneObject? receiver, PointerEventKind kind)
     {
         var last = receiver;
-        receiver = null;
+        receiver = null; // before the event is sent: if its handler cancels the press, the object must not get the event again
         PointerHandlers.Dispatch(last, _event, kind);
     }
 }

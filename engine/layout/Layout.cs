@@ -54,7 +54,7 @@ public static class Layout
         for (int i = 0; i < sceneObject.ChildCount; i++) SetStale(sceneObject.Child(i));
     }
 
-    /// <summary>Updates the layout of all objects below this one in the tree, because the space for them may have changed.</summary>
+    /// <summary>Updates the layout of all objects below the given one in the tree, because the space for them may have changed.</summary>
     static void UpdateInside(SceneObject sceneObject)
     {
         bool arranges = GroupOn(sceneObject) is not null;

@@ -4,8 +4,7 @@ namespace Engine;
 public delegate float Ease(float t);
 
 /// <summary>
-/// The speed curves of movements. All except <see cref="Flash"/> go from 0 to 1. They can also be used slightly before the start and after
-/// the end.
+/// The speed curves of movements. All except <see cref="Flash"/> go from 0 to 1. They also accept times slightly below 0 and above 1.
 /// </summary>
 public static class Eases
 {

@@ -76,7 +76,7 @@ public sealed class TweenSequence : Tween
         _shownTime = time;
     }
 
-    /// <summary>Shows this time of the sequence in all tweens that have started.</summary>
+    /// <summary>Moves all tweens that have started to this time of the sequence.</summary>
     void MoveParts(double time, bool callbacks)
     {
         for (int i = 0; i < _nextPart && !IsDone; i++)

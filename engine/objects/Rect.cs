@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// The position and size of an object inside its parent, in canvas units, with y pointing up. The anchors are two corners of an area, as
-/// fractions of the parent's area. <c>Position</c> is the offset of the object's pivot from the same point of the anchors' area.
+/// fractions of the parent's area. <c>Position</c> is the offset of the object's pivot from the corresponding point of the anchors' area.
 /// <c>Size</c> is how much larger the object is than this area.
 /// </summary>
 public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)

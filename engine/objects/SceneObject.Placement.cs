@@ -262,7 +262,7 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            var above = Parent.ToWorldMatrix; // also if the object fills the screen: an outdated parent would not pass on later changes
+            var above = Parent.ToWorldMatrix; // even if the object fills the screen: an outdated parent does not notify it of later changes
             if (!_fillsScreen) _toWorld *= above;
         }
         _stale = false;

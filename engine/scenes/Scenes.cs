@@ -14,7 +14,8 @@ public static class Scenes
     static readonly PerRun<State> ThisRun = new(() => new());
 
     /// <summary>
-    /// The open scenes, in the order in which they were opened. The first contains the objects that are kept when scenes are closed.
+    /// The open scenes, in the order in which they were opened. The first one contains the objects that were passed to
+    /// <see cref="KeepAcrossScenes"/>.
     /// </summary>
     public static IReadOnlyList<Scene> Opened => ThisRun.Value.Opened;
 
@@ -33,7 +34,8 @@ public static class Scenes
     }
 
     /// <summary>Opens a copy of a scene in a later frame. If the scene waits for its resources, they are loaded before.</summary>
-    /// <param name="replaces">Whether to close all other scenes when this one opens. Only the kept objects remain.</param>
+    /// <param name="replaces">Whether to close all other scenes when this one opens. Objects that were passed to
+    /// <see cref="KeepAcrossScenes"/> remain.</param>
     /// <param name="priority">The thread priority for loading the scene's resources; null for <see cref="LoadPriority"/>.</param>
     public static SceneLoad Load(SceneTemplate scene, bool replaces = false, ThreadPriority? priority = null) =>
         new(scene, replaces, priority ?? LoadPriority);
@@ -61,7 +63,7 @@ public static class Scenes
         return scene;
     }
 
-    /// <summary>Closes all scenes except the first, which contains the kept objects.</summary>
+    /// <summary>Closes all scenes except the first, which contains the objects that are kept across scenes.</summary>
     internal static void CloseAll()
     {
         while (Opened.Count > 1) Close(Opened[^1]);

@@ -27,7 +27,7 @@ public static class AdvertNetwork
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>The result of showing a video. Tests set it to let videos fail.</summary>
+    /// <summary>The result of each attempt to show a video. Tests set it to simulate a failure.</summary>
     public static Outcome Next { get => ThisRun.Value.Next; set => ThisRun.Value.Next = value; }
 
     public static bool IsVideoAvailable => ThisRun.Value.IsVideoAvailable;

@@ -45,7 +45,7 @@ public sealed class AdvertScreen : Component
         if (fraction < 1) return;
         if (IsVideo)
         {
-            Pointer.AbsorbHastyClick(Object); // a click at this moment was meant for the close button
+            Pointer.AbsorbHastyClick(Object); // a click when the video ends was meant for the close button
             End(wasWatched: true);
         }
         else Close.Object.Active = true;

@@ -26,7 +26,7 @@ static class DesktopBus
             }
             catch (Exception e) when (IsNoBus(e) || e is DllNotFoundException)
             {
-                return null; // the library needs the machine's id and X11, and one of them is missing
+                return null; // the D-Bus library needs the machine's id and X11, and one of them is missing
             }
         }
     }

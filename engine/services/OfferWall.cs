@@ -16,7 +16,9 @@ public interface IOfferWallListener
     void OnCredits(IReadOnlyDictionary<string, string>? credits);
 }
 
-/// <summary>A list of offers for which the player gets credits. The server counts them; the game has to request their number.</summary>
+/// <summary>
+/// A list of offers for which the player gets credits. The server counts the credits, and the game has to request their number.
+/// </summary>
 public static class OfferWall
 {
     sealed class State

@@ -73,7 +73,7 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
         drop * DistanceField.GreyPerEm,
         isAdditive);
 
-    /// <param name="box">The area relative to the pen position, as fractions of the text size.</param>
+    /// <param name="box">The area to draw into, relative to the pen position, as fractions of the text size.</param>
     void Add(Area box, Area uv, Vector2 pen, Color bottom, Color top, Effect effect)
     {
         float size = text.Size;

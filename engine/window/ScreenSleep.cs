@@ -53,7 +53,9 @@ sealed partial class ScreenSleep
         }
     }
 
-    /// <summary>Asks the Linux desktop to keep the screen on as long as the connection is open. The returned action closes it.</summary>
+    /// <summary>
+    /// Asks the Linux desktop to keep the screen on. The returned action closes the connection to the desktop, which ends the request.
+    /// </summary>
     static Action? PreventOnLinux()
     {
         if (DesktopBus.Connect(DesktopBus.Address) is not { } bus) return null;

@@ -32,7 +32,9 @@ static partial class SecondInstance
         }
     }
 
-    /// <summary>Whether the open game has reacted to <see cref="CallToFront"/>, and has deleted the file.</summary>
+    /// <summary>
+    /// Whether the open game has reacted to <see cref="CallToFront"/>, by deleting the file that this method has created.
+    /// </summary>
     public static bool IsCallAnswered => !File.Exists(FileIn(StandardPaths.Data));
 
     /// <summary>Returns true once after the player has started the game again. The window then has to come to the front.</summary>

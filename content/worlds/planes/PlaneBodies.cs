@@ -16,8 +16,8 @@ static class PlaneBodies
     /// <param name="Wing">The position of the plane's left wing. The right one is its mirror image.</param>
     sealed record Top(Mount Body, Mount Wing, Mount Tail, Mount? Propeller = null);
 
-    /// <param name="Tail">The name of the tail whose outline is drawn with the body. The skin adds the tail itself. The same applies to
-    /// <paramref name="Propeller"/>.</param>
+    /// <param name="Tail">The name of the plane's tail, for the picture of its outline. The pictures of the tail itself come from the skin.
+    /// The same applies to <paramref name="Propeller"/>.</param>
     /// <param name="Details">The names of the layers of the body that have colours of their own.</param>
     /// <param name="HasCrest">Whether something is mounted on top of the plane.</param>
     sealed record Plan(

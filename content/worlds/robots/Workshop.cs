@@ -120,7 +120,7 @@ public static class Workshop
     {
         const float wound = 1.2f, breath = 2;
         Action<float> light = layer.SetAlpha;
-        // The key turns around the centre of its drawing, which covers only a part of the canvas.
+        // The wind-up key turns around the centre of its drawing, which covers only a part of the canvas.
         Action<float> turn = angle =>
         {
             if (layer.Sprite is not { } sprite) return;
