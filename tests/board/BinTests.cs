@@ -29,7 +29,7 @@ public class BinTests : BoardTest
     }
 
     [Fact]
-    public void The_trash_bin_is_open_only_while_a_dragged_unit_is_above_it()
+    public void The_trash_bin_is_open_only_while_a_unit_is_held_over_the_bin()
     {
         Board = "1 . . .";
         var bin = Find<TrashBin>();

@@ -41,7 +41,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void If_too_many_units_are_on_the_road_when_a_board_is_loaded_only_the_best_units_stay_there()
+    public void If_too_many_units_are_on_the_road_when_a_board_is_loaded_only_the_best_units_stay_on_the_road()
     {
         Board = "1* 3* 2* 4*";
         Play(Mine.GemsLook);
@@ -102,7 +102,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void A_dragged_car_shrinks_with_the_others_when_slots_are_added()
+    public void A_dragged_car_shrinks_like_the_other_cars_when_slots_are_added()
     {
         Board = "1 1 . .";
         var (held, neighbour) = (SceneObject.FindFirst<DragCursor>()!.Image.Object, ((SlotUnitController)Slots[1].Content!).Picture.Object);

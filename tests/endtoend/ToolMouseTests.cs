@@ -19,7 +19,7 @@ public class ToolMouseTests : MouseTest
     }
 
     [Fact]
-    public void Holding_the_space_key_speeds_up_the_game_only_while_it_has_the_focus()
+    public void Holding_the_space_key_speeds_up_the_game_only_while_the_game_has_the_focus()
     {
         using var game = Play();
         Begin(game, bestCar: 5, static () =>

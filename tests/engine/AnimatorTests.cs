@@ -106,7 +106,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void A_callback_that_deactivates_the_object_prevents_later_callbacks_of_the_clip()
+    public void An_animation_callback_that_deactivates_its_object_prevents_the_later_callbacks_of_the_clip()
     {
         var animator = new Animator();
         animator.With(new State("one", new Clip(1).At(0.2f, () => animator.Object.Active = false).At(0.3f, () => Log.Add("late"))));
@@ -117,7 +117,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void If_two_moves_in_a_clip_change_the_same_value_the_later_one_takes_over_when_it_starts()
+    public void If_two_moves_in_a_clip_change_the_same_value_the_later_move_takes_over_when_it_starts()
     {
         void Set(float x) => _x = x;
         var clip = new Clip(1).Move(Set, 0, 10, end: 0.5f).Move(Set, 10, 8, start: 0.5f);

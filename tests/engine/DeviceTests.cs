@@ -54,7 +54,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void A_computer_without_a_system_number_gets_a_device_id_that_stays_with_its_saves()
+    public void The_device_id_of_a_computer_without_a_system_number_stays_with_the_saves()
     {
         string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
         string own = Path.Combine(Folder, "own"), saves = Path.Combine(Folder, "saves");

@@ -153,7 +153,7 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void Drawing_an_object_into_a_texture_ignores_its_parents_and_its_rotation()
+    public void Drawing_an_object_into_a_texture_ignores_the_parents_and_the_rotation_of_the_object()
     {
         var thing = new SceneObject("thing", Rect.Centre(40, 20, 300, 200)) { new Image { Color = Color.Black } };
         thing.Add(new SceneObject("badge", Rect.At(Anchor.TopRight, 0, 0, 10, 10)) { new Canvas { SortingOrder = -1 }, new Image() });

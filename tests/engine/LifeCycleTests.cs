@@ -227,7 +227,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void A_frame_runs_posted_actions_OnFrame_routines_tweens_animations_and_OnLateFrame_in_this_order()
+    public void A_frame_runs_posted_actions_then_OnFrame_then_routines_then_tweens_then_animations_then_OnLateFrame()
     {
         var sceneObject = CreateProbe("a");
         sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));

@@ -5,7 +5,7 @@ namespace Tests;
 public class PlacementTests : GameTest
 {
     [Fact]
-    public void A_child_that_fills_its_parent_is_resized_together_with_it()
+    public void A_child_that_fills_its_parent_is_resized_together_with_the_parent()
     {
         var parent = new SceneObject("parent", Rect.Centre(200, 100, 10, 20));
         var child = new SceneObject("child", Rect.Fill(10, 20, 30, 40));

@@ -91,7 +91,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Starting_a_routine_on_an_inactive_object_is_an_error_and_does_not_run_it()
+    public void Starting_a_routine_on_an_inactive_object_is_an_error_and_does_not_run_the_routine()
     {
         _host.Object.Active = false;
         Assert.True(_host.StartRoutine(Steps("a")).IsDone);

@@ -63,7 +63,7 @@ public class SceneTests : GameTest
 
     /// <summary>The scene must stay closed, since parts of it would be invisible.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_scene_with_unreadable_resources_does_not_open_and_the_first_of_them_is_reported(bool waits)
+    public void A_scene_with_unreadable_resources_does_not_open_and_the_first_of_these_resources_is_reported(bool waits)
     {
         var load = Scenes.Load(new SceneTemplate("Town", () => [CreateLogged("a")])
         {
@@ -77,7 +77,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public void A_scene_that_fails_to_load_leaves_no_objects_behind_and_the_next_one_opens()
+    public void A_scene_that_fails_to_load_leaves_no_objects_behind_and_the_next_scene_can_be_opened()
     {
         IEnumerable<SceneObject> Half()
         {

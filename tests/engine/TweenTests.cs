@@ -83,7 +83,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void A_tween_ends_when_its_target_is_destroyed_but_its_sequence_continues()
+    public void A_tween_ends_when_its_target_is_destroyed_but_the_sequence_of_the_tween_continues()
     {
         var sceneObject = Scenes.Active.Add(new SceneObject("a"));
         sceneObject.TweenScale(5, 1);

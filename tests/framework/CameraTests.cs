@@ -30,7 +30,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void The_last_enabled_override_camera_draws_the_canvas_until_it_is_disabled()
+    public void The_last_enabled_override_camera_draws_the_canvas_until_that_camera_is_disabled()
     {
         Camera first = new(), second = new();
         var canvas = new Canvas();

@@ -70,7 +70,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void A_handler_can_trigger_its_event_again_without_disturbing_the_outer_call()
+    public void An_event_handler_can_trigger_the_same_event_again_without_disturbing_the_first_call()
     {
         var gone = LoggingHandler("gone");
         _bus.Register(gone);
@@ -136,7 +136,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Stopping_an_event_skips_lower_priorities_and_stopping_it_immediately_all_remaining_handlers()
+    public void Stopping_an_event_skips_lower_priorities_and_stopping_it_immediately_skips_all_remaining_handlers()
     {
         bool immediately = false;
         Add("normal");

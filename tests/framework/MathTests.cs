@@ -56,7 +56,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Math_helpers_interpolate_wrap_and_round_numbers_and_measure_lines()
+    public void Math_helpers_interpolate_and_wrap_and_round_numbers_and_measure_lines()
     {
         Assert.Equal((1.25f, 5 + 5 * MathF.Sqrt(0.5f)), (MathUtil.QuadInOut(0, 10, 0.25f), MathUtil.QuadInOut(0, 10, 0.75f)));
         Assert.Equal((4, 2), (MathUtil.Wrap(-1, 0, 5), MathUtil.Wrap(7, 0, 5)));

@@ -25,7 +25,7 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void A_property_observable_reports_all_assignments_and_rejects_them_once_disposed()
+    public void A_property_observable_reports_all_assignments_and_rejects_new_ones_after_its_disposal()
     {
         int level = 3;
         var observable = new OPInt(() => level, value => level = value);

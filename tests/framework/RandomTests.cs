@@ -67,7 +67,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void Picking_random_items_removes_them_from_the_list_and_selecting_does_not()
+    public void Picking_random_items_removes_them_from_the_list_but_selecting_them_does_not()
     {
         List<int> numbers = [7, 7, 8];
         Assert.Equal([7, 7, 8], numbers.SelectRandom(5).Order());

@@ -56,7 +56,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void The_screen_area_of_an_object_follows_from_its_rectangle_scale_and_camera()
+    public void The_screen_area_of_an_object_follows_from_its_rectangle_and_its_scale_and_the_camera()
     {
         var sceneObject = CreateObject(new(Anchor.Centre, Anchor.Centre, Anchor.BottomLeft, new(10, 20), new(30, 40)));
         Assert.Equal(new Area(480, 680, 540, 760), sceneObject.GetScreenRect());

@@ -43,7 +43,7 @@ public class RemoteConfigTests : GameTest
     }
 
     [Fact]
-    public void A_remote_value_can_be_read_as_a_bool_number_vector_list_or_JSON_part()
+    public void A_remote_value_can_be_read_as_a_bool_or_number_or_vector_or_list_or_as_a_part_of_its_JSON()
     {
         static RemoteConfigValue Of(string text) => new(text);
         Assert.True(Of("YES").BooleanValue && !Of("Off").BooleanValue);
@@ -118,7 +118,7 @@ public class RemoteConfigTests : GameTest
     [InlineData("""{"a": 5}""", "a1 b2")]
     [InlineData("""{"c": ["x"]}""", "a1 b2")]
     [InlineData("{}", "")]
-    public void A_remote_table_replaces_the_built_in_one_unless_it_has_only_invalid_entries(string table, string read)
+    public void A_remote_table_replaces_the_built_in_table_unless_all_entries_of_the_remote_table_are_invalid(string table, string read)
     {
         Fetch($$"""{"table": {{table}}}""");
         Assert.Equal(read, string.Join(" ", Table.Value.Select(entry => entry.Key + entry.Value.Single())));

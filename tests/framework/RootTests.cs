@@ -70,7 +70,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_service_that_is_registered_again_during_an_update_is_updated_again_in_the_same_frame()
+    public void A_service_that_another_service_registers_again_is_updated_again_in_the_same_frame()
     {
         var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
         AGame.RegisterService(second);
@@ -99,7 +99,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void An_end_of_frame_callback_that_removes_itself_while_it_runs_does_not_stop_the_others()
+    public void An_end_of_frame_callback_that_removes_itself_while_it_runs_does_not_stop_the_other_callbacks()
     {
         Signal first = new(), second = new();
         first.AddListener(() => Say("first", AGame.RemoveEOFSignal(first)));

@@ -115,7 +115,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Changes_made_during_an_asynchronous_save_are_saved_after_it()
+    public void Changes_made_during_an_asynchronous_save_are_saved_afterwards()
     {
         Change(11, DirtyFlag.OnEndOfFrame);
         Assert.True(_purse.SaveAsync(_ => Log.Add("written")));

@@ -219,7 +219,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Other_root_objects_of_a_screen_can_be_shown_and_hidden_with_its_controller()
+    public void Root_objects_of_a_screen_can_be_shown_and_hidden_together_with_the_screen_controller()
     {
         Assert.StartsWith("part hidden, part shown, shown Wide", Change("Wide"));
         var (other, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);
@@ -334,7 +334,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Changing_to_the_active_screen_loads_it_again()
+    public void Changing_to_the_screen_that_is_already_active_loads_this_screen_again()
     {
         Change("A");
         var first = _manager.ActiveSceneController;

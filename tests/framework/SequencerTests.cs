@@ -124,7 +124,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void After_a_sequencer_action_that_throws_an_exception_the_next_one_plays()
+    public void After_a_sequencer_action_that_throws_an_exception_the_next_action_plays()
     {
         _sequencer.Append(Say("a"), "pop_ups");
         var careless = new CallbackSequenceAction(() => throw new InvalidOperationException("no picture"));
@@ -334,7 +334,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Removing_immediate_sequencer_actions_during_an_update_does_not_affect_others()
+    public void Removing_immediate_sequencer_actions_during_an_update_does_not_affect_other_actions()
     {
         var first = Say("first");
         _sequencer.AddSingleImmediate(first);

@@ -29,7 +29,7 @@ public class SignalTests : GameTest
     }
 
     [Fact]
-    public void An_exception_in_a_signal_listener_is_reported_and_the_others_are_still_called()
+    public void An_exception_in_a_signal_listener_is_reported_and_the_other_listeners_are_still_called()
     {
         var signal = new Signal<string, int>();
         BaseSignal.OnExceptionEvent += e => Log.Add(e.Message);

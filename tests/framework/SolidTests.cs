@@ -30,7 +30,7 @@ public class SolidTests : GameTest
     [InlineData("+1 +2 -1", "2")]
     [InlineData("+1 | -1 | +2", "2")]
     [InlineData("+1 +2 | -1 -1 | +3", "2 3")]
-    public void Removing_one_model_from_a_merged_model_does_not_change_the_others(string changes, string expected)
+    public void Removing_one_model_from_a_merged_model_does_not_change_the_other_models(string changes, string expected)
     {
         var combiner = _parent.Add<MeshCombiner>();
         Dictionary<int, MergedMeshID> given = [], ids = [];

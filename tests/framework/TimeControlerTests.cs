@@ -63,7 +63,7 @@ public class TimeControlerTests : GameTest
     };
 
     [Theory, MemberData(nameof(Values))]
-    public void TimeDimension_can_reverse_split_shift_and_scale_a_progress(TimeDimension dimension, string progress, string expected) =>
+    public void TimeDimension_can_reverse_and_split_and_shift_and_scale_a_progress(TimeDimension dimension, string progress, string expected) =>
         Assert.Equal(expected, Format(progress.Split(' ').Select(t => dimension.GetT(float.Parse(t, CultureInfo.InvariantCulture), EaseFunctions.Linear))));
 
     [Fact]

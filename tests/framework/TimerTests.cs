@@ -144,7 +144,7 @@ public class TimerTests : GameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void If_a_listener_restarts_a_timer_that_has_ended_all_controllers_see_it_running(bool isRemoved)
+    public void If_a_listener_restarts_a_timer_that_has_ended_all_controllers_see_that_the_timer_is_running(bool isRemoved)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 5);
@@ -393,7 +393,7 @@ public class TimerTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_timer_that_was_removed_while_another_one_was_consumed_is_not_consumed(bool expiresWhileListening)
+    public void A_timer_that_was_removed_while_another_timer_was_consumed_is_not_consumed(bool expiresWhileListening)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         foreach (string id in (string[])["a", "b"]) _timers.CreateTimer(id, 5);

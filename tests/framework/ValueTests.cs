@@ -79,7 +79,7 @@ public class ValueTests
             JsonConvert.DeserializeObject<UTimeSpan>($$"""{"timeSpan":{{JsonConvert.SerializeObject(text)}}}""")!.TimeSpan);
 
     [Fact]
-    public void Versions_can_be_compared_down_to_a_given_part()
+    public void Versions_can_be_compared_by_only_the_first_parts_of_their_numbers()
     {
         var (older, newer) = (new Version(1, 4, 12, 3), new Version(1, 4, 13, 0));
         Assert.True(older < newer);

@@ -103,7 +103,7 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
-    public void A_parent_that_shows_its_views_over_several_frames_shows_each_only_once()
+    public void A_parent_view_that_shows_its_children_over_several_frames_shows_each_child_only_once()
     {
         var parent = new BaseParentViewBehaviour();
         var views = "abcdef".Select(name => new Leaf(Log, name.ToString())).ToArray();

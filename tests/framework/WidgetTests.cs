@@ -249,7 +249,7 @@ public class WidgetTests : GameTest
     [InlineData(250, 200, 0.5f, 0)]
     [InlineData(250, 200, 1, 1)]
     [InlineData(50, 200, 0.5f, 0.75f)]
-    public void A_linked_progress_bar_ends_at_the_same_position_as_its_source(float left, float width, float source, float expected)
+    public void LinkedFill_lets_a_progress_bar_end_at_the_same_position_as_another_progress_bar(float left, float width, float source, float expected)
     {
         Image other = new() { Kind = ImageKind.Filled, Fill = source }, bar = new();
         _root.Add(new SceneObject("source", Rect.FromTopLeft(100, 0, 200, 20)) { other });

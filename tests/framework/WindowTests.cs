@@ -287,7 +287,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Ending_the_game_while_a_window_is_closing_still_calls_its_closed_callback()
+    public void Ending_the_game_while_a_window_is_closing_still_calls_the_closed_callback_of_the_window()
     {
         _manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told"));
         _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("never"));
@@ -348,7 +348,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void OpenWindowButton_opens_its_window_and_receives_the_result_of_the_back_key()
+    public void OpenWindowButton_opens_a_window_and_receives_the_result_when_the_back_key_closes_the_window()
     {
         var button = new Button();
         var opener = new OpenWindowButton { WindowDefinition = _kept, CloseCallbackEvents = data => Log.Add($"result {data.Result}") };

@@ -50,7 +50,7 @@ public class AdvertTests : AdvertTest
     }
 
     [Fact]
-    public void The_game_gets_no_input_during_an_advert_and_restores_the_players_sound_settings_after_it()
+    public void The_game_gets_no_input_during_an_advert_and_restores_the_players_sound_settings_afterwards()
     {
         SaveData.AppData.SoundsEnabled = false;
         var button = new Button();

@@ -31,7 +31,7 @@ public class ExperienceTests : ModeTest
     [InlineData(25, 8, "3 10/15", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3")]
     [InlineData(30, 10, "4 0/20",
         "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3, tapped 4, paid 4:, now 4")]
-    public void The_level_up_pop_up_appears_for_each_new_level_before_its_reward_is_paid(int gain, int stars, string bar, string log)
+    public void The_level_up_pop_up_for_each_new_level_appears_before_the_reward_for_that_level_is_paid(int gain, int stars, string bar, string log)
     {
         var mode = Begin();
         mode.Economy.AddPlayerXP(gain, Somewhere);
@@ -84,7 +84,7 @@ public class ExperienceTests : ModeTest
     }
 
     [Theory, InlineData(0.3), InlineData(4)]
-    public void A_player_level_reached_just_before_leaving_a_game_mode_is_presented_after_the_return_to_it(double seconds)
+    public void A_player_level_reached_just_before_leaving_a_game_mode_is_presented_after_the_return_to_that_mode(double seconds)
     {
         Begin().Economy.AddPlayerXP(7, Somewhere);
         Advance(seconds); // now the stars are still flying, or the level-up pop-up is already open

@@ -59,7 +59,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void High_building_levels_show_the_last_sprite_and_undefined_town_rewards_are_null()
+    public void Building_levels_above_the_last_defined_one_show_the_last_sprite_and_an_undefined_town_reward_is_null()
     {
         var building = new TownBuildingDefinition(0, [new(30, BuildingSpriteID: 7), new(10, BuildingSpriteID: 8)]);
         Assert.Equal([7, 7, 8, 8], new[] { 0, 1, 2, 9 }.Select(building.GetBuildingSpriteAtLevel));

@@ -25,7 +25,7 @@ public class BackKeyTests : WholeGameTest
     }
 
     [Theory, InlineData(Key.Escape), InlineData(Key.Enter), InlineData(Key.Space)]
-    public void Escape_Enter_and_Space_close_the_level_up_pop_up_without_opening_the_quit_dialog(Key key)
+    public void Escape_and_Enter_and_Space_close_the_level_up_pop_up_without_opening_the_quit_dialog(Key key)
     {
         Start();
         Mode.Economy.AddPlayerXP(5);

@@ -35,7 +35,7 @@ public class EventButtonTests : WholeGameTest
     }
 
     [Fact]
-    public void The_event_button_appears_with_the_first_event_and_leads_into_it_and_back()
+    public void The_event_button_appears_with_the_first_event_and_leads_into_the_event_and_back()
     {
         Start();
         Assert.False(Indicator.Object.Active);
@@ -126,7 +126,7 @@ public class EventButtonTests : WholeGameTest
     [InlineData(59 * 60 + 44, "Crystal Mine closes in 59 min")]
     [InlineData(59 * 60 + 45, "Crystal Mine closes in 60 min")]
     [InlineData(7300, "")]
-    public void Entering_an_event_in_its_last_two_hours_immediately_shows_when_it_closes(double secondsLeft, string message)
+    public void Entering_an_event_in_its_last_two_hours_immediately_shows_when_the_event_closes(double secondsLeft, string message)
     {
         Begin(secondsLeft);
         Enter();
@@ -142,7 +142,7 @@ public class EventButtonTests : WholeGameTest
 
     /// <summary>Some events have a game mode of their own, such as "neon".</summary>
     [Theory, InlineData("gems"), InlineData("neon")]
-    public void A_quest_to_visit_the_event_is_offered_until_20_minutes_before_its_end(string id)
+    public void A_quest_to_visit_an_event_is_offered_until_20_minutes_before_the_end_of_the_event(string id)
     {
         Start();
         Discover(6);

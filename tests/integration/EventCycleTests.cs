@@ -160,7 +160,7 @@ public class EventCycleTests : WholeGameTest
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]
     [InlineData(-5, "island:OfflineEarnings island:EventOver")]
     [InlineData(-62, "mine:OfflineEarnings island:OfflineEarnings island:EventOver")]
-    public void Offline_earnings_of_an_event_are_not_offered_when_it_is_over_or_in_its_last_minute(double seconds, string windows)
+    public void Offline_earnings_of_an_event_are_not_offered_when_the_event_is_over_or_in_its_last_minute(double seconds, string windows)
     {
         OpenMine();
         SendOut();

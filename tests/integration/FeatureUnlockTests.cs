@@ -101,7 +101,7 @@ public class FeatureUnlockTests : WholeGameTest
 
     /// <summary>A window that opened during the video would be closed by the click that closes the video.</summary>
     [Fact]
-    public void Windows_banners_and_level_ups_wait_for_the_end_of_a_video_and_appear_one_by_one()
+    public void Windows_and_banners_and_level_up_pop_ups_wait_for_the_end_of_a_video_and_appear_one_by_one()
     {
         Start();
         Until(() => AdvertNetwork.IsVideoAvailable);
@@ -128,7 +128,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void A_feature_banner_waits_for_windows_and_closes_even_if_its_button_is_destroyed()
+    public void A_feature_banner_waits_for_windows_and_closes_even_if_the_button_of_the_feature_is_destroyed()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);

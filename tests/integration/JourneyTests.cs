@@ -134,7 +134,7 @@ public class JourneyTests : WholeGameTest
     [InlineData("""{"presets": {"main": [{"lvl": 5, "id": "winter"}, {"lvl": 10, "id": "desert"}]}}""", 4, "island")]
     [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "moon"}, {"lvl": 10, "id": "nowhere"}]}}""", 12, "desert")]
     [InlineData("nonsense", 12, "desert")]
-    public void The_landscape_is_the_last_one_in_the_table_whose_level_the_best_car_has_reached(string table, int level, string land)
+    public void The_last_entry_of_the_landscape_table_whose_level_the_best_car_has_reached_sets_the_landscape(string table, int level, string land)
     {
         if (table != "") WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
         Start();

@@ -62,7 +62,7 @@ public class LeaderboardTests : WholeGameTest
     }
 
     [Fact]
-    public void The_population_graph_has_a_point_for_each_rival_and_the_log_lists_possible_names()
+    public void The_population_graph_of_the_leaderboard_has_a_point_for_each_rival_and_the_log_lists_possible_names()
     {
         Start();
         Leaderboards.ShouldGenerateGraphData = true;

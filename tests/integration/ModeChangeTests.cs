@@ -51,7 +51,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_mode_change_waits_for_open_windows_and_links_new_views_only_at_its_end()
+    public void A_mode_change_waits_for_open_windows_and_connects_new_views_to_the_mode_only_at_its_end()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
@@ -68,7 +68,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_mode_change_waits_for_a_running_video_and_the_unit_that_it_brings()
+    public void A_mode_change_waits_for_a_running_video_and_for_the_unit_that_the_video_brings()
     {
         Start();
         Discover(12);

@@ -38,7 +38,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void A_player_without_coins_is_offered_a_promoted_game_and_rewarded_once_for_it()
+    public void A_player_without_coins_is_offered_a_promoted_game_and_rewarded_once_for_its_installation()
     {
         var pages = new List<string>();
         Begin($"{NoCooldown}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");

@@ -12,7 +12,7 @@ public class PillowTests : WholeGameTest
     }
 
     [Fact]
-    public void A_pillow_rises_when_its_animal_is_lifted_and_sinks_shortly_after_its_return()
+    public void A_pillow_rises_when_its_animal_is_lifted_and_sinks_shortly_after_the_animal_has_returned()
     {
         Start();
         EventManager.RefreshEventSkin(Party.Event);

@@ -133,7 +133,7 @@ public class ProfileTests : WholeGameTest
     }
 
     [Fact]
-    public void A_chosen_language_is_kept_after_a_restart_and_an_unknown_one_becomes_English()
+    public void A_chosen_language_is_kept_after_a_restart_and_an_unknown_language_becomes_English()
     {
         Start();
         Open<PlayerProfileWindowController>("Settings");

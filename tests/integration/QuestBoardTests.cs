@@ -128,7 +128,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("multiply.all", 300, false)]
     [InlineData("multiply.decline", 100, false)]
     [InlineData(null, 0, true)]
-    public void A_video_multiplies_the_reward_of_a_quest_and_the_back_key_leaves_it_unclaimed(string? answer, double gain, bool isStillThere)
+    public void A_video_multiplies_the_reward_of_a_quest_and_the_back_key_leaves_the_reward_unclaimed(string? answer, double gain, bool isStillThere)
     {
         WriteRemoteValues("""{"quest_reward_video_multiplier": 3}""");
         Begin();

@@ -109,7 +109,7 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void Prizes_sales_quests_cars_levels_and_videos_are_written_to_the_analytics_file()
+    public void Prizes_and_sales_and_quests_and_cars_and_levels_and_videos_are_written_to_the_analytics_file()
     {
         Start();
         Advance(1);

@@ -86,7 +86,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     [Theory]
     [InlineData("{}", "Earnings 480")]
     [InlineData("""{"offline_earnings_settings": {"limitSeconds": 7200}}""", "FullUp 120")]
-    public void Each_reminder_comes_at_its_time_unless_a_more_important_one_is_near(string values, string earningsReminder)
+    public void Each_reminder_comes_at_its_time_unless_a_more_important_reminder_comes_at_nearly_the_same_time(string values, string earningsReminder)
     {
         Preferences.Set("reminders", 1);
         WriteRemoteValues(values);
@@ -104,7 +104,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void There_are_reminders_about_the_lucky_wheel_quests_and_events()
+    public void There_are_reminders_about_the_lucky_wheel_and_about_quests_and_events()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -265,7 +265,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     string RecordedEvents => string.Concat(Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Select(File.ReadAllText));
 
     [Fact]
-    public void The_system_scheduler_shows_reminders_of_the_closed_game_and_a_click_starts_it()
+    public void The_system_scheduler_shows_reminders_while_the_game_is_closed_and_a_click_on_one_starts_the_game()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();

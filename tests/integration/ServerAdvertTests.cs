@@ -301,7 +301,7 @@ public sealed class ServerAdvertTests : ServedGameTest
 
     /// <summary>The player has another number on each server, so the total of the credits starts from 0 again.</summary>
     [Fact]
-    public void Credits_from_another_server_are_paid_although_their_total_is_lower()
+    public void Credits_of_the_offer_wall_are_paid_after_a_change_of_server_although_their_total_is_lower()
     {
         Report("30/30");
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);

@@ -225,7 +225,7 @@ public class SpecialOfferTests : WholeGameTest
 
     /// <param name="answer">The player's answer to the question about the payment; null if the game is killed before an answer.</param>
     [Theory, InlineData(null, true), InlineData("Buy", false)]
-    public void A_special_offer_continues_after_the_game_was_killed_unless_it_was_bought(string? answer, bool continues)
+    public void A_special_offer_continues_after_the_game_was_killed_unless_the_offer_was_bought(string? answer, bool continues)
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());

@@ -51,7 +51,7 @@ public class SpeedUpTests : WholeGameTest
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
-    public void The_displayed_earnings_are_doubled_and_sparks_fly_only_during_a_boost(bool isTurbo, int sources)
+    public void During_a_boost_the_displayed_earnings_are_doubled_and_sparks_fly(bool isTurbo, int sources)
     {
         Start();
         Discover(3);

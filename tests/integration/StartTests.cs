@@ -58,7 +58,7 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
-    public void Saved_settings_for_sound_music_and_frame_rate_apply_after_a_restart()
+    public void Saved_settings_for_sound_and_music_and_frame_rate_apply_after_a_restart()
     {
         Start();
         Assert.Equal((false, false, 60), (Sound.Muted, Music.Muted, Device.FrameRate));

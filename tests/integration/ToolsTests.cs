@@ -150,7 +150,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
-    public void Holding_the_space_key_makes_the_game_five_times_as_fast_unless_it_is_paused()
+    public void Holding_the_space_key_makes_the_game_five_times_as_fast_unless_the_game_is_paused()
     {
         Start();
         Assert.Equal(1, SpeedWith(held: false));

@@ -37,7 +37,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_kind_of_prize_can_have_its_own_display_and_gives_the_displayed_amount()
+    public void Each_kind_of_prize_of_the_lucky_wheel_can_have_its_own_display_and_gives_the_displayed_amount()
     {
         Start();
         Mode.Economy.HighestLifetimeSlotsEarnings = 1e3;
@@ -212,7 +212,7 @@ public class WheelTests : WholeGameTest
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", 8)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", 8)]
     [InlineData("[]", 8)]
-    public void Remote_values_can_replace_the_prizes_of_the_lucky_wheel_if_they_are_valid(string prizes, int count)
+    public void Remote_values_can_replace_the_prizes_of_the_lucky_wheel_if_the_new_prizes_are_valid(string prizes, int count)
     {
         WriteRemoteValues($$"""{"lucky_wheel_prizes": {{prizes}}}""");
         Begin();

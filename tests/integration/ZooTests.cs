@@ -62,7 +62,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void The_pointer_hits_the_front_animal_or_through_a_gap_the_one_behind_it()
+    public void The_pointer_hits_the_front_animal_but_reaches_the_animal_behind_it_through_a_gap()
     {
         GoToZoo(14, 10);
         StandStill();
@@ -92,7 +92,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void An_animal_that_is_dragged_out_of_the_meadow_stays_at_its_edge()
+    public void An_animal_that_is_dragged_out_of_the_meadow_stays_at_the_edge_of_the_meadow()
     {
         GoToZoo(3);
         Pointer.Feed(MiddleOf(Slots[0].Object), isDown: true);

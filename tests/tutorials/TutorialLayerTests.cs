@@ -60,7 +60,7 @@ public class TutorialLayerTests : TutorialTest
 
     /// <summary>The tutorial step points into a window that has opened during the previous step.</summary>
     [Fact]
-    public void A_window_does_not_hide_a_tutorial_step_that_points_into_it()
+    public void A_window_does_not_hide_a_tutorial_step_that_points_into_that_window()
     {
         Start();
         SceneObject? Row() => SceneObject.FindFirst<ShopUnitEntryDisplay>()?.Object;

@@ -185,7 +185,7 @@ public class TutorialPlaythroughTests : TutorialTest
     [Theory]
     [InlineData(4)]
     [InlineData(5)]
-    public void A_tutorial_starts_after_a_restart_if_the_game_was_closed_before_it_began(int car)
+    public void A_tutorial_starts_after_a_restart_if_the_game_was_closed_before_the_tutorial_began(int car)
     {
         StartAfterIntro(bestCar: car - 1);
         if (car == 5) Advance(46); // until the shop tutorial is over and the next tutorial may begin
