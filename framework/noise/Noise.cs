@@ -45,8 +45,8 @@ public sealed class Noise
         double dx = x - column + stretch, dy = y - row + stretch, dz = z - layer + stretch;
         int i = (int)column, j = (int)row, k = (int)layer;
 
-        // The tetrahedron that contains the point has its corners on a path along three edges of the cube. The path leads from the cube's
-        // first corner to the opposite one, and begins with the direction in which the point is farthest from the first corner.
+        // Finds the corners of the tetrahedron that contains the point: the first corner of the cube, and then one step along each axis in
+        // turn. The axis on which the point is farthest from the first corner comes first.
         int xy = dx >= dy ? 1 : 0, yz = dy >= dz ? 1 : 0, xz = dx >= dz ? 1 : 0;
         double sum = Corner(0, 0, 0, 0)
             + Corner(xy & xz, yz & ~xy & 1, ~xz & ~yz & 1, 1)

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Scales its object so that it covers the whole parent without being distorted. The game's window cuts off what is outside.
+/// Scales its object so that it covers the whole parent without being distorted. Parts that stick out of the parent stay visible up to the
+/// edge of the game's window.
 /// </summary>
 public sealed class CoverParent : Component
 {

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Makes Escape, Enter and Space press the button on the same object. For buttons that are the only way to continue.</summary>
+/// <summary>
+/// Makes Escape, Enter and Space press the button on the same object. Used for buttons that are the only way to continue.
+/// </summary>
 public sealed class DefaultButton : Component
 {
     /// <summary>Whether the player has pressed Enter or Space, or released Escape, in this frame.</summary>

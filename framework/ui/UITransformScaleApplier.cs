@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Scales its object, usually a whole canvas, down by the remote value "ui_scale".</summary>
+/// <summary>Scales its object, usually a whole canvas, down by the factor in the remote value "ui_scale".</summary>
 public sealed class UITransformScaleApplier : Component
 {
     static readonly RemoteConfigField<float> Remote = new("ui_scale", 1, from: 0.5);

@@ -11,7 +11,9 @@ public class GameLoader : Component
     /// <summary>The rounding error up to which a progress counts as complete: a sum of floats can end at 0.9999999 instead of 1.</summary>
     const float Tolerance = 1e-5f;
 
-    /// <summary>The seconds after which a start of the game counts as failed, unless the first screen opens later.</summary>
+    /// <summary>
+    /// The seconds that a start of the game may take. After that, the start counts as failed until the first screen opens.
+    /// </summary>
     const double LongestStart = 20;
 
     /// <summary>The preference that stores how many starts in a row have failed.</summary>
@@ -183,7 +185,7 @@ public class GameLoader : Component
                 if (progress < 1 && routines[i].HasFailed)
                 {
                     Fail(scene.Name);
-                    yield return Wait.Until(static () => false); // going on without the loaded saves would overwrite them
+                    yield return Wait.Until(static () => false); // if the game continued, it would overwrite the saves that were not loaded
                 }
                 sum += progress;
             }

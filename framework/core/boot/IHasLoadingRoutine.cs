@@ -3,7 +3,8 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// Implemented by components that have to load. The <see cref="GameLoader"/> waits for those on the root objects of a scene.
+/// Implemented by components that load something while the game starts. The <see cref="GameLoader"/> finds them on the root objects of a
+/// scene, and waits until they have loaded.
 /// </summary>
 public interface IHasLoadingRoutine
 {

@@ -10,7 +10,7 @@ public abstract class ABaseLoaderDisplay : Component
     public Label? LoadPercentageText { get; init; }
     public SceneObject? UiRectLoadingBar { get; init; }
 
-    /// <summary>A spark that stays at the end of the loading bar.</summary>
+    /// <summary>A spark that moves with the end of the filled part of the loading bar.</summary>
     public SceneObject? UiRectSpark { get; init; }
 
     protected override void OnStarted()

@@ -6,7 +6,7 @@ public sealed record SceneSetup(SceneTemplate Scene)
     public bool SetActiveOnLoad { get; init; } = true;
 
     /// <summary>
-    /// Whether the scene is unloaded as soon as it has loaded. For scenes that only create objects which are kept across scenes.
+    /// Whether the scene is unloaded as soon as it has loaded. Useful for a scene that only creates objects which are kept across scenes.
     /// </summary>
     public bool UnloadAfterActivation { get; init; }
 

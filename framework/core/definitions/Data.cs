@@ -2,7 +2,9 @@ namespace Framework;
 
 public static class Data
 {
-    /// <summary>A base class for settings. Each run has one object of them, even if the content has no asset for it.</summary>
+    /// <summary>
+    /// A base class for settings. Each run has one settings object per class, even if the content contains no asset of that class.
+    /// </summary>
     /// <typeparam name="T">The settings class itself.</typeparam>
     public abstract class Settings<T> : DataAsset where T : Settings<T>, new()
     {

@@ -68,7 +68,9 @@ public class EventAggregator : IDisposable
 
     public void Dispose() => _topics.Clear();
 
-    /// <summary>Calls the handlers. All other Trigger methods call this one, so an override receives every event.</summary>
+    /// <summary>
+    /// Calls the handlers that are registered for a type. All other Trigger methods call this one, so an override receives every event.
+    /// </summary>
     protected virtual void Trigger(IEvent evt, Type asType)
     {
         if (!_topics.TryGetValue(asType, out var topic)) return;

@@ -5,7 +5,10 @@ public class SerializableInterfaceField<TBase, TInterface> where TBase : class w
 {
     TBase? _field;
 
-    /// <summary>The object; null if it lacks the interface or was destroyed. Setting an object that is no TBase stores null.</summary>
+    /// <summary>
+    /// The stored object; null if it does not implement the interface or was destroyed. An object that is no <typeparamref name="TBase"/>
+    /// is stored as null.
+    /// </summary>
     public TInterface? Value
     {
         get => _field.OrNull() as TInterface;

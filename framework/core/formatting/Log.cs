@@ -7,7 +7,7 @@ public static class Log
     public static RichText I(object caller, string method = "") =>
         HT.Space(HT.BctSquare(caller as string ?? caller.GetType().GetFriendlyName())) + (method == "" ? RichText.EMPTY : HT.Space(method));
 
-    /// <summary>Formats the beginning of a log line. The preset has no effect, because the log shows no colours.</summary>
+    /// <summary>Formats the beginning of a log line. The preset is ignored, because the log is plain text.</summary>
     public static RichText I(object caller, EditorSkinColorHtmlTagPreset preset) => I(caller);
 
     /// <inheritdoc cref="I(object, EditorSkinColorHtmlTagPreset)"/>
@@ -19,7 +19,6 @@ public sealed record EditorSkinColorHtmlTagPreset(RichText LightColor, RichText 
 {
     public EditorSkinColorHtmlTagPreset(string lightColor, string darkColor) : this(RichText.Color(lightColor), RichText.Color(darkColor)) { }
 
-    /// <summary>The colour for the log, whose background is dark.</summary>
     public RichText Color => DarkColor;
 }
 

@@ -7,7 +7,7 @@ public static partial class MathHelper
 {
     /// <summary>
     /// Limits an angle to a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0, such as from 300
-    /// to 60. An angle outside of the range is replaced with the end that is nearer as a number.
+    /// to 60. Angles are compared as plain numbers: in the range from 10 to 90, 350 becomes 90.
     /// </summary>
     public static float LimitAngle(float value, float min, float max)
     {
@@ -18,7 +18,7 @@ public static partial class MathHelper
 
     /// <summary>
     /// Whether an angle is outside of a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0 and
-    /// does not include its ends. If both are equal, every angle is outside.
+    /// does not include its ends. If the two limits are equal, every angle is outside.
     /// </summary>
     public static bool IsOutsideAngle(float value, float min, float max)
     {

@@ -84,7 +84,7 @@ public static partial class MathHelper
 
     public static bool IsPowerOfTwo(int num) => num != 0 && (num & num - 1) == 0;
 
-    /// <summary>Converts the bits of an integer to a float, without converting its value.</summary>
+    /// <summary>Returns the float that has the same bits as an integer.</summary>
     public static float AsFloat(int bits) => BitConverter.Int32BitsToSingle(bits);
 
     public static float AsFloat(uint bits) => BitConverter.UInt32BitsToSingle(bits);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Converts positions between the world, the screen and the viewport, whose coordinates run from 0 to 1.</summary>
+/// <summary>Converts positions between the world, the screen and the viewport. Viewport coordinates run from 0 to 1.</summary>
 public interface IPositionTranslator
 {
     Vector3 WorldToViewport(Vector3 point);

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Moves its object to the position of <see cref="TargetTransform"/> whenever that moves. Does not change the rotation or scale.
+/// Moves its object to the position of <see cref="TargetTransform"/> whenever the target moves. Does not change the rotation or scale.
 /// </summary>
 public sealed class SyncObjectPosition : Component
 {

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Runs signals and callbacks once, at the end of the current frame. Ignores new ones while the game is quitting.</summary>
+/// <summary>
+/// Runs signals and callbacks once, at the end of the current frame. Ignores new ones after the game's root object was destroyed.
+/// </summary>
 public abstract partial class AGame
 {
     static EndOfFrameQueue? Queue

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework;
 
-/// <summary>The service registry. While the game is quitting, it is empty and look-ups return null.</summary>
+/// <summary>The service registry. Look-ups return null after the game's root object was destroyed.</summary>
 public abstract partial class AGame
 {
     /// <summary>A promise for a service, whose type only the derived class knows.</summary>

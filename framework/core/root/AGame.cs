@@ -26,7 +26,9 @@ public abstract partial class AGame : Component
     readonly HandlerList<IOnEndOfFrameHandler> _endsOfFrame = new("end of frame");
     Routine? _endOfFrameRoutine;
 
-    /// <summary>The game's root object, which is created when it is first needed. Null while the game is quitting.</summary>
+    /// <summary>
+    /// The game's root object, which is created when it is first needed. Null after it was destroyed at the end of the game.
+    /// </summary>
     [AliveOrNullAttribute]
     public static AGame? Instance
     {
@@ -48,8 +50,8 @@ public abstract partial class AGame : Component
     public static void SetRoot(Func<AGame> build) => ThisRun.Value.Build = build;
 
     /// <summary>
-    /// Converts a position that <paramref name="worldCamera"/> shows into the position at which an element of the canvas appears at the
-    /// same point of the screen.
+    /// Converts a position that <paramref name="worldCamera"/> shows into a position on the canvas. Both appear at the same point of the
+    /// screen.
     /// </summary>
     public static Vector3 TransformPositionToUISpace(Vector3 position, Camera worldCamera, Canvas canvas) =>
         canvas.WorldCamera?.ScreenToWorld(new(worldCamera.WorldToScreen(position).xy, canvas.Object.LocalPosition.Z)) ?? default;
@@ -109,7 +111,7 @@ public abstract partial class AGame : Component
         if (service is IApplicationQuitHandler quit) _quits.Remove(quit);
     }
 
-    /// <summary>Registers a handler that is not a service. The handler is called at the end of each frame in which it is enabled.</summary>
+    /// <summary>Calls a handler at the end of each frame in which the handler is enabled. Services are registered automatically.</summary>
     public void RegisterEndOfFrameHandler(IOnEndOfFrameHandler handler)
     {
         handler.OnEndOfFrameCallbackChange += OnEndOfFrameHandleChange;

@@ -1,9 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Notifies listeners about changes of one object. If a listener throws an exception, the exception is logged and the other listeners are
-/// still called, except in a <see cref="ConsumableSignal"/>. Generic listeners receive the signal and an array of its arguments, whatever
-/// their types.
+/// Notifies listeners. If a listener throws an exception, the exception is logged and the other listeners are still called, except in a
+/// <see cref="ConsumableSignal"/>. Generic listeners can be added to every signal: they receive the signal and an array of its arguments.
 /// </summary>
 public abstract class BaseSignal
 {
@@ -34,10 +33,12 @@ public abstract class BaseSignal
         if (OnException.Value is { } onException) SafeCall.Invoke(onException, e, "signal");
     }
 
-    /// <summary>Notifies only the generic listeners.</summary>
+    /// <summary>Notifies only the generic listeners, which receive the arguments as an array.</summary>
     public void Dispatch(object?[] arguments) => DispatchGeneric(arguments, static arguments => arguments);
 
-    /// <summary>Notifies the generic listeners. The argument array is only created if there are such listeners.</summary>
+    /// <summary>
+    /// Notifies the listeners that receive the arguments as an array. The array is only created if there are such listeners.
+    /// </summary>
     protected void DispatchGeneric<TArguments>(TArguments arguments, Func<TArguments, object?[]> toArray)
     {
         if (_listeners.Length == 0 && _onceListeners.Length == 0) return;
@@ -48,14 +49,15 @@ public abstract class BaseSignal
 }
 
 /// <summary>
-/// A signal whose listeners have typed arguments. Adding the same listener again has no effect. Listeners that are added or removed during
-/// a dispatch take effect with the next one. One-time listeners are called after all others, even if one of the others has just added them.
+/// A signal whose listeners have typed arguments. Adding the same listener again has no effect. Permanent listeners that are added or
+/// removed during a dispatch take effect with the next one. One-time listeners are called last, even if a permanent listener has just added
+/// them.
 /// </summary>
 public abstract class BaseSignal<TListener> : BaseSignal, ISubscribable<TListener> where TListener : Delegate
 {
     TListener[] _listeners = [], _onceListeners = [];
 
-    /// <summary>All listeners in one delegate, without the one-time listeners. Null if there are none.</summary>
+    /// <summary>The permanent listeners, combined in one delegate. Null if there are none. One-time listeners are not included.</summary>
     public TListener? Listener
     {
         get => (TListener?)Delegate.Combine(_listeners);

@@ -10,7 +10,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
 
     bool _isTemporarilyDestroyed;
 
-    /// <summary>The living instance, or null.</summary>
+    /// <summary>The instance, or null if there is none.</summary>
     [AliveOrNullAttribute] public static T? Instance => ThisRun.Value.Instance.OrNull();
 
     protected override void OnCreated()
@@ -18,7 +18,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         var state = ThisRun.Value;
         var previous = state.Instance.OrNull();
         state.Instance = (T)this;
-        if (previous != this) previous?.Destroy(); // equal if GetInstance found this object in a scene before OnCreated was called
+        if (previous != this) previous?.Destroy(); // this object is the previous one if GetInstance found it in a scene before OnCreated was called
         Singleton.Keep(Object);
         Initialize();
     }

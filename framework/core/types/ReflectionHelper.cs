@@ -5,7 +5,7 @@ namespace Framework;
 
 public static class ReflectionHelper
 {
-    /// <summary>Returns all classes that can be instantiated and assigned to a type, including the type itself.</summary>
+    /// <summary>Returns all non-generic classes that can be instantiated and assigned to a type, including the type itself.</summary>
     /// <param name="onlyExportedTypes">Whether to skip types that are only visible within their assembly.</param>
     /// <param name="excludedModules">Prefixes of the names of assemblies that are not searched.</param>
     public static List<Type> GetAssignableSubtypes(Type target, bool onlyExportedTypes = false, params IReadOnlyList<string> excludedModules)

@@ -12,8 +12,8 @@ public interface IVersion
     int Build { get; }
 
     /// <summary>
-    /// Formats the first <paramref name="depth"/> parts of the version. Digit i of <paramref name="zeros"/> is the width to which part i is
-    /// padded with zeros.
+    /// Formats the first <paramref name="depth"/> parts of the version. Each digit of <paramref name="zeros"/> is the minimum width of one
+    /// part: with "022", version 1.2.3 becomes 1.02.03.
     /// </summary>
     string GetString(int depth, string? prefix = null, string? zeros = null);
 
@@ -27,7 +27,7 @@ public readonly record struct Version(
     [property: JsonProperty("Maj")] int Major, [property: JsonProperty("Min")] int Minor, [property: JsonProperty("P")] int Patch,
     [property: JsonProperty("B")] int Build) : IVersion
 {
-    /// <summary>A part of a version. Comparisons use it to name the last part that they compare.</summary>
+    /// <summary>A part of a version. Comparisons can ignore all parts after a given one.</summary>
     public enum Category { Major, Minor, Patch, Build }
 
     public string GetString(int depth, string? prefix = null, string? zeros = null)

@@ -8,7 +8,9 @@ public static class DataStorageUtils
 {
     const int KeySize = 128, Iterations = 2;
 
-    /// <summary>A part of every save file's key. Must not be changed, or the saves of all players become unreadable.</summary>
+    /// <summary>
+    /// A part of the key of all encrypted save files. Must not be changed, or the saves of all players become unreadable.
+    /// </summary>
     public static ReadOnlySpan<byte> Salt =>
         [0x5a, 0x0c, 0x7e, 0x19, 0xb3, 0xd8, 0xf2, 0x46, 0x0e, 0x9c, 0x1b, 0x7a, 0x3d, 0x5f, 0x8e, 0x26];
 

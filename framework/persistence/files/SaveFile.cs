@@ -39,8 +39,8 @@ public sealed class SaveFile : IDisposable
     public string? ReadBackup() => SaveBackups.Read(Name) is { } content ? Decrypt(content) : null;
 
     /// <summary>
-    /// Adds the text that was last read to the next backups, unless the present backup is up to date. To be called if the text is
-    /// undamaged.
+    /// Adds the text that was last read from the file to the next backup, unless the present backup is up to date. To be called if the text
+    /// is undamaged.
     /// </summary>
     public void KeepBackup()
     {

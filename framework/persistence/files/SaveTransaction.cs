@@ -15,8 +15,8 @@ public sealed class SaveTransaction
         Refused,
 
         /// <summary>
-        /// The game paused or ended while another program locked an old file. The list of the new files stays on the disk, so that they can
-        /// replace the old ones later.
+        /// The game paused or ended while another program locked an old file. The new files stay on the disk and replace the old ones
+        /// later.
         /// </summary>
         Locked,
     }
@@ -58,8 +58,8 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Tries again to complete a transaction that failed because another program locked a file. To be called before a temporary file is
-    /// written outside of a transaction. Files that are still locked keep their old contents until they are saved again.
+    /// Completes a transaction that a locked file has interrupted. To be called before any other temporary file is written. Files that are
+    /// still locked keep their old contents until their storages save them again.
     /// </summary>
     internal static void CompleteInterrupted()
     {
@@ -95,8 +95,8 @@ public sealed class SaveTransaction
     static IEnumerable<string> GetPaths(IEnumerable<string> names) => names.Select(static name => DataStorageUtils.GetFilePath(name));
 
     /// <summary>
-    /// Saves all files that an action writes as one transaction. If an old file cannot be replaced while the game is being played, the
-    /// action is called again and saves each file by itself.
+    /// Runs an action that saves files, and treats these files as one transaction. If an old file cannot be replaced while the game is
+    /// being played, the action runs again and saves each file by itself.
     /// </summary>
     /// <returns>False if all of the files have to be saved again, because one could not be written or is still locked by another
     /// program.</returns>

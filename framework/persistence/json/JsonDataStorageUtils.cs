@@ -174,7 +174,9 @@ public static class JsonDataStorageUtils
         }
     }
 
-    /// <summary>Whether the text has a member that the class lacks. Only the message distinguishes this error from others.</summary>
+    /// <summary>
+    /// Whether an error says that a JSON text has a member which the class lacks. Only the message distinguishes such errors from others.
+    /// </summary>
     static bool IsAboutMissingMember(Exception error) =>
         error is JsonSerializationException && error.Message.StartsWith("Could not find member", StringComparison.Ordinal);
 

@@ -27,7 +27,7 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
     }
 
     /// <summary>
-    /// Adds a name under which a class is read but not written, for texts that are older than the current name of the class.
+    /// Adds a former name of a class. Saved texts with this name can still be read, but new ones contain the current name.
     /// </summary>
     public void BindNameToTypeOnly(string alias, Type type)
     {

@@ -10,8 +10,8 @@ static class SavedTypes
     static readonly ConcurrentDictionary<Assembly, (Type Type, string Name)[]> NamedTypes = new();
 
     /// <summary>
-    /// Returns the assemblies of the framework and of the run's content, and those that the content references if they use the framework,
-    /// too.
+    /// Returns the assembly of the framework, and those of the run's content with all assemblies that they reference. Assemblies that do
+    /// not use the framework are left out.
     /// </summary>
     public static HashSet<Assembly> FindAssemblies()
     {

@@ -49,7 +49,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
             if (_thisRun.Value.IsRequested) return _thisRun.Value.Value;
             _thisRun.Value.IsRequested = true;
             RemoteConfigFetcher.UsedSettings.Add(this);
-            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // read at once, because a callback may run only after this getter has returned
+            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // not with a callback, which may run only after this getter has returned
             else RemoteConfigFetcher.DoWhenFetchFinished(ReadRemoteValue);
             return _thisRun.Value.Value;
         }

@@ -116,9 +116,9 @@ sealed class RemoteReader
         && UTimeSpan.TryRead(text.ToString(), out var time) && range.Allows(time.TotalSeconds) ? time : null;
 
     /// <summary>
-    /// Reads a list; null if the list cannot be used. In a list that is a member of a record, an invalid entry is replaced with the game's
-    /// own entry at the same index. If there is none, the entry is left out, or null in a list of nullable numbers. Any other list cannot
-    /// be used if an entry is invalid, or if the list is empty and the whole remote value.
+    /// Reads a list; null if the list cannot be used. If the list is a member of a record, an invalid entry is replaced with the game's own
+    /// entry at the same index, or else left out (null in a list of nullable numbers). Any other list is refused if an entry is invalid. An
+    /// empty list is refused if it is the whole remote value.
     /// </summary>
     Array? ReadList(JsonElement json, Type type, IList? fallback, WithinAttribute range, string path)
     {

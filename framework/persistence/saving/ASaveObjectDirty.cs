@@ -53,8 +53,8 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 
 /// <summary>
 /// A save object of which only members with <see cref="JsonPropertyAttribute"/> are saved. If the setter of a property raises the dirty
-/// flag, put the attribute on the property's field instead. Otherwise, each load would cause a save.
-/// <see cref="ASaveObject.WriteDefaults"/> must also set that field instead of calling the setter.
+/// flag, put the attribute on the property's field instead, and name the JSON member in it. Otherwise, each load would cause a save.
+/// <see cref="ASaveObject.WriteDefaults"/> must also set the field, not the property.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

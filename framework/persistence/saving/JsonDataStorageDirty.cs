@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// A storage that saves its object at the moment for which the object's dirty flag asks. If that fails, the storage tries again every
+/// A storage that saves its object at the moment that the object's dirty flag specifies. If that fails, the storage tries again every
 /// second.
 /// </summary>
 public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty where T : ASaveObjectDirty, new()
@@ -37,7 +37,7 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty whe
     {
         bool isSaved = base.Save();
         if (isSaved) SavingManager.OnSaved(this);
-        if (isSaved && IsDirty()) ClearDirty(); // this also ends the waiting, unless a listener changes the object again
+        if (isSaved && IsDirty()) ClearDirty(); // also resets CurrentSavingTime, unless a listener changes the object again
         else WaitFor(SavingTime.None);
         if (!isSaved && !IsDisposed) WaitFor(SavingTime.OneSecond);
         return isSaved;

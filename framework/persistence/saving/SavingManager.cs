@@ -21,12 +21,12 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
 
     public event Action<IDataStorageDirty>? OnDataStorageAdded, OnDataStorageRemoved;
 
-    /// <summary>All storages whose save object has a dirty flag, in the order of their creation.</summary>
+    /// <summary>All storages that this manager saves, in the order of their creation, whether they have changed or not.</summary>
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
     /// <summary>
-    /// Whether there is a <see cref="SavingManager"/>, which collects changes and saves them together. Before the first storage and after
-    /// the last save of the game, each change is written at once.
+    /// Whether there is a <see cref="SavingManager"/>, which collects changes and saves them together. Before the first storage exists and
+    /// after the last save of the game, each change is written at once.
     /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 

@@ -21,7 +21,9 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         _file = new(uniqueSaveID, keyWord, extension);
     }
 
-    /// <summary>Whether any save currently cannot be written, so that changes by the player may be missing on the disk.</summary>
+    /// <summary>
+    /// Whether any save file currently cannot be written, so that the player's latest changes may be missing on the disk.
+    /// </summary>
     public static bool AnyCannotSave => FailingStorageCount.Value > 0 || SaveTransaction.IsRefused;
 
     public static string GetFilePath(string uniqueSaveID, string extension = "dat") =>
@@ -55,7 +57,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         set => _file.KeepFileOpen = value;
     }
 
-    /// <summary>Whether there is a save file whose content was never loaded. Such a file is not overwritten.</summary>
+    /// <summary>Whether the save file exists, but its content was never loaded. Such a file is not overwritten.</summary>
     public bool IsUnread => !_knowsFile && _file.Exists;
 
     bool PrepareToWrite()

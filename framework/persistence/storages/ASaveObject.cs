@@ -5,7 +5,7 @@ namespace Framework;
 /// </summary>
 public abstract class ASaveObject : ISavableObject
 {
-    /// <summary>The method of the owning storage that <see cref="Save"/> calls.</summary>
+    /// <summary>Raised by <see cref="Save"/>. The storage that owns this object listens to the event and writes the file.</summary>
     public event Func<bool>? SaveEvent;
     public event Func<Action<ASaveObject>?, bool>? AsyncSaveEvent;
 

@@ -50,12 +50,10 @@ public abstract class SlideIn : Component
     protected abstract void SetStateInImpl();
     protected abstract void SetStateOutImpl();
 
-    /// <returns>The tween that moves the element in. Null if the element moves in another way, in which case the delay has no
-    /// effect.</returns>
+    /// <returns>The tween that moves the element in; null if the element is moved in another way, without a delay.</returns>
     protected abstract Tween? SlideInImpl();
 
-    /// <returns>The tween that moves the element out. Null if the element moves in another way, in which case the delay has no
-    /// effect.</returns>
+    /// <returns>The tween that moves the element out; null if the element is moved in another way, without a delay.</returns>
     protected abstract Tween? SlideOutImpl();
 }
 
@@ -66,7 +64,7 @@ public sealed class SlideInHorizontal : SlideIn
 
     Vector2 _inPosition, _outPosition;
 
-    /// <summary>Makes the element transparent while it is out. Otherwise, the element would be visible in a wide window.</summary>
+    /// <summary>Makes the element transparent while it is slid out. Otherwise, the element would be visible in a wide window.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
 
     protected override void OnCreated()
@@ -108,13 +106,13 @@ public sealed class SlideInAnimator : SlideIn
 {
     public required Animator Animator { get; init; }
 
-    /// <summary>The animator's parameter that is true while the element is in.</summary>
+    /// <summary>The animator's parameter that is true while the element is slid in.</summary>
     public required AnimatorParameter AnimatorStateBool { get; init; }
 
     /// <summary>The animator's trigger that skips the movement.</summary>
     public required AnimatorParameter AnimatorSkipTrigger { get; init; }
 
-    /// <summary>Whether <see cref="AnimatorStateBool"/> is true while the element is out instead.</summary>
+    /// <summary>Whether <see cref="AnimatorStateBool"/> is true while the element is slid out, and false while it is slid in.</summary>
     public bool Invert { get; init; }
 
     protected override void SetStateInImpl() => Jump(isIn: true);

@@ -32,7 +32,7 @@ public abstract class ASequenceAction : IDisposable
     public float RemainingDelay { get; private set; }
     public int RemainingFrameDelay { get; private set; }
 
-    /// <summary>Whether the action's run has not ended yet. True from its creation, or from the last <see cref="Reset"/>.</summary>
+    /// <summary>Whether the action's run has yet to end. True again after <see cref="Reset"/>.</summary>
     public bool IsActive { get; private set; } = true;
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; internal set; }
@@ -52,7 +52,7 @@ public abstract class ASequenceAction : IDisposable
     public float TimeScale => _localTimeScale * ParentTimeScale;
     public float ParentTimeScale => ParentSequence?.TimeScale ?? 1;
 
-    /// <summary>The sequence that contains the action; null if there is none, as for an immediate action.</summary>
+    /// <summary>The sequence that contains the action, or null.</summary>
     public Sequence? ParentSequence { get; private set; }
 
     /// <summary>Starts or resumes the action.</summary>
@@ -146,7 +146,7 @@ public abstract class ASequenceAction : IDisposable
         if (!IsPlaying)
         {
             Play();
-            delta = 0; // the time before the start does not count
+            delta = 0; // the time before the action started does not count
         }
         if (IsPlaying && Advance(delta)) SetAsComplete();
     }

@@ -3,7 +3,9 @@ namespace Framework;
 /// <summary>Plays timed actions of the user interface. Actions on one track play one after another, and tracks play in parallel.</summary>
 public interface ISequencer : ISequenceContainer, IDisposable
 {
-    /// <summary>Whether any action is queued, even if the sequencer is paused. Immediate actions do not count.</summary>
+    /// <summary>
+    /// Whether any action is queued, even if the sequencer is paused. Actions of <see cref="AddSingleImmediate"/> do not count.
+    /// </summary>
     bool IsPlaying { get; }
     bool IsPaused { get; }
 
@@ -14,9 +16,11 @@ public interface ISequencer : ISequenceContainer, IDisposable
     /// <summary>Plays an action independently of all queues. Ignored if the sequencer already plays it in this way.</summary>
     void AddSingleImmediate(ASequenceAction action);
 
-    /// <summary>Stops updating an immediate action. The action does not end and can be added again.</summary>
+    /// <summary>
+    /// Stops updating an action that was added with <see cref="AddSingleImmediate"/>. The action does not end and can be added again.
+    /// </summary>
     void RemoveSingleImmediate(ASequenceAction action);
 
-    /// <summary>Pauses or resumes all actions, including the immediate ones.</summary>
+    /// <summary>Pauses or resumes all actions, including those that were added with <see cref="AddSingleImmediate"/>.</summary>
     void Pause(bool pause);
 }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Inverts an observed bool when a button is clicked. Keeps a toggle equal to that bool.</summary>
+/// <summary>Inverts an observed bool when a button is clicked. Sets a toggle to the new value each time the bool changes.</summary>
 public class ToggleObserverButton : ObserverBehaviour<bool>
 {
     public required Button Button { get; init; }

@@ -15,7 +15,9 @@ public sealed class ConditionalDisabler : Component
     void Apply() => Object.Active = EnabledIfTrue?.Evaluate() == true;
 }
 
-/// <summary>Activates or deactivates its own object once, by the result of a condition at the object's creation.</summary>
+/// <summary>
+/// Evaluates a condition once, when the object of this component is created, and activates or deactivates the object by the result.
+/// </summary>
 public sealed class CreationConditionEnabler : Component
 {
     public required ICondition Condition { get; init; }

@@ -3,8 +3,8 @@ namespace Framework;
 public delegate bool EvaluateCondition();
 
 /// <summary>
-/// Evaluates a condition together with others that are registered for some time: all must be true. If one throws an exception, the result
-/// is <see cref="DefaultValue"/>.
+/// Evaluates a condition and additional conditions that are registered temporarily. The result is true if all of them are true, and
+/// <see cref="DefaultValue"/> if one throws an exception.
 /// </summary>
 public sealed class ConditionEvaluator
 {

@@ -22,12 +22,12 @@ public sealed class RegeneratingCurrencySO
 {
     [JsonProperty] public long Value { get; set; }
 
-    /// <summary>The initial deposit that is already part of <see cref="Value"/>.</summary>
+    /// <summary>The amount that <see cref="Value"/> has received as the initial deposit.</summary>
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
     /// <summary>
-    /// The time of the next regeneration, by the clock of the timers; null if none is scheduled. Stays set if the amount reaches its
-    /// maximum in another way than by regeneration.
+    /// The time of the next regeneration, by the clock of the timers; null if none is scheduled. Only regeneration resets this to null when
+    /// the amount reaches its maximum.
     /// </summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

@@ -4,7 +4,7 @@ namespace Framework;
 
 /// <summary>
 /// Component look-ups on a component's own object, and delayed actions. An action is dropped if the object is deactivated or destroyed
-/// before.
+/// during the delay.
 /// </summary>
 public static class BehaviourExtensions
 {
@@ -36,13 +36,14 @@ public static class BehaviourExtensions
 
     public static Routine InvokeOnEndOfFrame(this Component component, Action action) => component.InvokeAfter(Wait.EndOfFrame, action);
 
-    /// <summary>Calls an action as soon as a condition is true, which is checked once a frame.</summary>
+    /// <summary>Calls an action as soon as a condition is true. The condition is checked once a frame.</summary>
     public static Routine InvokeWhen(this Component component, Func<bool> predicate, Action action) =>
         component.InvokeAfter(Wait.Until(predicate), action);
 
     /// <summary>Calls an action once, after a wait.</summary>
-    /// <param name="component">The component that waits. If its object is deactivated or destroyed before, the action is dropped.</param>
-    /// <param name="wait">Anything that a routine can yield.</param>
+    /// <param name="component">The component that waits. If its object is deactivated or destroyed during the wait, the action is
+    /// dropped.</param>
+    /// <param name="wait">What to wait for: anything that a routine can yield.</param>
     public static Routine InvokeAfter(this Component component, object wait, Action action)
     {
         ArgumentNullException.ThrowIfNull(action);

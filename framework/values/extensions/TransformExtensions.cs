@@ -16,7 +16,7 @@ public static class TransformExtensions
     /// <summary>Returns the number of all objects below this one, not only of the direct children.</summary>
     public static int CountChildren(this SceneObject sceneObject) => sceneObject.GetChildren().Sum(static child => 1 + child.CountChildren());
 
-    /// <summary>Destroys the children. They are removed at the end of the frame.</summary>
+    /// <summary>Destroys the children at the end of the frame, apart from the excluded ones.</summary>
     public static void DestroyChildren(this SceneObject sceneObject, params IReadOnlyCollection<SceneObject> excluded)
     {
         foreach (var child in sceneObject.GetChildren().Except(excluded)) child.Destroy();

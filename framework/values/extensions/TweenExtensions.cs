@@ -5,7 +5,10 @@ namespace Framework;
 /// <summary>Tweens that can run at the same time as others on the same object, or that follow a moving target.</summary>
 public static class TweenExtensions
 {
-    /// <summary>Swings the object around its position, rotation or scale, which other tweens can change at the same time.</summary>
+    /// <summary>
+    /// Swings a property of the object, such as its position, around the present value. Other tweens can change the property at the same
+    /// time.
+    /// </summary>
     public static Tween TweenBlendablePunchPosition(
         this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(offset => sceneObject.Position += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);
@@ -35,7 +38,7 @@ public static class TweenExtensions
 
     /// <inheritdoc cref="TweenMove(SceneObject, SceneObject, float)"/>
     /// <param name="sceneObject">The object that moves.</param>
-    /// <param name="to">The target.</param>
+    /// <param name="to">The object to move to.</param>
     /// <param name="localOffset">The point to reach, relative to the target.</param>
     /// <param name="seconds">The duration of the movement.</param>
     public static Tween TweenMove(this SceneObject sceneObject, SceneObject to, Vector3 localOffset, float seconds) =>
@@ -45,8 +48,8 @@ public static class TweenExtensions
     /// <param name="sceneObject">The object that moves.</param>
     /// <param name="to">The target, which is reached even if it moves.</param>
     /// <param name="localOffset">The point to reach, relative to the target.</param>
-    /// <param name="forwardVector">The direction in which the player looks. The curve bends to the right of the straight line to the
-    /// target.</param>
+    /// <param name="forwardVector">The direction in which the player looks at the movement. Seen in this direction, the curve bends to the
+    /// right.</param>
     /// <param name="amplitude">The largest distance of the curve from the straight line. If negative, the curve bends to the left.</param>
     /// <param name="seconds">The duration of the movement.</param>
     /// <param name="rotate">Whether to turn the object into the direction of its movement.</param>

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>An observable whose value is stored elsewhere. It notifies listeners each time it is set, even to the same value.</summary>
+/// <summary>
+/// An observable whose value is stored elsewhere. Each assignment notifies the listeners, even if the value stays the same.
+/// </summary>
 public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObservable<T>
 {
     Func<T>? _getter = getter;

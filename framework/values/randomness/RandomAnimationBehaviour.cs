@@ -3,10 +3,10 @@ namespace Framework;
 /// <summary>Randomly chooses which of several animations follows a state of an animator, each time the state is entered.</summary>
 public sealed class RandomAnimationBehaviour
 {
-    /// <summary>The animator's parameter that is set to the random number. The transitions out of the state depend on it.</summary>
+    /// <summary>The animator's parameter that is set to a random number, which selects the next animation.</summary>
     public required string ParameterName { get; init; }
 
-    /// <summary>The number of animations. The random number is at least 0 and less than this.</summary>
+    /// <summary>The number of animations to choose from.</summary>
     public int AnimationsCount { get; init; } = 3;
 
     public Action? OnStateExitEvent { get; set; }

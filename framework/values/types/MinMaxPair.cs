@@ -14,7 +14,7 @@ public readonly record struct MinMaxPair(float Min, float Max)
     public float Limit(float value) => value > Max ? Max : value < Min ? Min : value;
 }
 
-/// <summary>The limits within which an editor lets both ends of a pair be moved.</summary>
+/// <summary>The smallest and the largest number that an editor allows in a <see cref="MinMaxPair"/>.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class MinMaxAttribute(float min, float max) : Attribute
 {
