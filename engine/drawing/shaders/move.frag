@@ -1,4 +1,4 @@
-// Repeats a picture endlessly, and shows it only where a mask is bright.
+// Draws a texture repeatedly, moved by an offset, and only where a mask is bright.
 uniform sampler2D _MainTex2;
 uniform vec4 _MainTex, _Brightness, mapUv; // _MainTex: the offset of the picture (xy) and the number of its repetitions (zw)
 
