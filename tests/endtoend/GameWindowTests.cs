@@ -8,7 +8,8 @@ namespace Tests;
 public class GameWindowTests : GameTest
 {
     /// <summary>
-    /// Gives the focus to the game's window, to the desktop and to the game again, and measures the duration of the frames each time.
+    /// Gives the focus to the game's window, to another program's window and to the game again, and measures the duration of the frames
+    /// each time.
     /// </summary>
     sealed class FocusWatch(ToyDesktop desktop) : Component
     {
@@ -23,12 +24,13 @@ public class GameWindowTests : GameTest
 
         IEnumerator Measure()
         {
-            string[] root = ["--maxdepth", "0", "--name", ""], game = ["--onlyvisible", "--name", $"^{Device.ProductName}$"];
-            foreach (string[] window in new[] { game, root, game })
+            using var other = Process.Start(new ProcessStartInfo("xev") { RedirectStandardOutput = true })!;
+            other.BeginOutputReadLine(); // otherwise the program would stop when the pipe is full
+            foreach (bool isGame in new[] { true, false, true })
             {
-                bool isGame = window == game;
                 yield return null; // the window is only visible after the first frame
-                Process.Start("xdotool", ["search", "--sync", .. window, "windowfocus"]).WaitForExit();
+                string title = isGame ? Device.ProductName : "Event Tester";
+                Process.Start("xdotool", ["search", "--sync", "--onlyvisible", "--name", $"^{title}$", "windowfocus"]).WaitForExit();
                 for (int i = 0; i < MaxFramesToFocus && _hasFocus != isGame; i++) yield return null;
                 yield return null;
                 List<double> seconds = [];
@@ -40,6 +42,7 @@ public class GameWindowTests : GameTest
                 }
                 Results.Add((_hasFocus, desktop.IsKeptAwake, seconds.Min(), seconds.Average()));
             }
+            other.Kill();
             Run.Quit();
         }
     }
@@ -49,6 +52,7 @@ public class GameWindowTests : GameTest
     {
         OnScreen.Require();
         Installed.Require("xdotool");
+        Installed.Require("xev");
         using var desktop = new ToyDesktop();
         DesktopBus.Address = desktop.Address;
         Screen.NeverSleeps = true;
