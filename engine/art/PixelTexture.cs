@@ -6,7 +6,7 @@ namespace Engine;
 /// <param name="draw">Returns the pixels row by row from the upper left corner, with colours multiplied by their alpha.</param>
 public sealed unsafe class PixelTexture(int width, int height, Sampling sampling, Func<Rgba[]> draw) : Texture
 {
-    /// <summary>A single pixel, for areas of one colour.</summary>
+    /// <summary>Creates a texture that consists of a single pixel, for areas of one colour.</summary>
     internal PixelTexture(Rgba color) : this(1, 1, Sampling.Smooth, () => [color]) { }
 
     protected override void Prepare()

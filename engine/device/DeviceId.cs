@@ -20,9 +20,11 @@ static class DeviceId
     /// </summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
-    /// <summary>Returns the id for the saves in <paramref name="dataFolder"/>, and stores the number from which it is made.</summary>
-    /// <param name="configurationFolder">The folder with a copy of the number from which the id is made, in case the file next to the saves
-    /// is lost.</param>
+    /// <summary>
+    /// Returns the id for the saves in <paramref name="dataFolder"/>. If possible, stores the number from which the id is made.
+    /// </summary>
+    /// <param name="configurationFolder">The folder for a copy of the number from which the id is made. The copy is used if the file next
+    /// to the saves is lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         var saved = new DeviceIdFile(dataFolder);
@@ -35,8 +37,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Saves without backups by this computer may have been copied from another one. The player may still copy the number file of that
-        // computer, too, so no file with another number is created here.
+        // Without backups by this computer, the saves may come from another one. Then no file "device-id" is created next to them, because
+        // the player may still copy the file of the other computer.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
@@ -45,11 +47,11 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <returns>The number from which this computer has made its id before, if the data folder contains a game or backups with this id;
-    /// otherwise null.</returns>
+    /// <summary>Finds this computer's own game in a data folder that several computers may have used.</summary>
+    /// <returns>The number from which the id of this computer's game is made; null if the folder contains no such game.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
-        // Older versions did not list the games of other computers in the number file. Those games are found by their backups instead.
+        // Older versions did not list the games of other computers in the file "device-id". The backup folders show which games there are.
         bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
         string[] games = areListed ? saved.OtherGames : backups;
         return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));
@@ -66,8 +68,8 @@ static class DeviceId
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
     /// <summary>
-    /// Returns a number that gives the same id as in older versions of the game. They made the id from the number of the system or, if
-    /// there was none, from the computer's name.
+    /// Returns a number for the id that older versions of the game used. They made this id from the number of the system or, if there was
+    /// none, from the computer's name.
     /// </summary>
     static string GetOldNumber(string[] systemFiles)
     {

@@ -3,9 +3,9 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The file "device-id" in a folder. Its first line is the number from which <see cref="Device.Id"/> is made. The other lines list further
-/// games in the same folder, by their numbers or the names of their backup folders: in older versions, Linux computers that shared a folder
-/// had separate games in it.
+/// The file "device-id" in a folder. Its first line is the number from which <see cref="Device.Id"/> is made. Each further line stands for
+/// another game in the same folder: it is the game's number, or the name of its backup folder. In older versions, each Linux computer that
+/// used the folder had a game of its own.
 /// </summary>
 sealed class DeviceIdFile
 {
@@ -22,7 +22,7 @@ sealed class DeviceIdFile
 
     public string[] Lines { get; }
 
-    /// <summary>The number from which the id is made. Null if the file is missing, empty or cannot be read now.</summary>
+    /// <summary>The number from which <see cref="Device.Id"/> is made. Null if the file is missing, empty or cannot be read now.</summary>
     public string? Number => Lines.FirstOrDefault();
 
     public string[] OtherGames => [.. Lines.Skip(1)];
@@ -54,7 +54,7 @@ sealed class DeviceIdFile
     {
         try
         {
-            return File.Exists(path) ? SafeFile.Read(path).Trim().Trim('\0') : ""; // a power cut can leave zeros
+            return File.Exists(path) ? SafeFile.Read(path).Trim().Trim('\0') : ""; // after a power cut, a file can contain zero bytes
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -46,7 +46,8 @@ public static class SafeFile
     /// Replaces the files by their temporary files. If this fails for some of them, it still replaces the others, and then throws an
     /// exception. The remaining temporary files are kept.
     /// </summary>
-    /// <param name="waits">Whether to try for up to two seconds if files are locked, for callers that may get no later chance.</param>
+    /// <param name="waits">Whether to try again for up to two seconds if files are locked. For callers that may not be able to try again
+    /// later.</param>
     public static void Replace(IEnumerable<string> files, bool waits)
     {
         List<string> remaining = [.. files];

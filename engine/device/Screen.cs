@@ -6,7 +6,7 @@ namespace Engine;
 public static class Screen
 {
     /// <summary>
-    /// The number of units per inch. It is the same on every computer, so that sizes in inches do not depend on the real screen.
+    /// The number of screen units per inch. This is a constant, so that sizes in inches do not depend on the real screen.
     /// </summary>
     public const float DotsPerInch = 320;
 

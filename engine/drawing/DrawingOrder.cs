@@ -173,7 +173,7 @@ sealed class DrawingOrder
     }
 
     /// <summary>
-    /// Updates the values that scopes inherit, such as opacity and clipping, because they can change without a change of the object tree.
+    /// Updates the inherited values of all scopes, such as opacity and clipping. They can change even if the object tree stays the same.
     /// </summary>
     void UpdateScopes(Area view, Matrix3x2 fromWorld)
     {

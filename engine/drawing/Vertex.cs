@@ -14,8 +14,8 @@ public struct Vertex
     public Vector2 Uv;
 
     /// <summary>
-    /// The position at which the shader reads the material's map (its second texture), as fractions of the map's size. It is set when a
-    /// frame is recorded. Models use it for soft edges instead: it is 0 at their outer end, and 1 elsewhere.
+    /// The position at which the shader reads the second texture of the material, as fractions of the texture's size. It is set when a
+    /// frame is recorded. Only three-dimensional models store something else here: 0 at the outer end of soft edges, and 1 elsewhere.
     /// </summary>
     public Vector2 MapPosition;
 

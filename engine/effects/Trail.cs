@@ -2,27 +2,31 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws a band behind a moving object, along the path of its pivot.</summary>
+/// <summary>Draws a trail behind a moving object, along the path of its pivot.</summary>
 public sealed class Trail : Graphic
 {
-    const float MinDistance = 1; // between two points, in units; an object that does not move adds no points, so that its band disappears
+    /// <summary>
+    /// The minimum distance between two points of the trail, in units. While the object stands still, no points are added, and the trail
+    /// disappears.
+    /// </summary>
+    const float MinDistance = 1;
 
     readonly List<(Vector2 Position, float Age)> _points = []; // from the oldest to the newest
 
     public Trail() => CatchesPointer = false;
 
-    /// <summary>The sprite that is stretched along the band. Its lower edge is at the object.</summary>
+    /// <summary>The sprite that is stretched along the trail. Its lower edge is at the object.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The colours of the band, from the object to the other end.</summary>
+    /// <summary>The colours of the trail, from the object to the end of the trail.</summary>
     public Gradient Colors { get; set; } = new(Color.White);
 
     public float Width { get; set; } = 40;
 
-    /// <summary>How long the band shows each point of the path, in seconds.</summary>
+    /// <summary>The time after which a point of the path disappears from the trail, in seconds.</summary>
     public float Seconds { get; set; } = 0.15f;
 
-    /// <summary>Whether the object extends the band. If not, the band gets shorter and disappears.</summary>
+    /// <summary>Whether the trail follows the movement of the object. Otherwise, it gets shorter and disappears.</summary>
     public bool IsEmitting { get; set; } = true;
 
     internal override Matrix3x2 ToWorld => Matrix3x2.Identity;

@@ -25,7 +25,7 @@ public sealed class InputField : Component, IPointerClickHandler
     /// <summary>The blinking line that shows where the next character will be inserted.</summary>
     public required Image Caret { private get; init; }
 
-    /// <summary>Highlights the whole text while the next character typed would replace it.</summary>
+    /// <summary>Highlights the text while it is selected as a whole. The next typed character then replaces it.</summary>
     public required Image Marking { private get; init; }
 
     /// <summary>The maximum length of the text, in characters; 0 sets no limit.</summary>

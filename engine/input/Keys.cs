@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // the release is ignored if the press went to Taker, or was forgotten when Taker changed
+            if (!isChange) continue; // ignores the release of a key that was pressed before Taker was set or removed
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

@@ -8,11 +8,10 @@ namespace Engine;
 /// </summary>
 public static class Pointer
 {
-    /// <summary>
-    /// The longest time between the two presses of a double click. Their longest distance, in screen units, is
-    /// <see cref="DoubleClickReach"/>.
-    /// </summary>
+    /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
     const double DoubleClickSeconds = 0.4;
+
+    /// <summary>The maximum distance between the two presses of a double click, in screen units.</summary>
     const float DoubleClickReach = 24;
 
     sealed class State
@@ -126,8 +125,8 @@ public static class Pointer
     static bool IsNear(Vector2 click, Vector2 other) => Vector2.Distance(click, other) <= DoubleClickReach;
 
     /// <summary>
-    /// Remembers the button that takes the current click. If the click makes the button disappear, the second press of a double click is
-    /// ignored, because it would hit the object that appears instead of the button.
+    /// Remembers the button that receives the current click. If this button then disappears, the second press of a double click is ignored,
+    /// because it would hit another object.
     /// </summary>
     internal static void RememberClicked(Button button) => ThisRun.Value.LastClicked = button;
 

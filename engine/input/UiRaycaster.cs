@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Lets the pointer hit the graphics on this object and below it in the tree, except those with a nearer raycaster. Graphics without any
-/// raycaster on their object or its parents cannot be hit.
+/// Lets the pointer hit the graphics on this object and on all objects below it in the tree. If a graphic has several raycasters above it,
+/// the nearest one is used. If it has none, the pointer cannot hit it.
 /// </summary>
 public class UiRaycaster : Component
 {

@@ -16,7 +16,10 @@ public sealed class LayoutElement : Component
     public Vector2 MinSize { get => _minSize; set => Change(ref _minSize, value); }
     public Vector2 PreferredSize { get => _preferredSize; set => Change(ref _preferredSize, value); }
 
-    /// <summary>The weight by which the object gets a part of the remaining space; 0 if it gets none.</summary>
+    /// <summary>
+    /// The weight by which the object gets a part of the remaining space. It counts as at least 1 if the group expands its children, see
+    /// <see cref="LayoutGroup.ChildForceExpandWidth"/>.
+    /// </summary>
     public Vector2 FlexibleSize { get => _flexibleSize; set => Change(ref _flexibleSize, value); }
 
     void Change(ref Vector2 field, Vector2 value)

@@ -11,7 +11,9 @@ public sealed class Model
     /// <summary>The indices of the triangles' vertices: three for each triangle, clockwise as seen from outside.</summary>
     public List<int> Triangles { get; } = [];
 
-    /// <summary>Whether the model is generated from other models while the game runs. Such models are not merged again.</summary>
+    /// <summary>
+    /// Whether the model was generated from other models while the game runs. Such models are left out when models are merged.
+    /// </summary>
     public bool IsResult { get; init; }
 
     /// <summary>

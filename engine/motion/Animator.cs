@@ -51,7 +51,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public void Set(int parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(string parameter, float number) => Find(parameter).Set(number);
 
-    /// <summary>Sets a trigger, which stays set until it has caused a change of state.</summary>
+    /// <summary>Sets a trigger. It stays set until it causes a change of state or is cleared.</summary>
     public void Trigger(string parameter) => Find(parameter).Set(1);
     public void Trigger(int parameter) => Find(parameter).Set(1);
 
@@ -76,7 +76,9 @@ public sealed class Animator(params Parameter[] parameters) : Component
         throw new ArgumentException($"There is no state \"{state}\".", nameof(state));
     }
 
-    /// <summary>Plays the clips for this many seconds. Even after a long time, no callback is skipped or repeated.</summary>
+    /// <summary>
+    /// Plays the clips for this many seconds, and calls the callbacks that are due in this time, even if a clip is repeated several times.
+    /// </summary>
     public void Advance(float seconds)
     {
         IsStopped = false;

@@ -4,7 +4,8 @@ namespace Engine;
 sealed class AnimatorLayer(Animator animator, State[] states, int number)
 {
     /// <summary>
-    /// The limit for changes of state that take no time, because states that lead to each other would cause an endless loop.
+    /// The maximum number of state changes at the same moment. Without this limit, states that lead to each other would cause an endless
+    /// loop.
     /// </summary>
     const int MaxJumps = 100;
 

@@ -15,8 +15,8 @@ public static class Chance
     }
 
     /// <summary>
-    /// Bases the random numbers on a seed until the result is disposed of. Then the previous sequence continues as if nothing had been
-    /// drawn.
+    /// Starts a sequence of random numbers from a seed. When the result is disposed of, the previous sequence continues where it was
+    /// interrupted.
     /// </summary>
     public static SeedScope WithSeed(int seed)
     {
@@ -26,8 +26,8 @@ public static class Chance
     }
 
     /// <summary>
-    /// Provides separate random numbers for visual effects, new ones at each call, until the result is disposed of. The random numbers of
-    /// the game itself are not affected.
+    /// Starts a new sequence of random numbers for visual effects, which ends when the result is disposed of. So the effects do not
+    /// influence the random numbers of the game itself.
     /// </summary>
     public static SeedScope ForCosmetics() => WithSeed(++CosmeticSeed.Value);
 
@@ -50,7 +50,8 @@ public static class Chance
     public static double ZeroToOne => (Next() >> 11) / (double)((1UL << 53) - 1);
 
     /// <summary>
-    /// Returns 64 random bits that are calculated from a counter. So every number is a valid state, and the results do not repeat early.
+    /// Returns 64 random bits. They are calculated from a counter, so the state can be any number, and the results only repeat after 2⁶⁴
+    /// calls.
     /// </summary>
     static ulong Next()
     {

@@ -17,8 +17,8 @@ public sealed class Clip(float length, bool loop = false)
     public bool Loops => loop;
 
     /// <summary>
-    /// Changes a value from one number to another between two times of the clip. Before and after these times, the value stays at the
-    /// nearer number. If several moves have the same setter, each one replaces the previous move when it starts.
+    /// Changes a value from one number to another between two times of the clip. Before, the value is <paramref name="from"/>, and
+    /// afterwards <paramref name="to"/>. If several moves have the same setter, each one replaces the previous move when it starts.
     /// </summary>
     public Clip Move(Action<float> set, float from, float to, float start = 0, float? end = null, Ease? ease = null)
     {

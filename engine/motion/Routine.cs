@@ -17,8 +17,8 @@ public sealed class Routine
     internal bool IsStopped { get; private set; }
 
     /// <summary>
-    /// Whether the routine has steps left and its owner is not destroyed. Routines of a destroyed owner are only stopped later in the
-    /// frame.
+    /// Whether the routine has steps left and its owner is not destroyed. The owner must be checked, because its routines are only stopped
+    /// later in the frame.
     /// </summary>
     internal bool CanGoOn => Steps is not null && !Owner.IsDestroyed;
 

@@ -20,12 +20,12 @@ public abstract partial class Tween
     public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion end, float seconds) =>
         new ValueTween<Quaternion>(get, set, end, seconds, Quaternion.Slerp).Play();
 
-    /// <summary>Lets a value swing to and fro, less and less, until it is at rest again.</summary>
-    /// <param name="get">Returns the value at rest.</param>
+    /// <summary>Lets a value swing around its start value. The swings get smaller until the value is the start value again.</summary>
+    /// <param name="get">Returns the start value.</param>
     /// <param name="set">Sets the value while it moves.</param>
     /// <param name="direction">The direction and distance of the first swing.</param>
-    /// <param name="seconds">The time until the value is at rest again.</param>
-    /// <param name="vibrato">How often the value passes its position of rest.</param>
+    /// <param name="seconds">The duration of the whole movement.</param>
+    /// <param name="vibrato">How often the value passes the start value during the movement.</param>
     /// <param name="elasticity">How far the value swings to the opposite side, from 0 (not at all) to 1 (as far as forward).</param>
     public static Tween Punch(
         Func<Vector3> get, Action<Vector3> set, Vector3 direction, float seconds, int vibrato = 10, float elasticity = 1)

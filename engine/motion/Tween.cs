@@ -81,11 +81,12 @@ public abstract partial class Tween
         return Play();
     }
 
-    /// <summary>Stores the start value.</summary>
+    /// <summary>Stores the current value as the start value of the tween.</summary>
     private protected abstract void Begin();
 
     /// <summary>
-    /// Sets the value for a time from 0 to <see cref="Length"/>. An ease that overshoots also causes times outside this range.
+    /// Shows the state of the tween at a time, usually from 0 to <see cref="Length"/>. The time can be outside of this range if the tween
+    /// has an ease that overshoots.
     /// </summary>
     private protected abstract void Show(double time, bool callbacks);
 
@@ -93,7 +94,7 @@ public abstract partial class Tween
     private protected abstract void RestoreStart();
 
     internal void Step(double seconds) => MoveTo(_time + seconds * _speed, callbacks: true);
-
+/// <summary>Updates a tween that is part of a sequence. The time is measured in seconds from the start of the tween.</summary>
     /// <summary>Moves a tween that is part of a sequence to this time, in seconds after the start of the tween.</summary>
     internal void Follow(double seconds, bool callbacks)
     {

@@ -61,7 +61,7 @@ public sealed class TweenSequence : Tween
     {
         if (time < _shownTime)
         {
-            RestoreStart(); // to go back, plays the sequence again from its start, without callbacks
+            RestoreStart(); // an earlier time can only be shown by playing the sequence again from its start, without callbacks
             callbacks = false;
         }
         while (_nextPart < _parts.Count && _parts[_nextPart].At <= time)
@@ -76,7 +76,7 @@ public sealed class TweenSequence : Tween
         _shownTime = time;
     }
 
-    /// <summary>Moves all tweens that have started to this time of the sequence.</summary>
+    /// <summary>Updates the tweens that have already started, so that they show this time of the sequence.</summary>
     void MoveParts(double time, bool callbacks)
     {
         for (int i = 0; i < _nextPart && !IsDone; i++)

@@ -50,7 +50,7 @@ public abstract partial class Component
 
     internal void EndAllSubscriptions() => _subscriptions?.EndAll();
 
-    /// <summary>The scope of a call of <see cref="BeginSubscriptions"/>. Disposing of it restores the scope around it.</summary>
+    /// <summary>The result of <see cref="BeginSubscriptions"/>, to be disposed of at the end of the hook.</summary>
     protected internal readonly ref struct SubscriptionScope(Component component, Until? outer)
     {
         public void Dispose() => component._currentScope = outer;

@@ -100,8 +100,8 @@ public abstract partial class Component : EngineObject
     public T? GetInChildren<T>(bool inactive = false) where T : class => _object!.GetInChildren<T>(inactive);
 
     /// <summary>
-    /// Starts a routine and runs its first step before this method returns. The routine continues in later frames until it ends or the
-    /// object is deactivated.
+    /// Starts a routine and runs its first step before this method returns. The routine continues in later frames. It is stopped when the
+    /// object is deactivated or destroyed, but not when the component is disabled.
     /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Run.Current.Routines.Start(this, steps);
 

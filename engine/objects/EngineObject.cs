@@ -25,8 +25,8 @@ public abstract class EngineObject
 }
 
 /// <summary>
-/// Null checks that recognise destroyed objects where <c>== null</c> does not: for interfaces, and together with <c>?.</c>, <c>??</c> and
-/// patterns.
+/// Null checks that also recognise destroyed objects. They are needed where <c>== null</c> cannot do that: for variables of an interface
+/// type, and before <c>?.</c>, <c>??</c> and patterns.
 /// </summary>
 public static class Existence
 {

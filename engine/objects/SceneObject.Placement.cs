@@ -15,7 +15,8 @@ public sealed partial class SceneObject
     bool _stale = true, _moved = true, _fillsScreen;
 
     /// <summary>
-    /// Whether the object covers the whole screen, wherever its parent is. The object's scale then only changes how large its units are.
+    /// Whether the object covers the whole screen, even if its parent does not. The object's scale then changes the size of its units, but
+    /// not the covered area.
     /// </summary>
     internal bool FillsScreen
     {
@@ -131,7 +132,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // otherwise this object would not notice the next movement of a parent
+            Update(); // also updates the parents, because an outdated parent does not notify this object of its next movement
             _moved = value;
         }
     }
@@ -262,7 +263,7 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            var above = Parent.ToWorldMatrix; // even if the object fills the screen: an outdated parent does not notify it of later changes
+            var above = Parent.ToWorldMatrix; // needed even if the object fills the screen: an outdated parent does not notify it of changes
             if (!_fillsScreen) _toWorld *= above;
         }
         _stale = false;

@@ -31,7 +31,9 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>The scene to which the object belongs; null while its tree has not been added to a scene.</summary>
+    /// <summary>
+    /// The scene to which the object belongs. Null before its tree is added to a scene, and after the object was destroyed.
+    /// </summary>
     public Scene? Scene { get; private set; }
 
     public bool ActiveInHierarchy { get; private set; }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Creates copies of a tree of objects by calling a function for each copy. Pools use the template itself as their key.</summary>
+/// <summary>
+/// Creates copies of a tree of objects by calling a function for each copy. Each template object has its own pool in a
+/// <see cref="SpawnPool"/>.
+/// </summary>
 public class Template(Func<SceneObject> build)
 {
     readonly PerRun<SceneObject?> _sample = new();
@@ -25,7 +28,7 @@ public sealed class Template<T>(Func<T> build) : Template(() => build().Object) 
     /// <summary>Creates a copy that does not belong to a scene yet, so that another template can add something to it.</summary>
     public T Build() => build();
 
-    /// <param name="before">Gets the new copy before any of its hooks run, to set it up.</param>
+    /// <param name="before">Called with the new copy before it is added to its parent or to a scene, to set it up.</param>
     public T Copy(SceneObject? parent = null, bool active = true, Action<T>? before = null)
     {
         var main = build();

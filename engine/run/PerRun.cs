@@ -29,7 +29,8 @@ public sealed class PerRun<T>(Func<T>? first = null)
         lock (run) // one lock for all variables: with a lock for each, two threads could wait for each other
         {
             if (_index < run.Statics.Length && run.Statics[_index] is Box made) return ref made.Value;
-            // an initialisation that reads its own variable gets the default value; otherwise it would never end
+            // While the initial value is being created, the variable has the default value. Creating it again would cause an endless
+            // recursion.
             if (run.StaticsBegun.TryGetValue(_index, out object? begun)) return ref ((Box)begun).Value;
             var box = new Box();
             run.StaticsBegun.Add(_index, box);

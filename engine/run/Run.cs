@@ -71,8 +71,8 @@ public sealed partial class Run : IDisposable
     internal TweenList Tweens { get; }
 
     /// <summary>
-    /// The name of a missing or damaged file without which the game cannot be shown; null if there is none. The window then stops the game
-    /// and shows a message with this name.
+    /// The name of a missing or damaged file without which the game cannot be shown; otherwise null. If it is set, the window stops the
+    /// game and shows a message with this name.
     /// </summary>
     internal string? MissingFile { get; set; }
 

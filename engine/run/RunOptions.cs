@@ -27,7 +27,8 @@ public sealed record RunOptions
     public Reminder? Reminder { get; init; }
 
     /// <summary>
-    /// Runs the actions of <see cref="Run.Work"/>. In tests this happens at once on the calling thread, so that each run is the same.
+    /// Runs the actions of <see cref="Run.Work"/>. Tests run them at once on the calling thread, so that the results do not depend on the
+    /// timing of threads.
     /// </summary>
     public TaskScheduler Workers { get; init; } = TaskScheduler.Default;
 

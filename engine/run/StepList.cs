@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The enabled components that override one per-frame hook, in the order in which they were enabled.</summary>
+/// <summary>
+/// The enabled components whose class overrides a certain per-frame method, such as <see cref="Component.OnFrame"/>. They are called in the
+/// order in which they were enabled.
+/// </summary>
 sealed class StepList(Hooks hook)
 {
     Component?[] _items = new Component?[256];

@@ -12,8 +12,8 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
 }
 
 /// <summary>
-/// What ends a subscription, from the usually longest duration to the shortest. The order must not change: if a subscription is made
-/// without one of these values, the component uses the last one that applies.
+/// What ends a subscription. The order of the values must not change: if a subscription is made without such a value, the component uses
+/// the last one that applies, which usually ends the subscription first.
 /// </summary>
 public enum Until : byte
 {
@@ -21,7 +21,7 @@ public enum Until : byte
     Disabled,
     Hidden,
 
-    /// <summary>The listener's task has ended, for example because its window was closed or its game mode has ended.</summary>
+    /// <summary>The subscriber ends the subscription itself, for example when its window closes or its game mode ends.</summary>
     Released,
 }
 

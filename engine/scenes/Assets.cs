@@ -45,7 +45,7 @@ public static class Assets
     static Declaration[] Find(Assembly assembly) =>
     [
         .. from type in assembly.GetTypes().OrderBy(static type => type.FullName, StringComparer.Ordinal) // else the order would depend on the source files
-        where type.Name[0] != '<' && !type.ContainsGenericParameters // closures and other generated classes declare nothing
+        where type.Name[0] != '<' && !type.ContainsGenericParameters // skips generic classes, and classes that the compiler has generated, such as closures
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
         where !field.FieldType.IsValueType && !field.IsLiteral
         select new Declaration(field, field.FieldType.IsAssignableTo(typeof(Asset)) ? field.FieldType.GenericTypeArguments[0] : field.FieldType),

@@ -33,7 +33,10 @@ public static class Scenes
         set => ThisRun.Value.LoadPriority = value;
     }
 
-    /// <summary>Opens a copy of a scene in a later frame. If the scene waits for its resources, they are loaded before.</summary>
+    /// <summary>
+    /// Loads the resources of a scene, and opens a copy of the scene in a later frame. If <see cref="SceneTemplate.WaitsForResources"/> is
+    /// false, the scene opens without waiting for the resources.
+    /// </summary>
     /// <param name="replaces">Whether to close all other scenes when this one opens. Objects that were passed to
     /// <see cref="KeepAcrossScenes"/> remain.</param>
     /// <param name="priority">The thread priority for loading the scene's resources; null for <see cref="LoadPriority"/>.</param>

@@ -8,29 +8,34 @@ namespace Engine;
 /// </summary>
 public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
 {
-    /// <summary>
-    /// <c>SpeedKept</c> is the fraction of its speed that gliding content keeps after a second. <c>SpeedAdaptation</c> is how fast the
-    /// measured speed adapts to the speed of a drag, per second.
-    /// </summary>
-    const float SpeedKept = 0.135f, SpeedAdaptation = 20;
+    /// <summary>The fraction of its speed that gliding content keeps after a second.</summary>
+    const float SpeedKept = 0.135f;
+
+    /// <summary>How fast the measured speed adapts to the current speed of a drag. Twice the number halves the time.</summary>
+    const float SpeedAdaptation = 20;
+
+    /// <summary>How fast content returns after it was pulled beyond its end. Twice the number halves the time.</summary>
+    const float ReturnRate = 12;
+
+    /// <summary>How far content moves when the player begins to pull it beyond its end, as a fraction of the pointer's movement.</summary>
+    const float PullFollowed = 0.55f;
+
+    /// <summary>How far one notch of the mouse wheel scrolls, in units.</summary>
+    const float WheelStep = 130;
+
+    /// <summary>How fast the content scrolls after the mouse wheel was turned. Twice the number halves the time.</summary>
+    const float WheelRate = 16;
+
+    /// <summary>The speed below which content stops gliding, in units per second.</summary>
+    const float MinSpeed = 5;
 
     /// <summary>
-    /// <c>ReturnRate</c> is how fast content returns if it was pulled beyond its end, per second. <c>PullFollowed</c> is the fraction of
-    /// such a pull by which the content moves at first.
+    /// Scrolling with the wheel ends when this distance remains, in units. So does the return of content that was pulled too far.
     /// </summary>
-    const float ReturnRate = 12, PullFollowed = 0.55f;
+    const float MinDistance = 0.1f;
 
-    /// <summary>
-    /// <c>WheelStep</c> is how far one notch of the mouse wheel scrolls, in units. <c>WheelRate</c> is how fast the content covers this
-    /// distance, per second.
-    /// </summary>
-    const float WheelStep = 130, WheelRate = 16;
-
-    /// <summary>
-    /// Content stops gliding below <c>MinSpeed</c>, in units per second. Its other movements end within <c>MinDistance</c> of their goal,
-    /// in units. Distances up to <c>RoundingError</c> count as 0.
-    /// </summary>
-    const float MinSpeed = 5, MinDistance = 0.1f, RoundingError = 0.001f;
+    /// <summary>A distance beyond the end, in units, that is ignored because it can be a rounding error.</summary>
+    const float RoundingError = 0.001f;
 
     Vector2 _speed, _wheelDistance, _dragOffset, _lastPosition;
     (Vector2 ContentPosition, Area Content, Area View) _reported;

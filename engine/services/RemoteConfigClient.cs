@@ -17,7 +17,9 @@ public static class RemoteConfigClient
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>The result that each attempt to load the remote settings reports. Tests set it to simulate a failure.</summary>
+    /// <summary>
+    /// The result of each attempt to load the remote settings while the game is online. Tests set it to simulate a failure.
+    /// </summary>
     public static Outcome Next { get => ThisRun.Value.NextFetch; set => ThisRun.Value.NextFetch = value; }
     public static Outcome NextActivation { get => ThisRun.Value.NextActivation; set => ThisRun.Value.NextActivation = value; }
 
@@ -40,7 +42,8 @@ public static class RemoteConfigClient
         }, ServiceSettings.Current.ValuesSeconds);
     }
 
-    /// <param name="table">The game's own values, which apply where the server and the player's file have none.</param>
+    /// <param name="table">The game's own values. Values from the server and from the file "services/remote-config.json" replace
+    /// them.</param>
     public static void Activate(IEnumerable<KeyValuePair<string, string>> table, Action<Outcome> callback)
     {
         var values = new Dictionary<string, string>(table);

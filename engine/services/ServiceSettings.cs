@@ -17,7 +17,7 @@ public sealed record ServiceSettings
     public float CheckSeconds { get; init; }
     public float FetchSeconds { get; init; }
 
-    /// <summary>The seconds until the next video is ready to be shown.</summary>
+    /// <summary>The minimum time until the next video is ready to be shown, in seconds.</summary>
     public float VideoLoadSeconds { get; init; } = 1.5f;
     /// <summary>The length of a video in seconds.</summary>
     public float VideoSeconds { get; init; } = 8;

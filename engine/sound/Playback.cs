@@ -29,8 +29,8 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
     }
 
     /// <summary>
-    /// Silences the sound while the game is paused. Afterwards, a loop goes on and a delayed sound still begins; any other sound is over.
-    /// To be called before the sound device closes.
+    /// Stops the sound when the game is paused. After the pause, a loop continues, and a sound whose delay is not over still begins. Other
+    /// sounds do not continue. To be called before the sound device closes.
     /// </summary>
     internal void Pause()
     {

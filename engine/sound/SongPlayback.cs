@@ -17,7 +17,8 @@ sealed class SongPlayback(SoundClip clip)
     public bool IsNearEnd(float fadeSeconds) => _time >= _file.Seconds - Math.Min(fadeSeconds, _file.Seconds / 2);
 
     /// <summary>
-    /// Sets back the counted time when the song is about to start again. The song itself is repeated by its <see cref="Voice"/>.
+    /// Subtracts the song's duration from its current position. To be called shortly before the song starts again, which its
+    /// <see cref="Voice"/> does by itself.
     /// </summary>
     public void Repeat() => _time -= _file.Seconds;
 

@@ -50,7 +50,8 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     }
 
     /// <summary>
-    /// Calculates the duration without decoding the file: its first page has the sample rate, and the last one the number of samples.
+    /// Reads the beginning and the end of an Ogg file. They contain the sample rate and the number of samples, from which the duration can
+    /// be calculated without decoding the file.
     /// </summary>
     static SoundFile Read(string path)
     {

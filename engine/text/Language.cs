@@ -37,7 +37,7 @@ sealed class Language
     /// </summary>
     public Resource? Failure { get; }
 
-    /// <summary>The name of the language, such as "English". It is also the text of the term "language".</summary>
+    /// <summary>The name of the language, such as "English". <see cref="Find"/> returns it for the term "language".</summary>
     public string Name { get; }
 
     public string Characters => string.Concat(_texts.Values.Append(Ascii).SelectMany(text => text).Distinct());

@@ -48,7 +48,7 @@ sealed class TextLayout
     public FontFace Font { get; private set; } = null!;
     public Span<Item> Items => CollectionsMarshal.AsSpan(_items);
 
-    /// <summary>The text size after shrinking.</summary>
+    /// <summary>The text size that <see cref="Fit"/> has chosen. It is smaller than the requested one if the text did not fit.</summary>
     public float Size { get; private set; }
 
     void Add(TaggedText.Run run)
@@ -112,7 +112,7 @@ sealed class TextLayout
     }
 
     /// <summary>Divides the text into lines, and shrinks it if it does not fit.</summary>
-    /// <param name="size">The text size without shrinking.</param>
+    /// <param name="size">The requested text size. A text that does not fit gets a smaller one.</param>
     /// <param name="room">The available width and height, where 0 means no limit.</param>
     /// <param name="wraps">Whether lines may be broken at spaces.</param>
     public void Fit(float size, Vector2 room, bool wraps)
@@ -135,9 +135,7 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>
-    /// Shortens a line that is too long and ends it with "…". Only literal text, such as a player's name, can be so long.
-    /// </summary>
+    /// <summary>Shortens a line that is too long and ends it with "…". Only used for literal text, such as the name of a player.</summary>
     void Cut(float limit)
     {
         int all = _items.Count;

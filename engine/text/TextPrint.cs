@@ -23,7 +23,9 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
         }
     }
 
-    /// <summary>Adds the letters themselves. A colour from a tag replaces both given colours.</summary>
+    /// <summary>
+    /// Adds the letters without their outline, shadow or glow. The colour of a &lt;color&gt; tag replaces both given colours.
+    /// </summary>
     public void AddFaces(Color upper, Color lower)
     {
         var effect = EffectOf(edge: 0, softness: 0, drop: 0);

@@ -183,8 +183,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// Waits until a time. Meanwhile, reads mouse and keyboard at least once, and then every <paramref name="pollSeconds"/>, because a
     /// quick click can begin and end between two frames.
     /// </summary>
-    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds. 0 for very short waits, which keep the
-    /// processor busy.</param>
+    /// <param name="pollSeconds">The time between two readings of mouse and keyboard, in seconds. Use 0 only for very short waits, because
+    /// it keeps the processor busy.</param>
     void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
     {
         double left = due - time.Elapsed.TotalSeconds;

@@ -28,13 +28,11 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Without this file, the game that is already running does not come to the front.
+            // The file cannot be created. Then the open game does not come to the front.
         }
     }
 
-    /// <summary>
-    /// Whether the open game has reacted to <see cref="CallToFront"/>, by deleting the file that this method has created.
-    /// </summary>
+    /// <summary>Whether the open game has reacted to the call: it deletes the file that <see cref="CallToFront"/> has created.</summary>
     public static bool IsCallAnswered => !File.Exists(FileIn(StandardPaths.Data));
 
     /// <summary>Returns true once after the player has started the game again. The window then has to come to the front.</summary>

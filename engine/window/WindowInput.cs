@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Passes the input of mouse and keyboard to the game. Raylib reports each event only until the next reading.</summary>
+/// <summary>Reads the input of mouse and keyboard from Raylib, and passes it to the game.</summary>
 static class WindowInput
 {
     static readonly (KeyboardKey Button, Key Key)[] KeyMap =
@@ -37,7 +37,7 @@ static class WindowInput
             if (typed <= char.MaxValue) Keys.Feed((char)typed);
     }
 
-    /// <summary>The position of the mouse in pixels. Raylib counts it in points, and some screens have several pixels per point.</summary>
+    /// <summary>The position of the mouse in pixels. Raylib returns it in points, which are larger than pixels on some screens.</summary>
     static Vector2 MousePixel => Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());
 
     static void SetTouch(uint change) => Raylib.PlayAutomationEvent(new() { Type = change });
