@@ -31,7 +31,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
     public float Evaluate(Vector3 point) => SumLayers(point);
 
     /// <param name="noise">The noise value, from about -1 to 1.</param>
-    /// <returns>The height, at most 1.</returns>
+    /// <returns>The height of the landscape for this noise value, at most 1.</returns>
     protected abstract float GetHeight(float noise);
 
     /// <summary>Returns the weight of the next layer of noise at a point where this layer has the given height.</summary>

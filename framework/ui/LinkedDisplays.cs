@@ -40,7 +40,9 @@ public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where
         Refresh();
     }
 
-    /// <summary>Reads the root's present data, because an earlier listener of the signal may have linked other data.</summary>
+    /// <summary>
+    /// Displays the root's current data. The signal's argument may be outdated, because an earlier listener may have linked other data.
+    /// </summary>
     void Refresh()
     {
         if (Root.LinkedData is { } data) Apply(data);

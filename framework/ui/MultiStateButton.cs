@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Helps buttons that show different objects in each of their states.</summary>
+/// <summary>A helper for buttons that show different objects in each of their states.</summary>
 public static class MultiStateButton
 {
     /// <summary>Activates the objects that belong to at least one active state, and deactivates all others.</summary>

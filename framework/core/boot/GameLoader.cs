@@ -4,7 +4,7 @@ namespace Framework;
 
 /// <summary>
 /// Loads a list of scenes one after another and runs their loading routines. Then initialises the game, opens the first screen and unloads
-/// the loader's own scene. <see cref="SignalOnProgressChanged"/> reports the progress of all this from 0 to 1.
+/// the loader's own scene. <see cref="SignalOnProgressChanged"/> reports the progress of the loading and initialisation from 0 to 1.
 /// </summary>
 public class GameLoader : Component
 {
@@ -12,7 +12,7 @@ public class GameLoader : Component
     const float Tolerance = 1e-5f;
 
     /// <summary>
-    /// The seconds that a start of the game may take. After that, the start counts as failed until the first screen opens.
+    /// The maximum duration of a start, in seconds. A longer start is counted as failed, unless the first screen still opens later.
     /// </summary>
     const double LongestStart = 20;
 

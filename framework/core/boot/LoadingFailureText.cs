@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Shows a message if the game cannot start. The message's parameter SCENE is the name of the scene that could not be loaded.
+/// Shows a message if the game cannot start. The scene name from <see cref="GameLoader.SignalOnFailed"/> replaces the parameter SCENE in
+/// the message.
 /// </summary>
 public sealed class LoadingFailureText : Component
 {

@@ -14,8 +14,8 @@ sealed class LoadingWatch
     double _lastChange = Run.Clock.RealNow, _lastLog;
 
     /// <summary>
-    /// Whether the loading progress changed within the last half second. If not, the loader is waiting for a server or for the player, and
-    /// giving it more time per frame would not help.
+    /// Whether the loading progress changed within the last half second. If not, the loader is probably waiting for a server or for the
+    /// player, so more time per frame would not help.
     /// </summary>
     public bool IsProgressing => Run.Clock.RealNow - _lastChange < LongestStep;
 

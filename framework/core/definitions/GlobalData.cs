@@ -34,7 +34,10 @@ public interface IGlobalDataUnregisteredCallback
     void OnUnregisteredFromGlobalData();
 }
 
-/// <summary>The data assets that can be requested by their type during a run. Each is registered under its exact type.</summary>
+/// <summary>
+/// The data assets that can be requested by their type during a run. <see cref="Get{T}"/> finds an asset only by the type under which it
+/// was registered, not by a base class.
+/// </summary>
 public static class GlobalData
 {
     static readonly PerRun<Dictionary<Type, DataAsset>> Registered = new(Collect);

@@ -63,7 +63,7 @@ public readonly record struct RichText(string Prefix, string Suffix, string Text
     public override string ToString() => Prefix + Text + Suffix;
 }
 
-/// <summary>Wraps texts in tags.</summary>
+/// <summary>Adds rich-text tags, brackets or white space to texts.</summary>
 public static class HT
 {
     public static RichText Bold(RichText text) => text / RichText.BOLD;

@@ -6,7 +6,7 @@ public static class BlurHelper
     const int Channels = 4;
 
     /// <summary>Returns a blurred, opaque copy. The transparency of the original is lost.</summary>
-    /// <param name="radius">The number of neighbours on each side. A larger radius takes no longer.</param>
+    /// <param name="radius">The number of neighbouring pixels on each side that affect a pixel. A larger radius takes no longer.</param>
     public static Bitmap Blur(Bitmap bitmap, int radius, int iterations)
     {
         for (int i = 0; i < iterations; i++)

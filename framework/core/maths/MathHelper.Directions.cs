@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Directions in the plane. The z coordinates of points are ignored.</summary>
+/// <summary>Functions for directions in the XY plane. The z coordinates of points are ignored.</summary>
 public static partial class MathHelper
 {
     /// <summary>Returns a vector of length 1 in a direction that is measured clockwise from the top: 0 is up, 90 is right.</summary>

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Random choices. Without a random generator from the caller, a shared one is used.</summary>
+/// <summary>Functions for random choices. They use a shared random generator if the caller passes none.</summary>
 public static partial class MathHelper
 {
     /// <summary>Returns a random number from <paramref name="min"/> to below <paramref name="max"/>.</summary>

@@ -4,7 +4,9 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>Points on lines and outlines. <c>t</c> is the fraction of the way that is covered, from 0 to 1. y points up.</summary>
+/// <summary>
+/// Functions for points on lines and outlines. <c>t</c> is the covered fraction of the line or outline, from 0 to 1. The y axis points up.
+/// </summary>
 public static partial class MathHelper
 {
     /// <summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>Small calculations and random numbers.</summary>
+/// <summary>Functions for small calculations and random numbers.</summary>
 public static class MathUtil
 {
     /// <summary>The largest difference at which two numbers count as equal.</summary>

@@ -69,7 +69,7 @@ public class PooledObjects
     /// <summary>Called after a copy was created.</summary>
     protected virtual void OnCreated(SceneObject copy) => copy.Active = false;
 
-    /// <summary>Called when a copy is taken out, after its parent and position were set.</summary>
+    /// <summary>Called when a copy is taken out of the pool, after its parent and position were set.</summary>
     protected virtual void OnTakenOut(SceneObject copy) => copy.Active = true;
 
     protected virtual void OnRecycled(SceneObject copy) => copy.Active = false;

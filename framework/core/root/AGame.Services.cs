@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>The service registry. Look-ups return null after the game's root object was destroyed.</summary>
 public abstract partial class AGame
 {
-    /// <summary>A promise for a service, whose type only the derived class knows.</summary>
+    /// <summary>A promise for a service. Only the derived class knows the type of the service.</summary>
     abstract class PromiseCaster
     {
         public abstract void Dispatch(object service);

@@ -18,7 +18,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         var state = ThisRun.Value;
         var previous = state.Instance.OrNull();
         state.Instance = (T)this;
-        if (previous != this) previous?.Destroy(); // this object is the previous one if GetInstance found it in a scene before OnCreated was called
+        if (previous != this) previous?.Destroy(); // GetInstance may have stored this object as the instance before OnCreated was called
         Singleton.Keep(Object);
         Initialize();
     }

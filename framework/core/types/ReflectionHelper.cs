@@ -45,7 +45,7 @@ public static class AssemblyHelper
 public static class GenericTypeUtils
 {
     /// <summary>Creates an instance of the only class that can be assigned to the type.</summary>
-    /// <returns>False if there is no such class, or more than one.</returns>
+    /// <returns>False if no class can be assigned to the type, or if several can.</returns>
     public static bool TryGetGenericMethodBundle<T>([NotNullWhen(true)] out T? bundle) where T : class
     {
         bundle = ReflectionHelper.GetAssignableSubtypes(typeof(T)) is [var only] ? (T)Activator.CreateInstance(only)! : null;

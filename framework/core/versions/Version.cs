@@ -12,8 +12,8 @@ public interface IVersion
     int Build { get; }
 
     /// <summary>
-    /// Formats the first <paramref name="depth"/> parts of the version. Each digit of <paramref name="zeros"/> is the minimum width of one
-    /// part: with "022", version 1.2.3 becomes 1.02.03.
+    /// Formats the first <paramref name="depth"/> parts of the version. Each digit from 2 to 4 in <paramref name="zeros"/> is the minimum
+    /// width of one part: with "022", version 1.2.3 becomes 1.02.03.
     /// </summary>
     string GetString(int depth, string? prefix = null, string? zeros = null);
 

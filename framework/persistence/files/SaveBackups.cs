@@ -22,7 +22,7 @@ public sealed class SaveBackups
     double _due = double.PositiveInfinity;
     bool _arePreferred;
 
-    /// <summary>Deletes all backups if there is no save file: a player who deletes all saves wants to start a new game.</summary>
+    /// <summary>Deletes the backups if there is no save file, because a player who deletes all saves wants to start a new game.</summary>
     SaveBackups()
     {
         bool areSavesGone = false; // stays false if the folder cannot be read
@@ -42,7 +42,9 @@ public sealed class SaveBackups
         set => ThisRun.Value._arePreferred = value;
     }
 
-    /// <summary>Writes backups from now on, every ten minutes. To be called when the game has started with the present saves.</summary>
+    /// <summary>
+    /// Writes backups from now on, every ten minutes. To be called when the game has started successfully with its save files.
+    /// </summary>
     public static void Begin() => (ThisRun.Value._due, ArePreferred) = (0, false);
 
     /// <summary>Writes the backups on another thread if they are due. To be called in every frame.</summary>

@@ -39,8 +39,7 @@ public sealed class SaveFile : IDisposable
     public string? ReadBackup() => SaveBackups.Read(Name) is { } content ? Decrypt(content) : null;
 
     /// <summary>
-    /// Adds the text that was last read from the file to the next backup, unless the present backup is up to date. To be called if the text
-    /// is undamaged.
+    /// Schedules a backup of the file, unless its backup is up to date. To be called after <see cref="Read"/>, if the text is undamaged.
     /// </summary>
     public void KeepBackup()
     {

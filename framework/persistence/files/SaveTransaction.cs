@@ -11,12 +11,12 @@ public sealed class SaveTransaction
     {
         None,
 
-        /// <summary>A new file could not be written, so all files keep their old contents.</summary>
+        /// <summary>A temporary file with new contents could not be written. The save files keep their old contents.</summary>
         Refused,
 
         /// <summary>
-        /// The game paused or ended while another program locked an old file. The new files stay on the disk and replace the old ones
-        /// later.
+        /// The game paused or ended while another program locked a save file. The temporary files with the new contents stay on the disk
+        /// and replace the save files later.
         /// </summary>
         Locked,
     }
@@ -126,7 +126,9 @@ public sealed class SaveTransaction
         return true;
     }
 
-    /// <summary>Discards the new content of a save file that is being deleted. Otherwise, the save file would come back later.</summary>
+    /// <summary>
+    /// Discards the new content of a save file that is being deleted. Otherwise, the transaction would create the file again.
+    /// </summary>
     internal static void Discard(string name)
     {
         Latest.Value._names.Remove(name);

@@ -18,8 +18,8 @@ public static class DefinitionsTranslatorUtils
         int added = 0;
         foreach (var translator in GlobalData.GetAll<IDefinitionsTranslator>())
         {
-            // Inserted before the other converters, because the first one that accepts a type handles it: the serializer may already have a
-            // converter for all data assets.
+            // The serializer may already have a converter for all data assets. This converter must come before it, because the first
+            // converter that accepts a type is used.
             JsonDataStorageUtils.AddConverterIfNotAvailable(translator.GetConverter(), prepend: true, serializer);
             added++;
         }
@@ -78,8 +78,8 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
     }
 
     /// <summary>
-    /// Creates a placeholder for a definition that a save refers to but the game no longer has. The placeholder must do no harm in the
-    /// game.
+    /// Creates a placeholder for a definition that a save refers to but the game no longer has. The placeholder should have no effect in
+    /// the game: for example, a reward should grant nothing.
     /// </summary>
     protected abstract T CreateInvalidatedDefinition();
 

@@ -1,8 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Gives a saved member the name that it has in older save files. The member is read under both names, but written only under its current
-/// one.
+/// Declares the name of a saved member in older save files. The member is read under both names, but written only under its current one.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FormerNameAttribute(string name) : Attribute

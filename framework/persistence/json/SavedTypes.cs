@@ -10,8 +10,8 @@ static class SavedTypes
     static readonly ConcurrentDictionary<Assembly, (Type Type, string Name)[]> NamedTypes = new();
 
     /// <summary>
-    /// Returns the assembly of the framework, and those of the run's content with all assemblies that they reference. Assemblies that do
-    /// not use the framework are left out.
+    /// Returns the assemblies with classes that can be saved: the framework, the run's content, and the assemblies that the content
+    /// references. Assemblies that do not use the framework are left out.
     /// </summary>
     public static HashSet<Assembly> FindAssemblies()
     {

@@ -3,8 +3,9 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-// The conditions in this file depend on remote values. The default of a condition applies until the remote values have been fetched, and
-// also if neither the remote value nor the one that is built into the game can be used. Each unusable value is logged once per run.
+// The conditions in this file depend on remote values. Until the remote values have been fetched, a condition uses its default value. It
+// also uses the default if neither the remote value nor the value that is built into the game is usable. Each unusable value is logged once
+// per run.
 
 /// <summary>A condition that depends on a remote value, or on the part of the value to which <see cref="RemoteKeyTree"/> leads.</summary>
 interface IRemoteCondition
@@ -32,7 +33,7 @@ static class RemoteConditions
         !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
         : condition.Try(() => RemoteReader.Read(condition.RemoteId!, GetKeyTree(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
-    /// <param name="document">The condition that was read from the remote value. It must not lead back to the same remote value.</param>
+    /// <param name="document">The condition that was read from the remote value. It must not depend on the same remote value.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
     {
         string name = NameOf(condition);

@@ -33,7 +33,7 @@ public static class RemoteConfigFetcher
         set => ThisRun.Value.IsSkipped = value;
     }
 
-    /// <param name="cacheExpiration">How old cached values may be; null for the client's default.</param>
+    /// <param name="cacheExpiration">The maximum age of the values. It has no effect, because each call loads them again.</param>
     public static void Fetch(TimeSpan? cacheExpiration = null) => CloudServicesInitializer.DoWhenInitialized(usable =>
     {
         if (!usable || IsSkipped)

@@ -22,10 +22,10 @@ public interface IRemoteConfigField
 }
 
 /// <summary>
-/// Declares a setting that a remote value can replace: a bool, a number, a text, a time, or a record, list or table of them. The remote
-/// value is read once per run. If it cannot be read or is out of range, the fault is logged and the game's own value applies. In a record,
-/// only the faulty members are replaced.
+/// A setting that a remote value can replace. The remote value is read once per run. If it cannot be used, the fault is logged and the
+/// setting keeps the game's own value. In a record, only the members with a fault keep the game's own values.
 /// </summary>
+/// <typeparam name="T">A bool, a number, a text, a time or an enum; or a record, an array or a table of them.</typeparam>
 /// <param name="from">The smallest valid number; in seconds for a time.</param>
 /// <param name="to">The greatest valid number; in seconds for a time.</param>
 public class RemoteConfigField<T>(string key, T otherwise, double from = double.MinValue, double to = double.MaxValue) : IRemoteConfigField
@@ -49,7 +49,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
             if (_thisRun.Value.IsRequested) return _thisRun.Value.Value;
             _thisRun.Value.IsRequested = true;
             RemoteConfigFetcher.UsedSettings.Add(this);
-            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // not with a callback, which may run only after this getter has returned
+            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // directly, because a callback might run only after this getter has returned
             else RemoteConfigFetcher.DoWhenFetchFinished(ReadRemoteValue);
             return _thisRun.Value.Value;
         }

@@ -117,8 +117,8 @@ sealed class RemoteReader
 
     /// <summary>
     /// Reads a list; null if the list cannot be used. If the list is a member of a record, an invalid entry is replaced with the game's own
-    /// entry at the same index, or else left out (null in a list of nullable numbers). Any other list is refused if an entry is invalid. An
-    /// empty list is refused if it is the whole remote value.
+    /// entry at the same index. If there is none, the invalid entry is left out, or becomes null in a list of nullable numbers. Any other
+    /// list cannot be used if one entry is invalid. A remote value that is just an empty list cannot be used, either.
     /// </summary>
     Array? ReadList(JsonElement json, Type type, IList? fallback, WithinAttribute range, string path)
     {
@@ -145,7 +145,8 @@ sealed class RemoteReader
             var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
             object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            isRefused &= _faults.Count > faults && value == fallbackValue; // a record can be used in part although it has a fault
+            // A record with a fault can still differ from fallbackValue, because its valid members are used.
+            isRefused &= _faults.Count > faults && value == fallbackValue;
         }
         return isRefused ? null : read;
     }

@@ -25,18 +25,14 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 
     public bool IsDirty() => DirtyFlag != DirtyFlag.NoChange;
 
-    /// <summary>
-    /// Stores a new value in a saved member, and has the save object written at the end of the frame. For property setters.
-    /// </summary>
+    /// <summary>Stores a new value in a saved member and schedules a save at the end of the frame. For property setters.</summary>
     protected void Set<T>(ref T member, T value)
     {
         member = value;
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>
-    /// Changes a masked number, which also moves it in the memory, and has the save object written at the end of the frame.
-    /// </summary>
+    /// <summary>Changes a masked number and schedules a save at the end of the frame.</summary>
     protected void Set(ref SDouble member, double value)
     {
         member.Value = value;
@@ -52,9 +48,9 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 }
 
 /// <summary>
-/// A save object of which only members with <see cref="JsonPropertyAttribute"/> are saved. If the setter of a property raises the dirty
-/// flag, put the attribute on the property's field instead, and name the JSON member in it. Otherwise, each load would cause a save.
-/// <see cref="ASaveObject.WriteDefaults"/> must also set the field, not the property.
+/// A save object that saves only the members with a <see cref="JsonPropertyAttribute"/>. If the setter of a property raises the dirty flag,
+/// put the attribute on its field instead, with a name for the JSON. Otherwise, loading the object would cause a save. For the same reason,
+/// <see cref="ASaveObject.WriteDefaults"/> must set the field, not the property.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

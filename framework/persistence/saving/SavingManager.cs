@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// Writes each changed storage at the moment for which the storage waits. Storages that wait for the end of the frame or for one second are
-/// written together, so that their files contain the state of the same frame. The manager exists as long as there is any storage.
+/// Saves the changed storages, each at its <see cref="SavingTime"/>. Storages that are due at the end of the frame or within one second are
+/// saved together, so that their files contain the state of the same frame. The manager exists as long as there is any storage.
 /// </summary>
 public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplicationPauseHandler, IApplicationQuitHandler
 {
@@ -25,8 +25,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
     /// <summary>
-    /// Whether there is a <see cref="SavingManager"/>, which collects changes and saves them together. Before the first storage exists and
-    /// after the last save of the game, each change is written at once.
+    /// Whether there is a <see cref="SavingManager"/>, which collects changes and saves them together. Without one, such as after the last
+    /// save of the game, a change is written at once, unless its flag is <see cref="DirtyFlag.Manual"/>.
     /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 
@@ -67,8 +67,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// Remembers a storage that a listener has saved while other storages are being written. If one of their files cannot be written, the
-    /// remembered storage has to be saved again, too.
+    /// Called when a storage was saved. Adds the storage to the open transaction if a listener has saved it while other storages are being
+    /// saved. If the transaction fails, all of its storages are saved again.
     /// </summary>
     internal static void OnSaved(IDataStorageDirty storage)
     {
@@ -109,7 +109,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         SaveBackups.WriteNow();
     }
 
-    /// <summary>Saves the waiting changes. Changes that other objects make while they quit are saved at the end of the frame.</summary>
+    /// <summary>Saves the changed storages. Changes that other objects make while they quit are saved at the end of the frame.</summary>
     public void Quit()
     {
         _isQuitting = true;
@@ -122,15 +122,15 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         for (int i = 0; i < _dataStorages.Count; i++) SafeCall.Invoke(_dataStorages[i].FinishWork, "saving");
     }
 
-    /// <param name="time">The storages that wait for this moment or for an earlier one are written.</param>
+    /// <param name="time">Storages with this <see cref="SavingTime"/> or an earlier one are written.</param>
     void WriteWaiting(SavingTime time)
     {
-        _due = null; // a storage that cannot be written sets this again
+        _due = null; // set again if a storage cannot be written
         _waiting.Clear();
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
         if (!SaveTransaction.Try(Write))
-            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // all of them, because a transaction is valid only as a whole
+            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // if the transaction fails, none of its files has the new contents
         if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) NotifyWritten();
 
         void Write()

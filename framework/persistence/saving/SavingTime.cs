@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The moment for which a changed storage waits to be written. Higher values are earlier moments.</summary>
+/// <summary>The time at which a changed storage is saved. Higher values are earlier times.</summary>
 public enum SavingTime { None, ApplicationPaused, OneSecond, EndOfFrame }
 
 public interface IDataStorageDirty : IDirtyFlag
@@ -10,7 +10,7 @@ public interface IDataStorageDirty : IDirtyFlag
 
     SavingTime CurrentSavingTime { get; }
 
-    /// <summary>Saves the storage. Called at the moment for which the storage waits, or earlier if other storages are saved.</summary>
+    /// <summary>Saves the storage. Called at its <see cref="CurrentSavingTime"/>, or earlier if other storages are saved.</summary>
     void SaveEventHandle(SavingTime savingTime);
 
     /// <summary>Blocks until an asynchronous operation of the storage has ended.</summary>

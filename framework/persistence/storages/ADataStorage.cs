@@ -64,7 +64,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // not yet set if the file has appeared after the storage was loaded
+        CannotSave = true; // needed if the file was created after the storage was loaded
         return false;
     }
 
@@ -176,8 +176,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         disableEncryption ? ToText(indented) : _file.Encrypt(ToText(indented));
 
     /// <summary>
-    /// Loads a text from <see cref="ExternalSaveData"/>. Returns false if the text comes from another machine or is damaged. A damaged text
-    /// may have been loaded in part.
+    /// Loads a text from <see cref="ExternalSaveData"/>. Returns false if the text is damaged or was encrypted with another
+    /// <see cref="Device.Id"/>. A damaged text may have been loaded in part.
     /// </summary>
     public bool ExternalLoadData(string data, bool overrideExisting = true, bool disableEncryption = false)
     {
@@ -246,8 +246,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>
-    /// Copies a save file that is damaged or whose backup was loaded instead. The file must not be overwritten before it is copied. Returns
-    /// false if copying fails, as on a full disk; the next save tries again.
+    /// Copies the save file before it is overwritten. Called if the file is damaged, or if its backup was loaded instead. Returns false if
+    /// copying fails, as on a full disk; the next save then tries again.
     /// </summary>
     bool KeepCopy()
     {

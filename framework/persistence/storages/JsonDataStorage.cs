@@ -6,7 +6,8 @@ namespace Framework;
 public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
 {
     /// <param name="uniqueSaveID">The name of the save file without its extension.</param>
-    /// <param name="keyWord">A part of the key that encrypts the file for this machine; null leaves the file unencrypted.</param>
+    /// <param name="keyWord">The word that encrypts the file, together with <see cref="Device.Id"/>; null leaves the file
+    /// unencrypted.</param>
     /// <param name="customDictionary">The data assets to which the save object can refer; null for those of the shared converter.</param>
     /// <param name="autoLoad">Whether the constructor loads the file.</param>
     /// <param name="jsonSerializer">The serializer to use; null for the one that all saves share.</param>

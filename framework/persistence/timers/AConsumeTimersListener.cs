@@ -25,7 +25,7 @@ public abstract class AConsumeTimersListener : Component
     private protected void Listen()
     {
         if (!_isInitialized || !IsActiveAndEnabled || TimerManager.Instance?.Tm is not { } manager) return;
-        manager.OnRefreshSignal.RemoveListener(OnRefresh); // otherwise, a timer that expires in RefreshAll could be consumed twice
+        manager.OnRefreshSignal.RemoveListener(OnRefresh); // otherwise, OnConsume could be called twice for a timer that expires in RefreshAll
         manager.RefreshAll();
         manager.GetUnconsumedExpiredTimers(Consume);
         if (IsActiveAndEnabled) manager.OnRefreshSignal.AddListener(OnRefresh);

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Manages timers by the system clock in UTC. Every change is saved at the end of the frame.</summary>
+/// <summary>Manages timers by the system clock in UTC. Changes are saved at the end of the frame.</summary>
 public class LocalTimerManager : Component, ITimerManager
 {
     readonly Dictionary<string, TimerInfoSO> _timers = [];
@@ -122,7 +122,7 @@ public class LocalTimerManager : Component, ITimerManager
         return true;
     }
 
-    /// <summary>Sets when the timer expires, and sorts it into the running timers: after others that expire at the same moment.</summary>
+    /// <summary>Sets the expiry and duration of a running timer, and keeps the running timers sorted by their expiry.</summary>
     void Schedule(TimerInfoSO timer, long expireTicks, float duration)
     {
         Running.Remove(timer);

@@ -11,7 +11,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     Routine? _runningRoutine;
     bool _isEnabled;
 
-    /// <summary>The component that runs the routine which reports the time; null to use <see cref="AGame.Instance"/>.</summary>
+    /// <summary>The component that runs the routine for the regular time updates; null to use <see cref="AGame.Instance"/>.</summary>
     Component? _owner;
 
     internal void BelongTo(Component owner, Action<TimerState> onStateChange, Action updateTime)

@@ -10,14 +10,14 @@ public sealed class AnimatedLayout : Component
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject AnimatedTransform { get; init; }
 
-    /// <summary>The size of the whole entry when it is visible.</summary>
+    /// <summary>The size that the entry takes up in the row while it is visible.</summary>
     public required Vector2 PreferredSize { get; init; }
     public float AnimateInDuration { get; init; } = 0.5f;
     public float AnimateOutDuration { get; init; } = 0.5f;
 
     /// <summary>
-    /// When the entry appears, the row stops growing this many seconds before the slide ends. When the entry disappears, the row starts to
-    /// shrink this many seconds after the slide has started.
+    /// When the entry appears, the row finishes growing this many seconds before the entry has slid in. When the entry disappears, it
+    /// starts to slide out this many seconds before the row shrinks.
     /// </summary>
     public float SizeAnimationDelay { get; init; } = 0.2f;
 

@@ -2,21 +2,23 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shades the ends of a scroll view while content is hidden beyond them.</summary>
+/// <summary>Shows a fog image at each end of a scroll view beyond which more content is hidden.</summary>
 public abstract class AScrollerFogController : Component
 {
     public required ScrollView ScrollRect { get; init; }
 
-    /// <summary>The length of hidden content at which a shade reaches its full size.</summary>
+    /// <summary>The length of hidden content at which a fog image reaches its full size, in units.</summary>
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>
-    /// The shade at the start of the content. Shades grow from their lower or left edge, so one of the two shades must be rotated.
+    /// The fog image at the start of the content. Fog images grow from their own lower or left edge, so one of the two must be rotated by
+    /// 180 degrees.
     /// </summary>
     public SceneObject? StartFog { get; init; }
 
     /// <summary>
-    /// The shade at the end of the content. Shades grow from their lower or left edge, so one of the two shades must be rotated.
+    /// The fog image at the end of the content. Fog images grow from their own lower or left edge, so one of the two must be rotated by 180
+    /// degrees.
     /// </summary>
     public SceneObject? EndFog { get; init; }
 
@@ -58,7 +60,7 @@ public abstract class AScrollerFogController : Component
     }
 }
 
-/// <summary>Shades the ends of a scroll view whose content is anchored at the left.</summary>
+/// <summary>Shows fog images at the ends of a scroll view whose content is anchored at the left.</summary>
 public sealed class HorizontalScrollerFogController : AScrollerFogController
 {
     protected override Vector2 FogPivot => Anchor.Left;
@@ -70,7 +72,7 @@ public sealed class HorizontalScrollerFogController : AScrollerFogController
     protected override Vector3 GetScaleVectorAlongPrimaryAxis(float scale) => new(scale, 1, 1);
 }
 
-/// <summary>Shades the ends of a scroll view whose content is anchored at the top.</summary>
+/// <summary>Shows fog images at the ends of a scroll view whose content is anchored at the top.</summary>
 public sealed class VerticalScrollerFogController : AScrollerFogController
 {
     protected override Vector2 FogPivot => Anchor.Bottom;

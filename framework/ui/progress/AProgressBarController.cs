@@ -124,7 +124,7 @@ public abstract class AProgressBarController : Component
         if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay };
         else _animation.Reset(tween, Delay);
         AGame.Service<ISequencer>()?.AddSingleImmediate(_animation);
-        DisplayedProgress = _displayedProgress; // raises OnChangeEvent, so that the bar can mark the new progress before it moves
+        DisplayedProgress = _displayedProgress; // updates the bar's appearance and calls the listeners before the bar starts to move
     }
 
     float Limit(float progress) => Constrain ? Range.Clamp(progress) : progress;

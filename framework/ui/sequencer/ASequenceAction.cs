@@ -32,7 +32,7 @@ public abstract class ASequenceAction : IDisposable
     public float RemainingDelay { get; private set; }
     public int RemainingFrameDelay { get; private set; }
 
-    /// <summary>Whether the action's run has yet to end. True again after <see cref="Reset"/>.</summary>
+    /// <summary>Whether the action has not ended yet. <see cref="Reset"/> makes this true again.</summary>
     public bool IsActive { get; private set; } = true;
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; internal set; }

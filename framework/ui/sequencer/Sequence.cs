@@ -43,7 +43,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     /// <summary>Removes an action from its queue, on any track. The action does not end and can be queued again.</summary>
     /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
-    /// <returns>Whether the action was queued.</returns>
+    /// <returns>Whether the action was found.</returns>
     public bool RemoveAction(ASequenceAction action, bool recursive = false)
     {
         if (Find(queued => queued == action, recursive) == null) return false;
@@ -103,8 +103,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     }
 
     /// <summary>
-    /// If this sequence is paused, ends the pause of its first action. To be called before another action becomes the first, because only
-    /// the first action is resumed together with the sequence.
+    /// Ends the pause of the first action if this sequence is paused. To be called before another action becomes the first. Otherwise, the
+    /// old first action would stay paused forever, because <see cref="Play"/> resumes only the first one.
     /// </summary>
     void ClearPauseOfFirst()
     {

@@ -61,7 +61,9 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
             _acting!.Kill();
     }
 
-    /// <summary>Updates the remaining immediate actions. If one throws an exception, the next call continues after it.</summary>
+    /// <summary>
+    /// Updates the actions of <see cref="AddSingleImmediate"/>. If one throws an exception, the next call continues with the one after it.
+    /// </summary>
     void StepImmediateActions(float delta)
     {
         while (_next >= 0)

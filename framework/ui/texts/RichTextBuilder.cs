@@ -2,14 +2,17 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Builds a text with the tags that a label understands.</summary>
+/// <summary>Builds a text with the rich-text tags that a label understands.</summary>
 public sealed class RichTextBuilder
 {
     static readonly PerRun<RichTextBuilder> Cached = new(static () => new());
 
     readonly StringBuilder _text = new(40);
 
-    /// <summary>A shared builder. Call <see cref="Reset"/> first, and <see cref="Export"/> before other code can use it.</summary>
+    /// <summary>
+    /// A shared builder. Call <see cref="Reset"/> before adding text, and <see cref="Export"/> directly afterwards, because other code uses
+    /// the same builder.
+    /// </summary>
     public static RichTextBuilder CachedBuilder => Cached.Value;
 
     public RichTextBuilder Reset()

@@ -16,7 +16,7 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
 
     int IComparable.CompareTo(object? obj) => obj is UniversalTranslation other ? CompareTo(other) : 0;
 
-    /// <summary>The values for the parameters of the term.</summary>
+    /// <summary>The values for the parameters in the translation, by the names of the parameters.</summary>
     public IReadOnlyDictionary<string, UniversalTranslation> LocalizeParams { get; init; } = new Dictionary<string, UniversalTranslation>();
 
     public static implicit operator UniversalTranslation(string term) => new(term);

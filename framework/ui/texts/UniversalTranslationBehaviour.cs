@@ -20,7 +20,7 @@ public sealed class UniversalTranslationBehaviour : Component
     }
 
     /// <summary>Replaces the values for the parameters of the present text.</summary>
-    /// <param name="localizeParams">The values by the names of the parameters; null to remove all values.</param>
+    /// <param name="localizeParams">The new values, by the names of the parameters; null to remove all values.</param>
     public void SetParams(IReadOnlyDictionary<string, UniversalTranslation>? localizeParams)
     {
         localizeParams ??= ReadOnlyDictionary<string, UniversalTranslation>.Empty;

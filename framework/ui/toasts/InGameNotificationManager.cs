@@ -15,7 +15,7 @@ public interface IInGameNotificationManager
 /// <summary>Displays a few notifications below each other. When one has ended, those below it move up and the next one appears.</summary>
 public sealed class InGameNotificationManager : AServiceManager<IInGameNotificationManager>, IInGameNotificationManager
 {
-    /// <summary>Moves the notifications up in each update while there are any.</summary>
+    /// <summary>Moves notifications up when one above them has ended. Runs as long as any notification is displayed.</summary>
     sealed class IngameNotificationStacker(InGameNotificationManager manager) : ARoutineSequenceAction
     {
         protected override IEnumerator RoutineMethod()

@@ -13,12 +13,17 @@ public class ToggleItems : AToggleableBehaviour
     }
 }
 
-/// <summary>Switches a range of its items on and all others off, for example to show how many stars were reached.</summary>
+/// <summary>
+/// Switches on a number of neighbouring toggles and switches off all others, for example to show how many stars were reached.
+/// </summary>
 public sealed class ToggleItemsGroup : ToggleItems
 {
     public int StartIndex { get; set; }
 
-    /// <summary>The number of items that are on. If negative, all items from <see cref="StartIndex"/> on are on.</summary>
+    /// <summary>
+    /// The number of toggles that are on, beginning with the one at <see cref="StartIndex"/>. If negative, all toggles from there on are
+    /// on.
+    /// </summary>
     public int Count { get; set; } = -1;
 
     public void Setup(int startIndex, int count = -1)

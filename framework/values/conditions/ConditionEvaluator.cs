@@ -3,8 +3,8 @@ namespace Framework;
 public delegate bool EvaluateCondition();
 
 /// <summary>
-/// Evaluates a condition and additional conditions that are registered temporarily. The result is true if all of them are true, and
-/// <see cref="DefaultValue"/> if one throws an exception.
+/// Evaluates <see cref="Condition"/> and additional conditions that are registered temporarily. The result is true if all of them are true.
+/// <see cref="DefaultValue"/> replaces a missing <see cref="Condition"/>, and is the result if a condition throws an exception.
 /// </summary>
 public sealed class ConditionEvaluator
 {

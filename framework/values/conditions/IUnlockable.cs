@@ -14,7 +14,7 @@ public interface IUnlockable
     bool CheckUnlocked(bool deepCheck = false);
 }
 
-/// <summary>Something to unlock that can be copied, so that each copy has a state of its own.</summary>
+/// <summary>An <see cref="IUnlockable"/> that can be copied. Each copy is unlocked independently.</summary>
 public interface IRequirement : IUnlockable
 {
     IRequirement GetCopy();

@@ -50,7 +50,7 @@ public abstract class ABoolRequirement : ARequirement
     public override string GetCurrentDisplayValue() => SourceValue ? "1" : "0";
 }
 
-/// <summary>A requirement for the difference between a value and its start value.</summary>
+/// <summary>A requirement for the difference between a value and <see cref="StartVal"/>.</summary>
 public abstract class ARequirement<T> : ARequirement where T : struct, INumber<T>
 {
     [JsonProperty] public T StartVal { get; init; }

@@ -26,8 +26,8 @@ public sealed class RegeneratingCurrencySO
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
     /// <summary>
-    /// The time of the next regeneration, by the clock of the timers; null if none is scheduled. Only regeneration resets this to null when
-    /// the amount reaches its maximum.
+    /// The time at which the currency next regenerates, by the clock of the timers; null if no regeneration is scheduled. Stays set if
+    /// other code than the regeneration fills the currency up to its maximum.
     /// </summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

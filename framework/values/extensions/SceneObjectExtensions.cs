@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Searches and changes in whole trees of objects.</summary>
+/// <summary>Methods that search or change an object together with the objects below it.</summary>
 public static class SceneObjectExtensions
 {
     static readonly char[] Splitters = ['/', '\\'];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Children, paths and positions of objects.</summary>
+/// <summary>Methods for the children, paths and positions of objects.</summary>
 public static class TransformExtensions
 {
     /// <summary>

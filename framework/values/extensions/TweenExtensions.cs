@@ -6,8 +6,7 @@ namespace Framework;
 public static class TweenExtensions
 {
     /// <summary>
-    /// Swings a property of the object, such as its position, around the present value. Other tweens can change the property at the same
-    /// time.
+    /// Makes the object swing and return to its previous state. Other tweens can change the same property at the same time.
     /// </summary>
     public static Tween TweenBlendablePunchPosition(
         this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>

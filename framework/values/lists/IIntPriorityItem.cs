@@ -15,7 +15,7 @@ public interface IIntPriorityItem
 /// <inheritdoc/>
 public interface IIntPriorityItem<in T> : IIntPriorityItem, IPriorityItem<T>;
 
-/// <summary>A base class that compares items by their priority. An item equals every object without a priority.</summary>
+/// <summary>A base class for items that are compared by their priority. Objects without a priority count as equal to every item.</summary>
 public abstract class AIntPriorityItem<T> : IIntPriorityItem<T> where T : IIntPriorityItem
 {
     public abstract int ItemPriority { get; }

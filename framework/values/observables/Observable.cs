@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>An observable that stores its value itself and only notifies listeners if the value really changes.</summary>
+/// <summary>An observable that stores its value itself. Assigning an equal value does not notify the listeners.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class Observable<T>(T value = default!, ValueChanged<T>? onValueChange = null) : AObservable<T>(onValueChange)
 {

@@ -8,7 +8,8 @@ public interface IWeightedItem
 }
 
 /// <summary>
-/// Random choices and numbers. Methods that take an <see cref="IRandom"/> use the <see cref="GlobalRng"/> if that is null.
+/// Functions for random choices and random numbers. Methods that take an <see cref="IRandom"/> use the <see cref="GlobalRng"/> if that is
+/// null.
 /// </summary>
 public static partial class RandomHelper
 {

@@ -2,7 +2,10 @@ namespace Framework;
 
 public enum AmountType { Absolute, Relative }
 
-/// <summary>An absolute or a relative value. Both are stored, and <see cref="Type"/> selects the one that is used.</summary>
+/// <summary>
+/// A value that is either absolute or relative to another value. Both numbers are stored, and <see cref="Type"/> selects the one that is
+/// used.
+/// </summary>
 public struct Amount
 {
     public AmountType Type;

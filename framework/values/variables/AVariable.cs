@@ -46,7 +46,9 @@ public abstract class AVariable<T> : AVariable
 
     public static implicit operator T(AVariable<T> variable) => variable.Value;
 
-    /// <summary>Adds a listener and calls it at once with the present value. Adding it twice has no further effect.</summary>
+    /// <summary>
+    /// Adds a listener and calls it at once with the present value. A listener that is added twice is still called only once per change.
+    /// </summary>
     public void RegisterAutoUpdate(Action<AVariable<T>, T> autoUpdateCallback)
     {
         UnregisterAutoUpdate(autoUpdateCallback);
