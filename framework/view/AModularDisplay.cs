@@ -52,7 +52,8 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     }
 
     /// <summary>
-    /// Uses the present data of the display instead of the signal's argument, because an earlier listener may have linked other data.
+    /// Updates this element with the display's present data. The data in the signal can be outdated, because an earlier listener may have
+    /// linked other data.
     /// </summary>
     void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

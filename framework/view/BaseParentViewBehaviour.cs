@@ -94,9 +94,9 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         if (NotifyLinked(static (view, parent) => view.OnHideView(parent), "hiding")) OnHide();
     }
 
-    /// <summary>Notifies all linked views, also those that are linked during this call.</summary>
-    /// <returns>False if a linked view has shown or hidden this view during the call. The caller must then call neither OnShow nor OnHide,
-    /// because its change is outdated.</returns>
+    /// <summary>Shows or hides all linked views, including views that are linked during this call.</summary>
+    /// <returns>False if this view was shown or hidden again during the call. The caller must then skip its own OnShow or OnHide, because
+    /// it is outdated.</returns>
     bool NotifyLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string operation)
     {
         int notification = ++_notifications;

@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Shows and hides components that are not views together with the parent view, even while this component's object is inactive.
+/// Shows or hides components that are not views when the parent view is shown or hidden. Works even while this component's object is
+/// inactive.
 /// </summary>
 public abstract class AViewAdapter : AViewBehaviour
 {

@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // a newly loaded screen is hidden before it was ever visible, which does not count
+        _wasHidden |= IsVisible; // ignores that a newly loaded screen is hidden before it is first shown
         IsVisible = false;
         HideSignal.Dispatch();
     }

@@ -12,7 +12,7 @@ public sealed class AnimationBasic : Component
 
     const string Playing = "Playing", Ended = "Ended";
 
-    readonly HashSet<Enum> _usedOnceModes = []; // the values of AutoPlay and StartTimeMode that apply only once, and have already been applied
+    readonly HashSet<Enum> _usedOnceModes = []; // values of AutoPlay and StartTimeMode with "Once" in their name that were already applied
 
     Animator? _animator;
     Clip? _clip;
@@ -23,11 +23,13 @@ public sealed class AnimationBasic : Component
 
     public required IReadOnlyList<Clip> Animations { get; set; }
 
-    /// <summary>Which clip starts when the object is activated, either each time or only the first time.</summary>
+    /// <summary>
+    /// Selects the clip that starts when the object is activated. Values with "Once" in their name are applied only once.
+    /// </summary>
     public AutoPlayIndex AutoPlay { get; set; } = AutoPlayIndex.None;
     public int StartIndex { get; set; }
 
-    /// <summary>At which position a clip starts, either each time or only the first time.</summary>
+    /// <summary>Selects the position at which a clip starts. Values with "Once" in their name are applied only once.</summary>
     public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
     /// <summary>Whether the object returns to the start of a clip when the clip has ended. Otherwise, it stays in the last pose.</summary>
@@ -112,9 +114,7 @@ public sealed class AnimationBasic : Component
         PlayFrom((float)Chance.ZeroToOne);
     }
 
-    /// <summary>
-    /// Allows the values of <see cref="AutoPlay"/> and <see cref="StartTimeMode"/> that apply only once to be applied once more.
-    /// </summary>
+    /// <summary>Lets the "Once" values of <see cref="AutoPlay"/> and <see cref="StartTimeMode"/> be applied again.</summary>
     public void ResetOnceSetttings() => _usedOnceModes.Clear();
 
     void Complete()

@@ -55,7 +55,9 @@ public sealed class TimeControler
 
     bool HasRepeats => _repeatsLeft > 0 || SequenceLoops == Endless;
 
-    /// <summary>Starts the loops, at the beginning or at a random position, as <see cref="PlayMode"/> says.</summary>
+    /// <summary>
+    /// Starts the loops. <see cref="PlayMode"/> determines whether they start at a random moment, and whether further calls are ignored.
+    /// </summary>
     public void Play()
     {
         if (_isStarted && PlayMode is PlayModes.FromBeginOnce or PlayModes.RandomInTimeOnce) return;
@@ -91,7 +93,7 @@ public sealed class TimeControler
     /// <summary>Ends the loops with the next update.</summary>
     public void Stop() => Begin(loops: 0);
 
-    /// <summary>Returns the value for a progress from 0 to 1.</summary>
+    /// <summary>Converts a progress from 0 to 1 into a value, with <see cref="EaseFunction"/> and <see cref="TDimension"/>.</summary>
     public float GetT(float progress) => TDimension.GetT(progress, EaseFunction);
 
     /// <summary>Returns the value that the last <see cref="Update"/> calculated.</summary>

@@ -8,22 +8,24 @@ public sealed record TimeDimension
     /// <summary>The number of steps into which the progress is divided.</summary>
     public int TSplit { get; init; } = 1;
 
-    /// <summary>The pause at the end of each step, as a fraction of the step's duration.</summary>
+    /// <summary>The pause at the end of each of the <see cref="TSplit"/> steps, as a fraction of the step's duration.</summary>
     public float TSplitPercentDelay { get; init; }
 
-    /// <summary>How the steps are distributed over the time.</summary>
+    /// <summary>
+    /// An easing function for the progress before it is divided into steps. Only used if <see cref="TSplit"/> is greater than 1.
+    /// </summary>
     public Ease TSplitEaseCurve { get; init; } = Eases.Linear;
 
-    /// <summary>Whether the value returns to its start in the second half of the progress.</summary>
+    /// <summary>Whether the value reaches its end after half of the progress, and then returns to its start.</summary>
     public bool YoyoEmulation { get; init; }
     public Vector2 TRange { get; init; } = new(0, 1);
 
     /// <summary>
-    /// Shifts all values by this fraction of the range. Values that would exceed the end of the range continue at its beginning.
+    /// Shifts the value by this fraction of <see cref="TRange"/>. A value beyond the end of the range continues at its beginning.
     /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>The value at the end of the progress; null to calculate it.</summary>
+    /// <summary>A fixed value for the end of the progress; null to use the calculated value.</summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

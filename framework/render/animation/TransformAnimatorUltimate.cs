@@ -143,7 +143,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         else if (type == TimeControler.ActionTypes.ProgressCompleted) Call(Events.End, by);
     }
 
-    /// <param name="by">The movement whose own timing has triggered the event; null for the common timing.</param>
+    /// <param name="by">The movement that has triggered the event with a timing of its own; null for the common timing.</param>
     void Call(Events happened, Targets? by = null)
     {
         for (int i = Actions.Count - 1; i >= 0; i--)

@@ -5,12 +5,12 @@ namespace Framework;
 /// <summary>The resolution of the screen in dots per inch, and sizes that depend on it.</summary>
 public static class ScreenSizeHelper
 {
-    /// <summary>The resolution at which one pixel counts as one unit, in dots per inch.</summary>
+    /// <summary>The screen resolution, in dots per inch, at which sizes need no correction.</summary>
     const float UsualDpi = 160;
 
     static readonly (float Dpi, double Ratio)[] Ratios = [(120, 1), (160, 0.75), (240, 1), (320, 1.5), (480, 2), (640, 3)];
 
-    /// <summary>Returns the scale of the canvas whose <see cref="CanvasScalerCustom"/> was updated last.</summary>
+    /// <summary>Returns the scale that was last calculated by a <see cref="CanvasScalerCustom"/>.</summary>
     public static Vector3 GetCanvasScale() => CanvasScalerCustom.LastScale;
 
     public static float GetDpi() => Screen.DotsPerInch;

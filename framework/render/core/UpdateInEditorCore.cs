@@ -19,7 +19,10 @@ public abstract class UpdateInEditorCore : Component
     protected virtual double GetTime() => Run.Clock.Now;
     protected virtual float GetDeltaTime() => Run.Clock.Delta;
 
-    /// <summary>Registers the callbacks of this component. If they were registered before, they are now called after all others.</summary>
+    /// <summary>
+    /// Registers the update methods of this component with <see cref="FastUpdate"/>. If they were registered before, they are now called
+    /// after all others.
+    /// </summary>
     protected override void OnEnabled()
     {
         Unregister();

@@ -16,7 +16,7 @@ public enum SelectorReloadActionType { None, SelectPreviouslySelected, SelectFir
 
 public enum SceneReferenceType { Path, Name }
 
-/// <summary>Displays a coloured strip next to the member.</summary>
+/// <summary>Displays a coloured strip next to the member in the inspector.</summary>
 public sealed class ColoredRectAttribute : InspectorAttribute
 {
     public enum DisplayMode { Left, Right, Top, Bottom }
@@ -39,7 +39,9 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 /// <summary>Displays a flags enum as a choice of one value.</summary>
 public sealed class DisableEnumFlagsDrawerAttribute : InspectorAttribute;
 
-/// <summary>Displays a list of assets with a selection of those that match the filters of this attribute.</summary>
+/// <summary>
+/// Displays a list of assets in the inspector. Filters such as <see cref="Tags"/> determine which assets can be selected.
+/// </summary>
 public sealed class EnhancedAssetListAttribute : InspectorAttribute
 {
     public string? AssetNamePrefix { get; set; }
@@ -145,11 +147,10 @@ public sealed class EnhancedInlineEditorAttribute : InspectorAttribute
 /// <summary>Displays the members of a plain object.</summary>
 public sealed class EnhancedObjectDrawerAttribute(string? elementCondition = null) : InspectorAttribute
 {
-    /// <summary>The name of the member that returns whether an element is displayed.</summary>
     public string? ElementCondition { get; set; } = elementCondition;
 }
 
-/// <summary>Displays a selection of values.</summary>
+/// <summary>Lets the user of the inspector choose the member's value from a list.</summary>
 /// <param name="valuesGetter">The name of the member that returns the values.</param>
 public sealed class EnhancedValueDropdownAttribute(string valuesGetter) : InspectorAttribute
 {
@@ -195,7 +196,7 @@ public sealed class GUIBackgroundColorAttribute : InspectorAttribute
     public string? GetColor { get; set; }
 }
 
-/// <summary>A base class for attributes that depend on the type of the field in which the containing object is stored.</summary>
+/// <summary>The base class of <see cref="HideInFieldsOfTypeAttribute"/> and <see cref="ShowInFieldsOfTypeAttribute"/>.</summary>
 public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] fieldTypes) : InspectorAttribute
 {
     public Type[] FieldTypes { get; set; } = fieldTypes;

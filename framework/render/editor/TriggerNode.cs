@@ -1,25 +1,23 @@
 namespace Framework;
 
-/// <summary>
-/// Two stamps of a node, each of which is the number of a change in the graph. If both are equal, the data of the node is up to date.
-/// </summary>
-/// <param name="Node">The stamp of the last change that has reached the node.</param>
-/// <param name="Data">The stamp of the change for which the node's data was computed.</param>
+/// <summary>Tells whether the data of a node is up to date. This is the case if both numbers are equal.</summary>
+/// <param name="Node">The number of the last change that has reached the node.</param>
+/// <param name="Data">The number of the last change that is included in the node's data.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
-    /// <summary>Stamps for a value that does not come from any node.</summary>
+    /// <summary>The stamps of an input to which no node is connected. They are never valid.</summary>
     public static Stamps GetInvalid => new(0, -1);
 
     public bool IsValid => Node == Data;
 }
 
-/// <summary>What a node does when one of its inputs has a new stamp.</summary>
+/// <summary>What a node does when the data of one of its inputs becomes invalid.</summary>
 public enum StampChangeAction
 {
     PropagateToAllOutputs,
     DoNotPropagate,
 
-    /// <summary>Calls <see cref="TriggerNode.OnInputNodeStampChange"/>.</summary>
+    /// <summary>The node decides in <see cref="TriggerNode.OnInputNodeStampChange"/> what to do.</summary>
     Custom,
 }
 
@@ -29,11 +27,11 @@ public enum TriggerType
     Connected,
     Disconnected,
 
-    /// <summary>An input has a new stamp, which is the parameter of the event.</summary>
+    /// <summary>The data of an input has become invalid. The parameter of the event is the number of the change that caused this.</summary>
     NodeStampChanged,
     NodeDataChanged,
 
-    /// <summary>An event whose meaning the nodes of a graph define themselves.</summary>
+    /// <summary>A custom event, for nodes that override <see cref="TriggerNode.OnInputTriggered"/>.</summary>
     Manual,
 }
 
@@ -120,7 +118,7 @@ public abstract class TriggerNode
         }
     }
 
-    /// <summary>Handles a new stamp of an input, if <see cref="StampChangeAction"/> is Custom.</summary>
+    /// <summary>Called when the data of an input becomes invalid, if <see cref="StampChangeAction"/> is Custom.</summary>
     protected virtual void OnInputNodeStampChange(TriggerNode source, int stamp) => SetNodeStamp(stamp);
 
     protected virtual void OnInputDataChange(TriggerNode source, object? parameter) => ValidateData();

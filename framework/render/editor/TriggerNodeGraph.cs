@@ -1,23 +1,23 @@
 namespace Framework;
 
 /// <summary>
-/// A graph of nodes that depend on each other. After a change, all dependent nodes first get a new stamp, which makes their data invalid.
-/// Then they compute their data again.
+/// A graph of nodes that compute their data from each other. Each change has a number, the stamp. A change first makes the data of the
+/// dependent nodes invalid. Then these nodes compute their data again.
 /// </summary>
 public sealed class TriggerNodeGraph
 {
     readonly List<TriggerNode> _nodes = [];
 
-    /// <summary>The stamp of the last change. Each change gets the next higher number.</summary>
+    /// <summary>The number of the last change. Each change gets the next higher number.</summary>
     public int NodeStateStamp { get; private set; } = 1;
 
-    /// <summary>Whether a new stamp is being passed on to the nodes.</summary>
+    /// <summary>Whether a change is making the data of nodes invalid at this moment.</summary>
     public bool UpdatingStamp { get; private set; }
 
     internal void Add(TriggerNode node) => _nodes.Add(node);
 
-    /// <summary>Invalidates a node and all that depend on it, and computes their data again.</summary>
-    /// <returns>The new stamp, or -1 if another stamp is still being passed on.</returns>
+    /// <summary>Makes the data of a node and its dependent nodes invalid, and computes it again.</summary>
+    /// <returns>The number of this change, or -1 if another change is still making data invalid.</returns>
     public int InvalidateAndUpdate(TriggerNode node)
     {
         int stamp = Invalidate(nameof(InvalidateAndUpdate), node.SetNodeStampAndPropagate);
@@ -25,8 +25,8 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
-    /// <summary>Invalidates several nodes and all that depend on them with one stamp, and computes their data again.</summary>
-    /// <returns>The new stamp.</returns>
+    /// <summary>Makes the data of several nodes and their dependent nodes invalid in one change, and computes it again.</summary>
+    /// <returns>The number of this change.</returns>
     public int InvalidateAndTriggerNodes(params IReadOnlyCollection<TriggerNode> nodes)
     {
         int stamp = InvalidateNodes(nodes);
@@ -34,7 +34,7 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
-    /// <summary>Invalidates several nodes and all that depend on them with one stamp, without computing their data.</summary>
+    /// <summary>Makes the data of several nodes and their dependent nodes invalid in one change, without computing it again.</summary>
     /// <inheritdoc cref="InvalidateAndTriggerNodes"/>
     public int InvalidateNodes(params IReadOnlyCollection<TriggerNode> nodes) => Mark(stamp =>
     {

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Framework;
 
-/// <summary>Caches modified copies of models for all objects that show the same original. An entry lives as long as its original.</summary>
+/// <summary>
+/// Caches modified copies of models for all objects that show the same original. An entry lives at most as long as its original.
+/// </summary>
 public static class CachedMeshModifications
 {
     static readonly PerRun<ConditionalWeakTable<Model, Model>> ModifiedMeshes = new(static () => new());
@@ -14,7 +16,7 @@ public static class CachedMeshModifications
     public static void CacheModifiedMeshAdvanced(Model originalMesh, Model modifiedMesh, object hash) =>
         ModifiedMeshesAdvanced.Value.GetOrCreateValue(originalMesh)[hash] = modifiedMesh;
 
-    /// <summary>Makes the wrapper show the modified model that is cached for its original model, if there is one.</summary>
+    /// <summary>Makes the wrapper show the cached modification of its original model. Returns false if there is none.</summary>
     public static bool TrySetCachedModifiedMesh(MeshModificationWrapper wrapper)
     {
         if (!ModifiedMeshes.Value.TryGetValue(wrapper.OriginalMesh, out var modified)) return false;
@@ -30,6 +32,8 @@ public static class CachedMeshModifications
         return true;
     }
 
-    /// <summary>Removes all models that were cached without a hash.</summary>
+    /// <summary>
+    /// Removes the models that were cached with <see cref="CacheModifiedMesh"/>. Models that were cached with a hash are kept.
+    /// </summary>
     public static void ClearCache() => ModifiedMeshes.Value.Clear();
 }

@@ -28,8 +28,8 @@ public sealed class MergedMesh : Component
     public void MergeMeshFilters() => MergeCustomOldschool(Filters);
 
     /// <summary>
-    /// Merges the models on this object and its children, except those on inactive objects and those that were created by merging or
-    /// modifying others.
+    /// Merges the models on this object and its children. Ignores inactive objects, and models that were created by merging or modifying
+    /// others.
     /// </summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
@@ -39,8 +39,8 @@ public sealed class MergedMesh : Component
     }
 
     /// <summary>
-    /// Merges the given models, after all models that were enqueued before. The merged model becomes a child of this object, unless an
-    /// earlier merged model of the same material has another parent.
+    /// Merges the enqueued models, and then the given ones. If no merged model has the material of a given model yet, a new one is created
+    /// as a child of this object.
     /// </summary>
     public void MergeCustomOldschool(IReadOnlyList<ModelFilter> meshFilters, OnMergeAction onMergeAction = OnMergeAction.None)
     {

@@ -11,7 +11,9 @@ public sealed class MeshCombiner : Component
     readonly Dictionary<Material, MaterialMeshGroup> _materialGroups = [];
     bool _dirtyFlag;
 
-    /// <summary>Whether to merge automatically in each frame. Otherwise <see cref="Apply"/> must be called.</summary>
+    /// <summary>
+    /// Whether added and removed models take effect automatically in each frame. Otherwise, <see cref="Apply"/> must be called.
+    /// </summary>
     public bool AutoApply { get; set; } = true;
 
     /// <summary>
@@ -43,8 +45,10 @@ public sealed class MeshCombiner : Component
         if (!_materialGroups.ContainsKey(material)) GroupOf(material).AddContainer();
     }
 
-    /// <summary>Adds the merged models whose source models have this material to a list. Creates the list if it is null.</summary>
-    /// <returns>The list; null if neither a list was given nor a model with this material was ever added.</returns>
+    /// <summary>
+    /// Finds the merged models by the material of their source models, and adds them to a list. Creates the list if it is null.
+    /// </summary>
+    /// <returns>The list; null if no list was given and the combiner has never used this material.</returns>
     public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
     {
         if (!_materialGroups.TryGetValue(material, out var group)) return destList;
@@ -54,7 +58,7 @@ public sealed class MeshCombiner : Component
     }
 
     /// <summary>Adds all merged models to a list. Creates the list if it is null.</summary>
-    /// <returns>The list; null if neither a list was given nor a model was ever added.</returns>
+    /// <returns>The list; null if no list was given and the combiner has not been used yet.</returns>
     public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
     {
         foreach (var material in _materialGroups.Keys) destList = GetMergedMeshForMaterial(material, destList);

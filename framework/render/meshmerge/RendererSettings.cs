@@ -4,5 +4,5 @@ namespace Framework;
 /// <param name="NewMaterial">The material of the merged model; null for the material of its source models.</param>
 public sealed record RendererSettings(Material? NewMaterial = null);
 
-/// <summary>Defines how to draw the merged models whose source models have a certain material.</summary>
+/// <summary>Defines how to draw merged models if their source models have a certain material.</summary>
 public sealed record MaterialRendererSettings(Material TargetMaterial, RendererSettings Settings);

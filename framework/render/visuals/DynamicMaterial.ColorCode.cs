@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>The colour code: all settings as one line of text, which can be applied to another graphic.</summary>
+/// <summary>The colour code: the colours and the blend mode as one line of text, which can be applied to another graphic.</summary>
 public partial class DynamicMaterial
 {
     const int Parts = 9;
 
     /// <summary>
-    /// The colour code that was applied last; empty at first. If it could not be read, the code of the resulting settings.
+    /// The colour code that was applied last; empty at first. An invalid code is replaced with the result of <see cref="GetColorCode"/>.
     /// </summary>
     public string ColorCode { get; private set; } = "";
 
     /// <summary>
-    /// Whether the graphic is meant to be drawn under a mask. The value is only stored in the colour code, because a <see cref="ClipArea"/>
-    /// clips all graphics anyway.
+    /// Has no effect on the graphic, because a <see cref="ClipArea"/> clips all graphics anyway. The value only exists as a part of the
+    /// <see cref="ColorCode"/>.
     /// </summary>
     public bool MaskEnabled { get; set; }
 
@@ -29,8 +29,8 @@ public partial class DynamicMaterial
     }
 
     /// <summary>
-    /// Applies a colour code. An unreadable tint is ignored. Any other unreadable field ends the method with a warning; the fields before
-    /// that one stay applied.
+    /// Applies the settings in a colour code one after another, and stops with a warning at the first invalid one. An invalid tint is
+    /// skipped without a warning.
     /// </summary>
     public void SetColorCode(string code)
     {

@@ -33,8 +33,8 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
     public Gradient Color { get; set; } = new(Engine.Color.White);
 
     /// <summary>
-    /// Animates the property. When the effect is switched off or <see cref="Moves"/> changes, the property's offset becomes 0 again; alpha
-    /// and colour are not reset.
+    /// Animates the property that <see cref="Moves"/> selects. When the effect is switched off or another property is selected, the change
+    /// is undone, except for the alpha and the tint.
     /// </summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
@@ -65,7 +65,7 @@ public sealed record ShinySettings
     /// <summary>How much the graphic itself is hidden; at 1, only the light on it is visible.</summary>
     public float LightOnly { get; init; }
 
-    /// <summary>The brightness below which the graphic is not lit.</summary>
+    /// <summary>Parts of the graphic that are darker than this are not lit.</summary>
     public float LightBump { get; init; } = 0.18f;
     public float Intensity { get; init; } = 1;
 }

@@ -6,8 +6,8 @@ public static class FireSheet
     const int Size = 64;
 
     /// <summary>
-    /// Each row of the texture follows a line of this length through three-dimensional noise. The lines of all rows form a cylinder with
-    /// this radius, so that the last row fits the first one.
+    /// Each row of the texture is a line of this length in three-dimensional noise. Together, the lines form a cylinder with this radius,
+    /// so that the last row fits the first one.
     /// </summary>
     const float Radius = 0.55f, Length = 0.9f;
 

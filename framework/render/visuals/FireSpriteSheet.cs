@@ -30,7 +30,7 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
     /// <summary>The speed of the movement, in rows of the <see cref="FireSheet"/> per second.</summary>
     public float Value1 { get; set; } = 64;
 
-    /// <summary>The strength of the sideways movement; <see cref="Value3"/> is the strength of the upward movement.</summary>
+    /// <summary>How strongly the flame moves sideways; <see cref="Value3"/> is for the upward movement.</summary>
     public float Value2 { get; set; } = 1;
     public float Value3 { get; set; } = 1;
 

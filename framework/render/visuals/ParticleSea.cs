@@ -30,7 +30,7 @@ public sealed class ParticleSea : Graphic
     public float PerlinNoiseAnimX { get; set; } = Step;
     public float PerlinNoiseAnimY { get; set; } = Step;
 
-    /// <summary>The viewing angle in degrees: 0 is from the side, 90 from above.</summary>
+    /// <summary>The angle in degrees from which the player sees the field: 0 is from the side, 90 from above.</summary>
     public float Tilt { get; set; }
 
     /// <summary>Raises the waves, or flattens them.</summary>

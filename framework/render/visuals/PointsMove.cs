@@ -14,7 +14,9 @@ public sealed class PointsMove : UpdateInEditorCore
     bool _hasEnded;
     Vector3 _start;
 
-    /// <summary>Raised when the object starts to move to another point, with the vector from the previous point to that one.</summary>
+    /// <summary>
+    /// Raised when the object starts to move to another point. The argument is the vector from its last point to the new one.
+    /// </summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
 
     /// <summary>The objects that mark the points. They can move during the animation.</summary>

@@ -9,7 +9,7 @@ public enum ShinyType
     TOP,
     CENTER,
 
-    /// <summary>The light moves as described by a texture that other code has set.</summary>
+    /// <summary>The light moves as described by <see cref="ShinyAnimator.ShinyTexture"/>.</summary>
     CUSTOM,
 }
 
@@ -17,7 +17,7 @@ public enum ShinyType
 public static class ShinyShared
 {
     /// <summary>
-    /// Returns the texture of a type. For <see cref="ShinyType.CUSTOM"/>, that is the one of <see cref="ShinyType.CENTER"/>.
+    /// Returns the texture of a type. <see cref="ShinyType.CUSTOM"/> and <see cref="ShinyType.CENTER"/> have the same texture.
     /// </summary>
     public static Sprite GetTexture(ShinyType type) => type switch
     {

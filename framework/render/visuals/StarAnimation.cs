@@ -13,7 +13,7 @@ public sealed class StarAnimation : Component
     float _delay;
     bool _isShown;
 
-    /// <summary>The stars. Their scales are changed by the twinkling.</summary>
+    /// <summary>The stars. While a star twinkles, it is brighter and larger.</summary>
     public required IReadOnlyList<DynamicMaterial> Sprites { get; set; }
 
     /// <summary>The number of frames between the appearance of two stars.</summary>

@@ -14,7 +14,9 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
 {
     bool _hadFocus;
 
-    /// <summary>Whether the screen is hidden after it was loaded, until it is opened. Preloaded screens always are.</summary>
+    /// <summary>
+    /// Whether the screen is hidden after it was loaded, until it is opened. Ignored for preloaded screens, which are hidden in any case.
+    /// </summary>
     public bool HideScreenOnLoad { get; init; } = true;
     public ScreenOcclusionMode OcclusionMode { get; init; }
 
@@ -93,14 +95,14 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         SafeCall.Invoke(OnScreenActiveChange, false, "screen");
     }
 
-    /// <summary>Shows the screen and all its views.</summary>
+    /// <summary>Shows the screen and its views.</summary>
     public void ShowScreenInternal()
     {
         SafeCall.Invoke(ShowScreen, "screen");
         SafeCall.Invoke(() => OnShowView(this), "screen");
     }
 
-    /// <summary>Hides the screen and all its views.</summary>
+    /// <summary>Hides the screen and its views.</summary>
     public void HideScreenInternal()
     {
         SafeCall.Invoke(HideScreen, "screen");

@@ -6,7 +6,7 @@ public abstract partial class BaseWindowController
     bool IsAnimating => _animation != null && _animation.IsAnimating;
 
     /// <summary>
-    /// Prepares the window for opening. Takes the blurred picture of the game behind it, on which the window itself must not appear.
+    /// Prepares the window for opening. Takes the blurred picture of the game for its background, without the window itself.
     /// </summary>
     internal void WindowWillOpen()
     {
@@ -110,8 +110,8 @@ public abstract partial class BaseWindowController
         if (how == WindowHidingBehaviour.Deactivate) SetObjectActive(false);
     }
 
-    /// <returns>The exception that a hook of the window itself has thrown, or null. An exception does not keep the window from being
-    /// shown.</returns>
+    /// <returns>The exception that <see cref="ShowWindow"/> or OnShow of this window has thrown, or null. This method shows the window in
+    /// spite of an exception.</returns>
     internal Exception? ShowWindowInternal(string operation = "window")
     {
         SetObjectActive(true);
@@ -128,7 +128,8 @@ public abstract partial class BaseWindowController
     }
 
     /// <summary>
-    /// Hides the window if another one covers it; otherwise, shows it again. Does nothing before the window opens or after it has closed.
+    /// Hides the window if another one covers it; otherwise, shows it again. Does nothing if the window is closed, or if
+    /// <see cref="ActionOnBeingOccluded"/> is None.
     /// </summary>
     internal void ApplyOcclusion()
     {
@@ -137,7 +138,7 @@ public abstract partial class BaseWindowController
         bool occluded = IsOccluded;
         if (occluded) HideWindowInternal();
         else ShowWindowInternal();
-        if (IsOccluded != occluded) ApplyOcclusion(); // the hooks of this window have opened or closed other windows
+        if (IsOccluded != occluded) ApplyOcclusion(); // showing or hiding this window has opened or closed other windows
         else DeactivateWhileOccluded();
     }
 

@@ -81,7 +81,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     /// <summary>
     /// Removes the listeners of <see cref="OnClosed"/>. Listeners that are added later are notified the next time that the window closes.
     /// </summary>
-    /// <returns>An action that notifies the removed listeners.</returns>
+    /// <returns>An action that calls the removed listeners of <see cref="OnClosed"/>.</returns>
     internal Action TakeOnClosed()
     {
         var (callbacks, returnData) = (Take(ref OnClosed), _returnData ?? new WindowReturnData(definition, uniqueID));

@@ -74,7 +74,7 @@ public sealed partial class WindowManager
         foreach (var detail in LastOpenedFirst) CloseWindowImmediately(detail);
     }
 
-    /// <summary>Closes a window at its own request.</summary>
+    /// <summary>Called when a window requests to be closed.</summary>
     internal void OnCloseRequest(
         BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
     {

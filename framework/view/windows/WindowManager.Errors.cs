@@ -8,17 +8,22 @@ public sealed partial class WindowManager
     static readonly PerRun<Signal<Exception>> Error = new(() => new());
     static readonly PerRun<bool> Rethrows = new();
 
-    /// <summary>Dispatched with each exception that a window's hook throws. The exception is logged as well.</summary>
+    /// <summary>
+    /// Dispatched when a window throws an exception while it opens, closes or changes its state. The exception is logged as well.
+    /// </summary>
     public static Signal<Exception> OnWindowError => Error.Value;
 
-    /// <summary>Whether an exception that prevents a window from opening is also thrown to the code that opens the window.</summary>
+    /// <summary>
+    /// Whether an exception that ends the opening of a window is also thrown to the code that opens it. Exceptions during the creation of
+    /// the window are only logged.
+    /// </summary>
     public static bool RethrowErrorInWindows
     {
         get => Rethrows.Value;
         set => Rethrows.Value = value;
     }
 
-    /// <returns>The exception that the hook has thrown, or null.</returns>
+    /// <returns>The exception that <paramref name="hook"/> has thrown, or null.</returns>
     internal static Exception? InvokeHook(Action hook, string operation) => InvokeHook(hook, 0, static (hook, _) => hook(), operation);
 
     /// <inheritdoc cref="InvokeHook(Action, string)"/>

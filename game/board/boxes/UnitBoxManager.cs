@@ -45,14 +45,14 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         Subscribe(UnitBoxController.OpenSignal, OnUnitBoxOpenRequest);
     }
 
-    /// <summary>Restarts the wait for the next free box, and cancels all suspensions.</summary>
+    /// <summary>Restarts the wait for the next free box, and resumes it if it is suspended.</summary>
     public void SetDefaultState()
     {
         UpdateNextFreeBoxSpawnTime();
         _suspended = 0;
     }
 
-    /// <summary>Discards the golden boxes in the queue, restarts the wait for the next free box, and cancels all suspensions.</summary>
+    /// <summary>Discards the golden boxes in the queue, and calls <see cref="SetDefaultState"/>.</summary>
     public void ResetData()
     {
         NumQueuedGoldenCrates = 0;
@@ -142,8 +142,8 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the unit level for a free box: the lowest level at which one unit would remain if all pairs on the board were merged. The
-    /// level is never higher than the random result of <see cref="Economy.GetFreeUnitBoxLevel"/>.
+    /// Returns the unit level for a free box: the lowest level at which the new unit will find a partner after all pairs on the board have
+    /// merged. The random result of <see cref="Economy.GetFreeUnitBoxLevel"/> is the upper limit.
     /// </summary>
     public int GetAdjustedFreeUnitBoxLevel()
     {

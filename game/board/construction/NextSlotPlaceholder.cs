@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows the construction site of the next slot, as long as there are more slots to unlock.</summary>
+/// <summary>
+/// Shows the construction site of the next slot. Does nothing if the player does not have to build slots, or has all of them.
+/// </summary>
 public sealed class NextSlotPlaceholder : AGameModeBehaviour
 {
     /// <summary>The seconds between the arrival of a new slot and the appearance of the next construction site.</summary>
@@ -40,7 +42,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     Template? FindTemplate() => GameMode.GameModeSkin.NextSlotPlaceholderTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
         ?.GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
 
-    /// <summary>Replaces the construction site if it looks different in the new landscape.</summary>
+    /// <summary>Replaces the construction site if it looks different on the new background.</summary>
     void OnSwitchBackground(EventSwitchBackground e)
     {
         if (_delayedUpdate is { IsDone: false } || FindTemplate() == VisualSwitcher.CurrentTemplate) return;
@@ -51,7 +53,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     /// <summary>Hides the construction site before the new slot appears, because the slot can take the same cell.</summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 
-    /// <summary>Hides the construction site, and shows that of the next slot after a pause.</summary>
+    /// <summary>Hides the construction site, and shows the next one after a pause.</summary>
     public void ShowAnew()
     {
         Hide();

@@ -24,7 +24,7 @@ public sealed class DragCursor : Component
     public required SmoothDamper StretchComponent { get; init; }
 
     /// <summary>
-    /// How much larger than in its slot an item is shown during a drag. Only used if <see cref="UseDraggedObjScaleMultiplier"/> is on.
+    /// The factor by which an item is enlarged during a drag. Only used if <see cref="UseDraggedObjScaleMultiplier"/> is on.
     /// </summary>
     public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
 

@@ -6,8 +6,8 @@ namespace Game;
 public sealed class HandPointerEventData : PointerEvent
 {
     /// <summary>
-    /// Whether the normal buttons stay visible while the hand drags an item. Otherwise, the bin replaces them, as when the player drags an
-    /// item.
+    /// Whether the buttons on the screen stay unchanged while the hand that plays automatically drags an item. Otherwise, the bin replaces
+    /// them, as when the player drags an item.
     /// </summary>
     public bool SuppressButtonSwitching { get; init; } = true;
 

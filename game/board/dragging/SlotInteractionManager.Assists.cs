@@ -4,19 +4,19 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The drag assistance: a drop counts for a suitable target in the direction of the drag, or for a slot that the pointer has just left,
-/// even if the player misses it.
+/// Helps the player to drop items. A drop that misses can still reach a target in the direction of the drag, or a slot that the pointer has
+/// just left.
 /// </summary>
 public sealed partial class SlotInteractionManager
 {
     /// <summary>
-    /// The minimum length of a drag, in screen units, for assisted merges and for assisted moves to the road. Shorter drags have no clear
-    /// direction.
+    /// The length in screen units from which the direction of a drag counts, for merging and for sending a unit to the road.
     /// </summary>
     const float MinDragToMerge = 1, MinDragToSend = 5;
 
     /// <summary>
-    /// For how many seconds, and up to which distance in screen units, a drop still counts for a slot that the pointer has left.
+    /// For this many seconds after the pointer has left a slot, and up to this distance in screen units, a dropped item can still merge
+    /// there.
     /// </summary>
     const float RecentSlotSeconds = 0.2f, RecentSlotRadius = 220;
 
@@ -31,7 +31,7 @@ public sealed partial class SlotInteractionManager
     void OnDragStart(SlotController origin, PointerEvent e)
     {
         _lastCompatibleHover = default;
-        _ = MergeAngleTolerance.Value; // logs a warning if the remote value is invalid, even if no drag needs the assistance
+        _ = MergeAngleTolerance.Value; // only read to log a warning if the remote value is invalid
     }
 
     void OnDragContinue(SlotController origin, PointerEvent e)

@@ -8,8 +8,8 @@ public sealed partial class SlotInteractionManager
     public WindowDefinition? NewUnitDiscoveredWindowDef { get; init; }
 
     /// <summary>
-    /// Raises the events for a new unit level, and presents the unit in a window if the player has never had it before. Without a window,
-    /// all events are raised at once, because other features wait for them.
+    /// Raises the events for a new unit level. If the player has never had the unit before, a window presents it, unless
+    /// <see cref="SkipNewUnitDiscoveredWindow"/> is on. Two of the events then wait until this window has opened and closed.
     /// </summary>
     void Discover(int level)
     {

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Shows one group of controls while something on the board is dragged, and another group at all other times.</summary>
+/// <summary>
+/// Shows one group of controls while an item on the board is dragged, and another group at other times. Drags with
+/// <see cref="HandPointerEventData.SuppressButtonSwitching"/> are ignored.
+/// </summary>
 public sealed class SwitchDuringDrag : Component
 {
     const float FadeDuration = 0.35f;
@@ -35,7 +38,7 @@ public sealed class SwitchDuringDrag : Component
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
         if (IsSuppressed(e)) return;
-        SetInteractableState(dragging: false); // at once, because players may buy the next unit before the delay has ended
+        SetInteractableState(dragging: false); // without the HideDelay, so that the player can buy the next unit at once
         _switchBack?.Stop();
         _switchBack = this.InvokeAfterTime(HideImmediately, HideDelay);
     }

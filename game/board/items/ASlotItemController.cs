@@ -39,7 +39,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>The image whose visible pixels receive the pointer on boards where slots can overlap.</summary>
     public virtual Image ColliderImage => Picture;
 
-    /// <summary>Returns the object at whose position the item is held during a drag.</summary>
+    /// <summary>Returns the object that marks the point at which the item is held during a drag.</summary>
     public virtual SceneObject GetDragPivot() => Picture.Object;
 
     public Vector2 GetDragSpriteSize() => Picture.Object.Size * GetScale();
@@ -110,7 +110,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>Whether the player can throw the item into the bin. This needs a confirmation, and the player is not paid for it.</summary>
     public virtual bool CanBeThrownAway => false;
 
-    /// <summary>Called before the item is removed, either because the player throws it away or because a unit needs the slot.</summary>
+    /// <summary>Called before the item is thrown away, for example by the player or because a unit needs its slot.</summary>
     public virtual void OnThrownAway() { }
 
     /// <summary>Lets the item fly from a world position into its slot.</summary>

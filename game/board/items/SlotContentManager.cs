@@ -45,7 +45,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         foreach (var unit in outside.OrderByDescending(unit => unit.Level).Skip(GameMode.Economy.RoadSlots).ToList()) unit.IsEarning = false;
     }
 
-    /// <summary>Returns the items to their pool. The saved board does not change, so that it can be restored later.</summary>
+    /// <summary>Removes the units and boxes from the board. Their saved records stay, so that the board can be restored later.</summary>
     protected override void ResetState()
     {
         foreach (var slot in Slots)

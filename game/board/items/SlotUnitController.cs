@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Game;
 
 /// <param name="GhostImage">A copy of the unit that is shown in its slot while the unit is dragged or on the road.</param>
-/// <param name="DragPivot">The object at whose position the unit is held during a drag.</param>
+/// <param name="DragPivot">Marks the point at which the unit is held during a drag.</param>
 /// <param name="EarningIcon">The icon that the slot shows while the unit is on the road.</param>
 public sealed record UnitParts(
     Image Image, Image GhostImage, Image Shadow, SceneObject DragPivot, SceneObject EarningIcon, Label LevelText, Animator UnitAnimator);
@@ -116,7 +116,10 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     public override void WillRemoveFromSlot() => IsEarning = false;
 
-    /// <summary>At full opacity, shows the unit and its shadow. Otherwise, only shows the ghost image, with the given opacity.</summary>
+    /// <summary>
+    /// Shows the unit and its shadow if <paramref name="alpha"/> is 1. Otherwise, replaces them with a copy of the unit that has this
+    /// opacity.
+    /// </summary>
     public override void SetOpacity(float alpha)
     {
         bool isOpaque = alpha >= 1;
@@ -132,7 +135,9 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     /// <param name="delayed">Whether to wait until the box has opened.</param>
     public void PlayShowUpAnimation(bool delayed) => Parts.UnitAnimator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
 
-    /// <summary>Moves only the image of the unit, not its level number. If only the ghost image is visible, the whole item moves.</summary>
+    /// <summary>
+    /// Moves the image of the unit, but not its level number. If the slot only shows a transparent copy of the unit, the number moves, too.
+    /// </summary>
     public override void TweenFrom(Vector3 position, float duration)
     {
         if (!IsSpawned) return;

@@ -6,9 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class SlotUnitMergeAnim : Component, IPooled
 {
-    /// <summary>
-    /// The factor by which the experience displayed above a merge is larger than <see cref="Economy.GetUnitMergeXP"/> of the new level.
-    /// </summary>
+    /// <summary>The displayed experience is this many times the result of <see cref="Economy.GetUnitMergeXP"/> for the new level.</summary>
     const int DisplayedXPFactor = 10;
 
     SlotController _parentSlot = null!;

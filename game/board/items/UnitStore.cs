@@ -153,8 +153,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
 
     /// <summary>
-    /// Removes an item for a better unit, also if the board is not full. A box that was bought or earned comes back as soon as a slot is
-    /// free.
+    /// Removes an item for a better unit. Without <see cref="Removable.LastResort"/>, this happens even if a slot is free. A box that was
+    /// bought or earned comes back as soon as a slot is free.
     /// </summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether an item was removed.</returns>
@@ -185,8 +185,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Boxes that ask for a code or a rating are removed only for the best unit that coins can buy. For any other unit, the player can
-        // instead save coins for a better one, which may then replace a weaker unit.
+        // Only the best unit that coins can buy may replace a box that asks for a code or a rating. Otherwise, the player can save coins
+        // for a better unit, which may be able to replace a weaker one.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
@@ -209,12 +209,13 @@ public sealed class UnitStore : AGameModeBehaviour
     };
 
     /// <summary>
-    /// Returns the lowest unit level from which a new best unit can still be merged. This takes two units of that level and one of each
-    /// higher level up to the present best, and all of them must fit on the board together.
+    /// Returns the lowest unit level from which the player can still merge up to a new best unit. For weaker units, the board has too few
+    /// slots.
     /// </summary>
     public int GetSmallestUsefulUnitLevel()
     {
         int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
+        // a new best unit takes two units of the lowest level and one of each higher level
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }

@@ -24,8 +24,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float MaxSlotContentScale { get; init; } = 1.25f;
 
     /// <summary>
-    /// Fixed scales for boards with at most a certain number of cells. The first one that applies is used instead of the scale that fits
-    /// the available area.
+    /// Fixed scales that replace the calculated one on small boards. The first entry that allows the number of cells is used.
     /// </summary>
     public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { get; init; } = [];
 

@@ -14,17 +14,19 @@ public sealed class RoadSlotManager : AGameModeBehaviour
 
     public IReadOnlyList<RoadSlotController> Slots => _slots;
 
-    /// <summary>The template of a lamp; null if the sign only shows numbers.</summary>
+    /// <summary>The template of a lamp on the sign above the road; null if the sign only shows numbers.</summary>
     public Template<RoadSlotController>? SlotTemplate { get; init; }
     public required SceneObject SlotsParent { get; init; }
     public required Label TextInfo { get; init; }
 
-    /// <summary>Whether to keep the text with the numbers after the last lamp, for signs on which both have the same parent.</summary>
+    /// <summary>
+    /// Whether to keep the text with the numbers after the last lamp. Needed if the text and the lamps are children of the same object.
+    /// </summary>
     public bool KeepAmountTextBelow { get; init; }
 
     protected override IEnumerator InitializationRoutine()
     {
-        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // the player cannot send units to the road, so there is nothing to count
+        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // the player cannot send units to the road, so the sign has nothing to show
         Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, RoadSlotsChanged);
         Subscribe(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         yield return AddMissingLamps();
@@ -43,7 +45,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
         _addingLamps = StartRoutine(AddMissingLamps());
     }
 
-    /// <summary>Adds the missing lamps, one per frame.</summary>
+    /// <summary>Adds one lamp per frame until the sign has a lamp for each unit that fits on the road.</summary>
     IEnumerator AddMissingLamps()
     {
         while (SlotTemplate != null && _slots.Count < GameMode.Economy.RoadSlots)

@@ -26,7 +26,7 @@ public class SlotController : AViewBehaviour
     /// <summary>The parent object for a box in this slot. Boxes are displayed in front of the units.</summary>
     public required SceneObject BoxContentParent { get; init; }
 
-    /// <summary>Displays the slot in the style of the current landscape.</summary>
+    /// <summary>Displays the slot in the style of the present background.</summary>
     public required MultiTemplateSwitcher ViewSwitcher { get; init; }
     SlotView? View => ViewSwitcher.CurrentInstance.OrNull()?.Get<SlotView>();
 

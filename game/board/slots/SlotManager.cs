@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Manages the slots of the board, and the special slots next to them. The player builds new slots; if that is disabled, the player's level
-/// determines their number.
+/// Manages the slots of the board, and special cells next to them, such as the construction site of the next slot. The player builds new
+/// slots; if that is disabled, the player's level determines their number.
 /// </summary>
 public class SlotManager : AGameModeBehaviour
 {
@@ -145,7 +145,9 @@ public class SlotManager : AGameModeBehaviour
         if (IsInitialized && SlotsParent.Size != _boardSize) RecalculatePositions(animate: false);
     }
 
-    /// <summary>Adds a special slot to the board. It appears after the other slots have made room.</summary>
+    /// <summary>
+    /// Adds a cell that is not a normal slot, such as the construction site of the next slot. It appears after the slots have made room.
+    /// </summary>
     public void RegisterSpecialSlot(ISpecialSlot special, bool animatePositions)
     {
         if (!_specialSlots.Contains(special)) _specialSlots.Add(special);
@@ -154,7 +156,9 @@ public class SlotManager : AGameModeBehaviour
         StartRoutine(ShowSpecialSlot(special, RecalculatePositions(animatePositions)));
     }
 
-    /// <summary>Removes a special slot from the board. The other slots close the gap after it has faded out.</summary>
+    /// <summary>
+    /// Removes a cell that was added with <see cref="RegisterSpecialSlot"/>. The slots close the gap after the cell has faded out.
+    /// </summary>
     public void UnregisterSpecialSlot(ISpecialSlot special)
     {
         var fade = special.FadeVisible(false);

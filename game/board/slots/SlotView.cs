@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The appearance of a slot in one landscape, including its highlights.</summary>
+/// <summary>The appearance of a slot on one of the game's backgrounds, including its highlights.</summary>
 public sealed class SlotView : AViewBehaviour
 {
     public required CanvasGroup CompatibilityHighlight { get; init; }

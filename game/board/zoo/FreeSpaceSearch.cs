@@ -10,8 +10,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     const int BlurRadius = 3;
 
     /// <summary>
-    /// How much an animal adds to the density of a cell that is up to 3 columns to its left or right. The same numbers apply to rows, and
-    /// both factors are multiplied.
+    /// How much an animal adds to the density of the cells near it, for distances from -3 to 3 columns. The distance in rows gives a second
+    /// factor from the same list.
     /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 

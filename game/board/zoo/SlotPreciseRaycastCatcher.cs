@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// The focus point of the slot; null for the point by which the item in the slot is dragged. If the pointer hits several slots but no
-    /// visible part of an item, the slot with the nearest focus point is chosen.
+    /// Where slots overlap and the pointer is not on a visible item, the slot with the nearest focus point is chosen. Null to use the point
+    /// by which the item in the slot is dragged.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Manages the slots of the zoo, which can be anywhere in its enclosure. New slots appear where there is room, and overlapping ones push
-/// each other apart. The more slots there are, the smaller the slots and the animals are.
+/// Manages the slots of the zoo, which can be anywhere in its enclosure. New slots appear where there is room, and overlapping animals push
+/// each other apart, except during a tutorial. The more slots there are, the smaller the slots and the animals are.
 /// </summary>
 public sealed class ZooSlotManager : SlotManager
 {
@@ -68,7 +68,7 @@ public sealed class ZooSlotManager : SlotManager
         return search.GetRandomPositionInside(search.FindFreeSpace(near));
     }
 
-    /// <summary>Returns a search for free space that knows where each animal of the zoo stands, or where it is walking to.</summary>
+    /// <summary>Creates a search for free space in the zoo. Each animal counts where it stands, or where it is walking to.</summary>
     public FreeSpaceSearch CreateFreeSpaceSearch()
     {
         var search = new FreeSpaceSearch(GetClampRect());
@@ -120,7 +120,7 @@ public sealed class ZooSlotManager : SlotManager
         if (one.CanRepulseOthers) other.Push -= push;
     }
 
-    /// <param name="apart">The distance and direction from the centre of the other slot to that of the slot that is pushed.</param>
+    /// <param name="apart">The vector from the centre of the other slot to the centre of the pushed slot.</param>
     /// <param name="side">The side length of both slots.</param>
     static Vector2 GetRepulsionForce(Vector2 apart, float side)
     {

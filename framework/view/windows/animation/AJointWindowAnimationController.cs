@@ -68,15 +68,15 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     /// <summary>Registers a movement that the animation has to wait for.</summary>
     protected void Await() => _runningMovements++;
 
-    /// <summary>Reports the end of one movement.</summary>
+    /// <summary>To be called when a movement has ended. The last call ends the whole animation.</summary>
     protected void Report()
     {
         if (IsAnimating && --_runningMovements == 0) Finish(State == WindowAnimationState.Opening);
     }
 
     /// <summary>
-    /// Ends the animation. The callback of <see cref="StartOpenAnimation"/> is called before the signal is dispatched, that of
-    /// <see cref="StartCloseAnimation"/> after it.
+    /// Ends the animation. When a window has opened, the callback is called first, and then the signal is dispatched. When a window has
+    /// closed, the order is reversed.
     /// </summary>
     void Finish(bool opened)
     {

@@ -71,7 +71,9 @@ public abstract class AWindowAnimationSegment : Component
     /// <summary>Stops all movements and shows the animated objects as in an open or closed window.</summary>
     protected abstract void Show(bool opened);
 
-    /// <summary>Starts the movement, and reports its end.</summary>
+    /// <summary>
+    /// Starts the movement. At its end, <see cref="OnOpenAnimationFinished"/> or <see cref="OnCloseAnimationFinished"/> must be called.
+    /// </summary>
     protected abstract void Play(bool opens);
 }
 
@@ -95,7 +97,7 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
 
     protected override void Play(bool opens)
     {
-        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // such an animator would never report the end of the animation
+        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // an inactive animator or one without this parameter would never report the end
         {
             Report(opens);
             return;
