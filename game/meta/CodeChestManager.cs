@@ -33,8 +33,8 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     }
 
     /// <summary>
-    /// Puts a locked box on the board now, or else after a later merge. The timer restarts only when the box appears. If the game ends
-    /// before that, the box appears in the next run.
+    /// Puts a locked box on the board now, or after a later merge. The timer restarts only when the box appears. If the game ends before
+    /// that, the box appears in the next run.
     /// </summary>
     public void SpawnCodeChest()
     {

@@ -80,7 +80,8 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     public void RestartCooldownTimer() => CooldownTimer.StartTimer(Chance.Range(Config.SpawnIntervalMin, Config.SpawnIntervalMax));
 
-    /// <param name="callback">Receives whether the player took the bonus. Not called if a bonus window is already open.</param>
+    /// <param name="callback">Receives whether the player took the bonus. Not called if the window does not open, or is closed without an
+    /// answer.</param>
     public void ShowBonusWindow(BonusType cargo, Action<bool>? callback = null)
     {
         var windows = UnitorGame.WindowMgr!;

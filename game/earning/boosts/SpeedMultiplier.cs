@@ -40,8 +40,8 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     }
 
     /// <summary>
-    /// Notifies the listeners of the timer's state when nitro begins or ends, because that changes the speed but not the timer. To be
-    /// called every frame.
+    /// Notifies the listeners of the turbo's timer when nitro begins or ends, because the units then change their speed. To be called every
+    /// frame.
     /// </summary>
     public void DispatchNitroChange()
     {

@@ -34,8 +34,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         !UseInstantFreeUnitLimit ? -1 : GetBestAvailableFreeUnitLevel() < 1 ? 0 : _instant.Left;
 
     /// <summary>
-    /// Returns the number that is added to the level of the unit that the player can get for a video: 0, or -1 or -2 if the player has
-    /// received many such units lately.
+    /// Returns the current change to the level of free units: 0, or -1 or -2 after the player has received many free units.
     /// </summary>
     public int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 
@@ -70,8 +69,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     protected override void ResetState() => _cooldownEnd = _priceHiddenUntil = 0;
 
     /// <summary>
-    /// Keeps the price of the offered unit hidden while any video plays and shortly after. Otherwise the price would reappear, because no
-    /// video button can be used until the next video is ready.
+    /// Hides the price of the offered unit while a video plays and for a short time afterwards. Otherwise, the price would reappear until
+    /// the next video is ready.
     /// </summary>
     void KeepPriceHidden(bool isPlaying)
     {

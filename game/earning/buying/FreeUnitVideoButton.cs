@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Gives the player a free unit for a video, while a unit of the button's level is on offer.</summary>
+/// <summary>A button to get a free unit for watching a video. It can only be used while a unit of its level is on offer.</summary>
 public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 {
     GameMode? _mode;

@@ -8,7 +8,10 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     /// <summary>Whether a unit is for sale, for which currency, and whether the player has enough coins.</summary>
     public enum PriceState { Affordable, Unaffordable, Locked, InDiamonds }
 
-    /// <summary>The covered part of the gauge if the player has no money, and if the player has almost enough to buy the unit.</summary>
+    /// <summary>
+    /// The fill of the progress bar for a player without money, and for a player who has almost enough. The bar is empty if the player has
+    /// enough.
+    /// </summary>
     const float AffordableFillMin = 0.833f, AffordableFillMax = 0.166f;
 
     GameMode? _mode;

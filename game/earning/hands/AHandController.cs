@@ -61,8 +61,9 @@ public abstract class AHandController : Component
     /// <summary>Starts an animation of the hand that shows a tap.</summary>
     /// <param name="target">The object to tap.</param>
     /// <param name="position">The point to tap, in world coordinates.</param>
-    /// <param name="force">Whether to replace an animation that is still running. If false, that one goes on and no new one begins.</param>
-    /// <returns>Whether the new animation begins.</returns>
+    /// <param name="force">Whether to replace an animation that is still running. If false, this call has no effect during another
+    /// animation.</param>
+    /// <returns>False if nothing was started, because another animation is still running.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position, int loops = Endless, Action? onFinished = null, bool force = false,
         float delay = 0)
     {
@@ -92,9 +93,10 @@ public abstract class AHandController : Component
     /// <summary>Starts an animation of the hand that shows a drag.</summary>
     /// <param name="from">The object to drag, or the slot whose item is dragged.</param>
     /// <param name="to">The point at which the drag ends, in world coordinates.</param>
-    /// <param name="force">Whether to replace an animation that is still running. If false, that one goes on and no new one begins.</param>
+    /// <param name="force">Whether to replace an animation that is still running. If false, this call has no effect during another
+    /// animation.</param>
     /// <param name="onto">The object at the end of the drag, or null if there is none.</param>
-    /// <returns>Whether the new animation begins.</returns>
+    /// <returns>False if nothing was started, because another animation is still running.</returns>
     public bool ShowDragGuide(
         SceneObject from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false, SceneObject? onto = null)
     {
@@ -253,7 +255,7 @@ public abstract class AHandController : Component
         return pointer;
     }
 
-    // The hand that plays by itself overrides the following methods to send real pointer events.
+    // AutoHandController overrides the following methods, because its taps and drags are real pointer events.
 
     protected virtual void OnPressed(SceneObject target) { }
 

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Searches the board for possible moves and lets a hand show them. Each search returns whether there is such a move.</summary>
+/// <summary>
+/// Searches the board for possible moves, and shows them to the player with an animated hand. Each search returns whether it has found a
+/// move.
+/// </summary>
 public abstract class AHandManager : AGameModeBehaviour
 {
     readonly List<List<SlotController>> _units = [], _unitsAndBoxes = [];
@@ -12,13 +15,13 @@ public abstract class AHandManager : AGameModeBehaviour
 
     public required AHandController HelpHand { get; init; }
 
-    /// <summary>How often the hand repeats a move that it shows, and what is called after the last time.</summary>
+    /// <summary>How often the hand plays the animation of a move, and an action to call at the end; null for no action.</summary>
     protected abstract (int Loops, Action? OnFinished) Showing { get; }
 
     /// <summary>The slots of all units and unit boxes, with one list per level, as the last search found them.</summary>
     protected IReadOnlyList<List<SlotController>> UnitsAndBoxes => _unitsAndBoxes;
 
-    /// <summary>Lets the hand show the best possible move. Returns whether there is one.</summary>
+    /// <summary>Searches for the most useful move, and shows it with the animated hand. Returns whether a move was found.</summary>
     public abstract bool TrySuggestAction();
 
     /// <summary>Restarts the waiting time until the next search for a move.</summary>
@@ -31,13 +34,13 @@ public abstract class AHandManager : AGameModeBehaviour
         UpdateNextCheckTime();
     }
 
-    /// <summary>Lets the hand show a tap, unless it is already showing something.</summary>
-    /// <returns>Whether the hand begins to show the tap.</returns>
+    /// <summary>Shows a tap with the animated hand, unless the hand is already showing something.</summary>
+    /// <returns>False if the hand is already showing something.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
-    /// <summary>Lets the hand show a drag, unless it is already showing something.</summary>
-    /// <returns>Whether the hand begins to show the drag.</returns>
+    /// <summary>Shows a drag with the animated hand, unless the hand is already showing something.</summary>
+    /// <returns>False if the hand is already showing something.</returns>
     public bool ShowDragGuide(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from.Object, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
@@ -50,7 +53,7 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows a tap on the button with which the player can pay for, finish or collect the next slot of the board, if no video is needed.
+    /// Shows a tap on the button for building the next slot of the board, if the player can do the next step without a video.
     /// </summary>
     protected bool TrySuggestUnlockSlot()
     {
@@ -99,8 +102,8 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows how to drag a unit to the road: the best one that is not there yet. A unit is skipped if the board has an unopened box of the
-    /// same level.
+    /// Shows how to drag a unit from the board to the road. Prefers high levels, but skips a level if the board also has a box with a unit
+    /// of that level.
     /// </summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {

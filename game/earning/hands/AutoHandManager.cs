@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Settings of the hand that plays by itself. If remote settings leave out a value, the default of that property applies, not
-/// <see cref="BuiltIn"/>.
+/// The settings of the animated hand that can play for the player. If remote settings leave out a value, the default of that property
+/// applies, not <see cref="BuiltIn"/>.
 /// </summary>
 public sealed record AutoMergeConfig
 {
@@ -11,7 +11,7 @@ public sealed record AutoMergeConfig
     [Within(1)] public float SecFree { get; init; } = 10;
     [Within(1)] public float SecVideo { get; init; } = 300;
 
-    /// <summary>How long the hand that plays by itself rests after each run, in seconds.</summary>
+    /// <summary>How long the player has to wait before the animated hand can play for free again, in seconds.</summary>
     [Within(1)] public float SecCooldown { get; init; } = 60;
 }
 
@@ -21,7 +21,10 @@ public sealed record AutoMergeConfig
 /// </summary>
 public sealed class AutoHandManager : AHandManager
 {
-    /// <summary>The seconds from one automatic move, or from a search that found no move, to the next search.</summary>
+    /// <summary>
+    /// The delay after an automatic move, or after a search that found no move, in seconds. After opening a box,
+    /// <see cref="DelayAfterBox"/> applies.
+    /// </summary>
     public float DelayBetweenHints { get; init; } = 0.3f;
 
     const float DelayAfterBox = 0.5f;
@@ -38,7 +41,7 @@ public sealed class AutoHandManager : AHandManager
 
     public bool IsPaused => _secondsLeftAtPause != null;
 
-    /// <summary>Whether the hand is playing for the player. During that time, the hand with hints is hidden.</summary>
+    /// <summary>Whether the animated hand is playing for the player. No hints are shown during that time.</summary>
     public bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
     bool IsCoolingDown => CooldownTimer.State == TimerState.Running;
 
@@ -78,8 +81,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Remembers the remaining time of the hand that plays by itself, to restore it after the pause. The saved timer is not stopped, so
-    /// that a crash does not cost the player all of the remaining time.
+    /// Stores the remaining playing time of the hand, to restore it after the pause. The timer itself runs on, so that some of the time is
+    /// left after a crash.
     /// </summary>
     public void PauseTimerIfRunning()
     {
@@ -94,8 +97,8 @@ public sealed class AutoHandManager : AHandManager
     }
 
     /// <summary>
-    /// Lets the hand that plays by itself continue for this many more seconds, and ends its cooldown. The very first time, the board is
-    /// also filled with boxes, so that the hand has something to do.
+    /// Lets the hand play for this many more seconds, plus the bonus from a prestige upgrade, and ends its cooldown. The very first time,
+    /// the board is also filled with boxes, so that the hand has something to do.
     /// </summary>
     public void AddSeconds(float seconds)
     {
@@ -124,7 +127,7 @@ public sealed class AutoHandManager : AHandManager
         if (!IsRunning) PutHandAway();
     }
 
-    /// <summary>Stops and hides the hand that plays by itself. An item that it drags returns to its slot.</summary>
+    /// <summary>Stops and hides the animated hand. An item that it drags returns to its slot.</summary>
     public void PutHandAway()
     {
         HelpHand.CancelRunningSequence();
@@ -147,7 +150,7 @@ public sealed class AutoHandManager : AHandManager
             UpdateNextCheckTime();
         }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
-        if (MainScreenController.IsCovered) return; // the offline earnings are not calculated yet, and depend on the units on the road
+        if (MainScreenController.IsCovered) return; // a move would change the offline earnings, which are not calculated yet
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();

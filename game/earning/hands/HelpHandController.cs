@@ -9,10 +9,10 @@ public sealed class HelpHandController : AHandController
     Rect _touchCircleRect;
     SlotController? _currentlyDraggedSlot;
 
-    /// <summary>The size of the image that the hand carries, relative to the same item in its slot.</summary>
+    /// <summary>The size of the dragged item's image, relative to the item in its slot.</summary>
     public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
 
-    /// <summary>Lets the image that the hand carries lag behind the hand.</summary>
+    /// <summary>Lets the image of the dragged item follow the hand with a short delay.</summary>
     public required SmoothDamper StretchComponent { get; init; }
 
     protected override void OnCreated()

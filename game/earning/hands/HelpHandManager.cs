@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed record HelpHandConfig
 {
-    /// <summary>The seconds without a touch after which the hand shows a hint.</summary>
+    /// <summary>The seconds without a touch after which an animated hand shows a hint.</summary>
     [Within(0)] public float Interval { get; init; } = 2;
 
     /// <summary>Has no effect, because the game has no hint that suggests a prestige reset.</summary>
@@ -14,7 +14,7 @@ public sealed class HelpHandManager : AHandManager
 {
     static readonly RemoteConfigField<HelpHandConfig> Settings = new("help_hand_config", new());
 
-    /// <summary>The seconds without a touch after which the hand shows a hint.</summary>
+    /// <summary>The seconds without a touch after which an animated hand shows a hint.</summary>
     public static float IdleTimeBeforeShowHint => Settings.Value.Interval;
     public static float PrestigeHintCooldown => Settings.Value.PrestigeCooldown;
 
@@ -37,7 +37,7 @@ public sealed class HelpHandManager : AHandManager
 
     protected override void OnHide() => InterruptAndDelay();
 
-    /// <summary>Hides the hand with hints while another hand is needed: the one that plays by itself, or that of a tutorial.</summary>
+    /// <summary>Hides the hints while another hand plays for the player, and during tutorials that do not allow hints.</summary>
     public void UpdateForceHide() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByTutorial;
 
     static bool IsSuppressedByTutorial => AGame.Service<ITutorialsManager>() is ATutorialsManager tutorials

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a hand tap the target again and again, from when the component is enabled.</summary>
+/// <summary>Shows an animated hand that taps the target again and again. Begins when the component is enabled.</summary>
 public sealed class HelpHandPlayTapAnim : Component
 {
     public HelpHandController? HandController { get; init; }

@@ -30,7 +30,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance?.Tm is { } timers
         && save.Earnings.GetTimesAway(timers.GetCurrentDateTime()).Sum() >= mode.Economy.OfflineEarningsRewardThreshold;
 
-    /// <summary>Dispatched when the player has received the offline earnings from their window. Passes the amount.</summary>
+    /// <summary>Dispatched when the window for offline earnings has paid them. Passes the paid amount.</summary>
     public Signal<double> OnOfflineEarningsClaimed { get; } = new();
 
     protected override void Initialize()
@@ -48,8 +48,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void OnLapPaid(double amount) => SaveTimeWithWallet();
 
     /// <summary>
-    /// Saves the current time as the start of the player's absence, together with the wallet. Otherwise the game would pay twice for the
-    /// time before a crash.
+    /// Saves the current time as the start of the player's next absence, together with the wallet. Otherwise, after a crash, the game would
+    /// pay again for time that was already paid.
     /// </summary>
     void SaveTimeWithWallet()
     {
@@ -67,8 +67,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Saves the current time if the saved start of the absence is in the future, because the system clock was set back. Otherwise the
-    /// start is already correct, because the game is paused before it quits.
+    /// Corrects the saved start of the absence if it is in the future, because the system clock was set back. Otherwise the start was
+    /// already saved when the game was paused before quitting.
     /// </summary>
     protected override void OnQuit()
     {
@@ -94,7 +94,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // an event that RefreshAll opens must not be announced right away
+        if (IsEligible) Interruptions.Begin(Topic); // postpones the banner of an event that RefreshAll may open
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);
@@ -133,7 +133,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     CurrencyAmount ToAmount(double amount) => new(GameMode.PrimaryCurrency, amount);
 
     /// <summary>
-    /// Returns what the units earn during an absence. If no unit is earning, the best one can be sent to the track first.
+    /// Returns what the units earn during an absence. If no unit is earning and <see cref="UseFailsafe"/> is on, the best unit is first
+    /// sent to the track, except during a tutorial.
     /// </summary>
     public static double Evaluate(GameMode mode, double totalSeconds)
     {

@@ -25,7 +25,10 @@ public sealed record OfflineEarningsSettings
     /// <summary>Whether the best unit is sent out to earn if no unit was earning while the player was away.</summary>
     public bool UseFailsafe { get; init; }
 
-    /// <summary>The longest absence that is paid, in seconds, with full earnings for each second. 0 and below mean no limit.</summary>
+    /// <summary>
+    /// How many seconds of an absence are paid, with the full earnings. The rest of the absence is not paid. 0 or less means that there is
+    /// no limit.
+    /// </summary>
     public double LimitSeconds { get; init => field = value > 0 ? value : double.MaxValue; } = double.MaxValue;
 
     /// <summary>Whether an advert may follow when the window with the offline earnings closes.</summary>

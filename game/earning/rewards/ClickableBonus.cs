@@ -9,7 +9,8 @@ public sealed class ClickableBonus : Component
     public const string IsConsumed = "IsConsumed";
 
     /// <summary>
-    /// The animator parameters for the way in which a clicked bonus disappears, and for the phase and speed of its walk before the click.
+    /// The parameters of the bonus's animator: which animation plays after a click, and the starting point and speed of the animation
+    /// before the click.
     /// </summary>
     public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
 
@@ -18,12 +19,14 @@ public sealed class ClickableBonus : Component
     public required Button Button { get; init; }
     public required Animator Animator { get; init; }
 
-    /// <summary>Lets clicks pass through the bonus after it was clicked.</summary>
+    /// <summary>Makes the bonus clickable. After the first click, further clicks reach the objects behind the bonus.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required ProceduralStripSection Section { get; init; }
     public required CoinEmitter Display { get; init; }
 
-    /// <summary>The number of the last animation with which a clicked bonus can disappear, counted from 0.</summary>
+    /// <summary>
+    /// The highest number for <see cref="ExplType"/>. After a click, one of the animations from 0 to this number is played.
+    /// </summary>
     public int MaxExplType { get; init; } = 2;
 
     /// <summary>The average speed of the bonus's own animation. The actual speed is random, up to 10 % slower or faster.</summary>

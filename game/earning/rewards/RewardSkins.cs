@@ -23,7 +23,7 @@ public abstract class ARewardSkin
     public virtual Color GetParticlesColor() => ParticlesColor;
 }
 
-/// <summary>The skin of a reward with colours of its own, for rewards that are no currency.</summary>
+/// <summary>The skin of a reward that is not a currency. It has its own colours.</summary>
 public abstract class ARewardSkinBasic : ARewardSkin
 {
     public Color TextColor { get; set; } = Color.White;
@@ -33,7 +33,9 @@ public abstract class ARewardSkinBasic : ARewardSkin
     public override Color GetBackgroundColor() => BackgroundColor;
 }
 
-/// <summary>The skin of a reward that is a currency. The sprite and the colours come from the skin of the currency.</summary>
+/// <summary>
+/// The skin of a reward that is a currency. The sprite, the text colour and the background colour come from the skin of the currency.
+/// </summary>
 public abstract class ARewardSkinCurrency : ARewardSkin
 {
     /// <summary>Whether the text has the currency's background colour, and the background has the currency's text colour.</summary>

@@ -9,8 +9,8 @@ public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null
     public required ARewardSkin Skin { get; init; }
 
     /// <summary>
-    /// Whether the reward's sprites, currency and boxes are those of the main game mode, even while an event is played. Boosts always go to
-    /// the current mode.
+    /// Whether the reward's sprites, currency and boxes are those of the main game mode, even while an event is played. Boosts and
+    /// <see cref="RewardTypeTimeSkip"/> always apply to the current mode.
     /// </summary>
     public bool ForceMainGameModeOnly { get; init; } = true;
 
@@ -25,7 +25,7 @@ public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null
 
     public Sprite? GetSprite(RewardVisualSize size) => Skin.GetSprite(size, ForceMainGameModeOnly);
 
-    /// <summary>Returns the text for a random amount that is not drawn yet.</summary>
+    /// <summary>Returns the text for a random amount between two limits.</summary>
     public virtual string FormatAmountRangeWithUnits(double min, double max) => string.Create(CultureInfo.InvariantCulture, $"{min}-{max}");
 
     public virtual string FormatAmountWithUnits(double amount) => amount.ToString(CultureInfo.InvariantCulture);
@@ -126,7 +126,7 @@ public sealed class RewardTypeDefinitionsTranslator : ADefinitionsTranslator<ABa
         new RewardTypeNothing { Skin = new RewardSkinBasic(new(Sprite.Empty)) };
 }
 
-/// <summary>Replaces a reward type that a save or remote setting names but the game does not have. The player gets nothing.</summary>
+/// <summary>Replaces an unknown reward type from a save file or a remote setting. The player gets nothing.</summary>
 sealed class RewardTypeNothing : ABaseRewardTypeDefinition
 {
     public override void Grant(double amount) { }

@@ -49,7 +49,7 @@ public abstract class AUnitorCurrencyReward(RewardType type, CurrencyAmount amou
     }
 }
 
-/// <summary>The coins that the units earn in some time. The code that creates the reward calculates their number.</summary>
+/// <summary>An amount of coins, for example what the units earn in an hour. The caller has to calculate the amount.</summary>
 public sealed class RewardTimeSkip(double coins, SpriteSize size)
     : AUnitorCurrencyReward(RewardType.TimeSkip, new(CurrencyID.Coins, coins), size);
 
@@ -82,7 +82,8 @@ public sealed class RewardSpeedUp(int seconds, SpriteSize size) : AUnitorReward(
     }
 }
 
-/// <param name="levelOffset">The unit's level minus that of the best unit that the player has ever discovered.</param>
+/// <param name="levelOffset">How many levels the unit is above the best unit that the player has ever discovered; negative for a weaker
+/// unit.</param>
 public sealed class RewardUnit(int levelOffset, SpriteSize size) : AUnitorReward(RewardType.Unit, levelOffset, size)
 {
     protected override bool Grant(bool showNotification)

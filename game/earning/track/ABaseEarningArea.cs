@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// The track on which units earn money. Each earning unit of the board is represented by an <see cref="EarningUnit"/> here, and the player
-/// is paid for each of its laps. Upgrades and turbo shorten the laps, but do not change the payment per lap.
+/// is paid for each of its laps. Speed upgrades and turbo shorten the laps, but do not change the payment per lap.
 /// </summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
@@ -111,8 +111,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the earnings of this many minutes, based on the record of what all units on the board together could earn per second. Speed
-    /// upgrades and temporary boosts do not count.
+    /// Returns the earnings of this many minutes, at the highest rate that all units on the board together could ever reach. Speed upgrades
+    /// and temporary boosts do not count.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {
@@ -132,7 +132,9 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         return sum;
     }
 
-    /// <summary>Updates the record of earnings per second, and notifies listeners that the current earnings may have changed.</summary>
+    /// <summary>
+    /// Updates the highest earnings per second so far, and notifies listeners that the current earnings may have changed.
+    /// </summary>
     void RecordEarnings()
     {
         GameMode.Economy.HighestLifetimeSlotsEarnings = GetCurrentEarningsSumFromAllSlots();
@@ -180,7 +182,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         SimulateStep(Run.Clock.Delta * GetSpeedWithTurbo());
     }
 
-    /// <summary>Moves all units on the track as far as they drive in that many seconds without upgrades and turbo.</summary>
+    /// <summary>Moves all units on the track by this many seconds of driving, at the speed without upgrades and turbo.</summary>
     public void SimulateStep(float timeStep)
     {
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(timeStep);
@@ -225,7 +227,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// </summary>
     /// <param name="unit">The unit on the board.</param>
     /// <param name="startingPosition">Where the unit starts on the track, in laps.</param>
-    /// <param name="isOnLoad">Whether the unit comes from the save, instead of being sent out just now.</param>
+    /// <param name="isOnLoad">Whether the unit was loaded from a save file. False if it has just been sent to the track.</param>
     public virtual EarningUnit SpawnUnit(SlotUnitController unit, float startingPosition, bool isOnLoad)
     {
         var runner = Pools.UnitsOnTrack.Spawn(GetUnitOnTrackTemplate(unit.Level), Object).Get<EarningUnit>()!;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>An earning area whose units drive on a road around the board.</summary>
 public abstract class AEarningArea : ABaseEarningArea
 {
-    /// <summary>The distance that units on the road keep from each other, in the units of the path.</summary>
+    /// <summary>The distance that units should keep from each other on the road, measured along <see cref="TrackSpline"/>.</summary>
     const float MinGap = 100;
 
     /// <summary>The speed factor of a unit that falls back to keep its distance from another one.</summary>

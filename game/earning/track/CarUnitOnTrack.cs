@@ -6,8 +6,8 @@ namespace Game;
 public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>
-    /// The rotation for images that are drawn from above, with the front at the bottom. Together with the orientation of a path, it makes
-    /// such images point along the path.
+    /// Multiplied with the orientation of a path, this rotation turns an image along the path. The image must be drawn from above, with its
+    /// front at the bottom.
     /// </summary>
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 

@@ -8,11 +8,11 @@ public class CoinEmitter : AViewBehaviour
     public int ParticleEmitCount { get; init; } = 20;
     public int SoundEmitCount { get; init; } = 3;
 
-    /// <summary>The time in which all coins appear and all coin sounds begin, in seconds.</summary>
+    /// <summary>The duration of the coin effect, in seconds. The coins and their sounds are spread evenly over this time.</summary>
     public float ParticleEmitDuration { get; init; } = 0.5f;
     public Particles? ParticleSystem { get; init; }
 
-    /// <summary>The object in which the amount appears, or null for the object of this component.</summary>
+    /// <summary>The parent of the text that shows the amount; null for the object of this component.</summary>
     public SceneObject? CurrencyAddDisplayParent { get; init; }
 
     public virtual void DisplayEarnings(CurrencyAmount amount)

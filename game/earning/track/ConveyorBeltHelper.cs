@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Moves arrows along the road, so that the road looks like a conveyor belt.</summary>
 public sealed class ConveyorBeltHelper : AAutoGameModeBehaviour
 {
-    /// <summary>How many seconds an arrow needs to reach the position of the next arrow, without upgrades and turbo.</summary>
+    /// <summary>The seconds in which each arrow on the road moves to the position of the next arrow, without upgrades and turbo.</summary>
     const float SecondsPerArrow = 1 / 3f;
 
     float _wayToNextArrow;

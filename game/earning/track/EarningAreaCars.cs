@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A road on which cars start opposite the finish line. Cars from a save start in a queue up to this point, the best one in front.
+/// A road on which cars start opposite the finish line. Cars from a save file start one behind the other, with the best car at that point.
 /// </summary>
 public sealed class EarningAreaCars : AEarningArea
 {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The track of football players. They start at the finish line, still without a ball. Those from a save start at a random point before
-/// they get the ball, or after the shot.
+/// The track of football players, who start at the finish line without a ball. Football players from a save file start at a random point,
+/// but also without a ball.
 /// </summary>
 public sealed class EarningAreaPuppets : AEarningArea
 {

@@ -30,7 +30,7 @@ public class EarningUnit : Component, IPooled
     public virtual void OnSpawned() { }
     public virtual void OnDespawned() { }
 
-    /// <param name="isOnLoad">Whether the unit comes from the save. It then starts without a boost.</param>
+    /// <param name="isOnLoad">Whether the unit was loaded from a save file. It then starts without a boost.</param>
     public void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         Level = level;
@@ -45,8 +45,8 @@ public class EarningUnit : Component, IPooled
     public virtual float GetUnitSpeed(GameMode mode, int level) => mode.Economy.GetUnitSpeed(level);
 
     /// <summary>
-    /// Moves the unit as far as it drives in that many seconds without upgrades and turbo. Each lap that it finishes counts, even if there
-    /// are several.
+    /// Moves the unit by this many seconds of driving, at the speed without upgrades and turbo. Counts each finished lap, even if there are
+    /// several.
     /// </summary>
     public virtual void Simulate(float timeDelta)
     {
@@ -61,7 +61,7 @@ public class EarningUnit : Component, IPooled
 
     protected virtual void OnRoundFinished() => OnFinishReachedByAnyUnit.Dispatch(this);
 
-    /// <summary>Starts or ends the start boost, which makes the unit faster until its lap ends.</summary>
+    /// <summary>Starts or ends the start boost, which makes the unit faster until the end of its lap at the latest.</summary>
     protected void SetStartBoostActive(bool active)
     {
         IsStartBoostActive = active;

@@ -8,12 +8,13 @@ namespace Game;
 /// </summary>
 public sealed class FakeTerrainBumpsAnimator : Component
 {
-    /// <summary>The current time on the curve of the bumps, or null if the speed has never been above 0.</summary>
+    /// <summary>The current time on <see cref="TerrainBumpsCurve"/>; null until the speed is above 0 for the first time.</summary>
     float? _time;
     float _lastYPosOffset;
 
     /// <summary>
-    /// The object whose position determines at which point of the curve the bumps begin. Later movements of this object have no effect.
+    /// The position of this object decides at which time of <see cref="TerrainBumpsCurve"/> the animation begins. Later movements have no
+    /// effect.
     /// </summary>
     public required SceneObject Root { get; init; }
     public required SceneObject TargetTransform { get; init; }

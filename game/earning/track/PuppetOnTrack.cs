@@ -13,7 +13,7 @@ public sealed class PuppetOnTrack : UnitOnTrack
     /// <summary>The parameters of the football player's animator.</summary>
     public const string Running = "Running", HasBall = "HasBall", Kick = "Kick", RunSpeed = "RunSpeed";
 
-    /// <summary>The speed factor of the track at which the football player's animations play at their original speed.</summary>
+    /// <summary>If the units have this speed factor, the animations of the football player play at their original speed.</summary>
     const float UsualSpeed = 1.25f;
 
     static readonly MinMaxPair KickBallPositions = new(0.7f, 0.72f);
@@ -23,7 +23,7 @@ public sealed class PuppetOnTrack : UnitOnTrack
     float _kickBallPosition;
     bool _caughtBall, _kickedBall;
 
-    /// <summary>Dispatched when a football player shoots, with the player and the ball's position in the world.</summary>
+    /// <summary>Dispatched when a football player shoots. Passes the football player, and the position of the ball in the world.</summary>
     public static Signal<PuppetOnTrack, Vector3> SignalShootAtGoal => ShootAtGoal.Value;
 
     public required Animator PuppetAnimator { get; init; }
@@ -48,10 +48,10 @@ public sealed class PuppetOnTrack : UnitOnTrack
     /// <param name="track">The path around the board.</param>
     /// <param name="mode">The current game mode.</param>
     /// <param name="level">The level of the unit.</param>
-    /// <param name="startPosition">Where the football player starts, in laps. Below 0, the start is at the end of a lap that was already
-    /// paid.</param>
+    /// <param name="startPosition">Where the football player starts, in laps. A negative number is a position in the previous lap, which is
+    /// already paid.</param>
     /// <param name="isTurboActive">Whether turbo is on at the start.</param>
-    /// <param name="isOnLoad">Whether the unit comes from the save, instead of being sent out just now.</param>
+    /// <param name="isOnLoad">Whether the unit was loaded from a save file. False if it has just been sent to the track.</param>
     public override void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         _mode = mode;

@@ -14,7 +14,7 @@ public sealed class ReferencedFloat(float value) : AReferencedFloat
     public override float Value => value;
 }
 
-/// <summary>A number that is a multiple of another shared number.</summary>
+/// <summary>A speed that is a multiple of another speed.</summary>
 public sealed class DerivedSpeed(AReferencedFloat baseSpeed, float multiplier = 1) : AReferencedFloat
 {
     public override float Value => baseSpeed.Value * multiplier;
@@ -26,7 +26,7 @@ public sealed class TanksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
     public override float Value => RoadSpeed * baseSpeed.Value;
 }
 
-/// <summary>A speed that exaggerates how much faster the units have become.</summary>
+/// <summary>A speed that rises more than the speed of the units when upgrades or turbo make the units faster.</summary>
 public sealed class SharksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 {
     public float SuperSpeedMultiplier { get; init; } = 5;

@@ -12,8 +12,8 @@ public sealed class TrackSplineResizer : Component
     public required SceneObject EarningAreaTransform { get; init; }
 
     /// <summary>
-    /// The height of <see cref="EarningAreaTransform"/> at which the path reaches from <see cref="ReferenceBottom"/> to
-    /// <see cref="ReferenceTop"/>.
+    /// If <see cref="EarningAreaTransform"/> has this height, the path goes from <see cref="ReferenceBottom"/> to
+    /// <see cref="ReferenceTop"/>. For other heights, the path is stretched or shortened.
     /// </summary>
     public float EarningAreaReferenceHeight { get; init; } = 658.59f;
     public float ReferenceBottom { get; init; } = -444;

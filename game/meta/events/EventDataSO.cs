@@ -29,7 +29,7 @@ public sealed class EventDataSO : AJsonSaveObjectDirty
     /// <summary>The event that was opened last, whether it is over or not.</summary>
     public string? LastEventID { get => _lastEventID; set => Set(ref _lastEventID, value); }
 
-    /// <summary>The event whose time is over, but whose progress has not been deleted yet; otherwise null.</summary>
+    /// <summary>The event that has just ended, until its progress is deleted. Null at other times.</summary>
     public string? FinishedEventID { get => _finishedEventID; set => Set(ref _finishedEventID, value); }
 
     /// <summary>How many events have been chosen so far, including the next one.</summary>

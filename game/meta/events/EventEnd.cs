@@ -73,7 +73,7 @@ sealed class EventEnd(EventManager events)
         if (GameMode.Current!.IsMainGameMode || IsVideoPlaying) return;
         if (UnitorGame.WindowMgr!.GetTopWindow() is
             {
-                State: WindowState.Opened, // a window that is still opening would not pay what it offers
+                State: WindowState.Opened, // the window for offline earnings pays nothing if it is closed while it opens
                 // windows that sell something show the player's money
                 WindowController: WindowControllerExtended { CurrenciesInOverlay.Count: > 0, SuspendCurrencyFlyIns: false },
             } offer) UnitorGame.WindowMgr.CloseWindow(offer);

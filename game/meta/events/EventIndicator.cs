@@ -65,7 +65,7 @@ public sealed class EventIndicator : AViewBehaviour
     void OnEventChanged(EventDefinition? definition)
     {
         UpdateState();
-        if (definition == null || !Object.ActiveInHierarchy) return; // the inactive button of another skin is notified, too
+        if (definition == null || !Object.ActiveInHierarchy) return; // buttons of other skins are inactive, and must not announce the event
         bool isOpen = Events.CurrentEvent != null;
         new FeatureUnlockPreset
         {

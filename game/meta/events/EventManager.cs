@@ -135,16 +135,16 @@ public sealed class EventManager : Singleton<EventManager>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
-        // The reminder that the event ends soon needs the player's progress in the event. Otherwise, this is only loaded when the player
-        // enters the event.
+        // Loads the player's progress in the event for the reminder that the event is over. Without this, the progress would only be loaded
+        // when the player enters the event.
         if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
         if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }
 
     /// <summary>
-    /// Waits until all timers are refreshed, because <see cref="UpdateState"/> restarts the event timer. Before that, all listeners must
-    /// know that the timer has expired.
+    /// Opens or closes an event after all timers were refreshed. If <see cref="UpdateState"/> restarted the event timer earlier, some
+    /// listeners would miss that it has expired.
     /// </summary>
     void OnTimerRefreshed(TimerRefreshEvent change, TimerInfoSO? timer)
     {

@@ -24,21 +24,21 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The lower limit of a random value: a rival's earnings when the player begins. For the type NEMESIS, the value is the greatest
-    /// distance from the player's earnings.
+    /// The lower limit of a random value for each rival. The value is the earnings with which the rival begins. For the type NEMESIS, it is
+    /// the greatest distance from the player's earnings.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
     /// <summary>
-    /// The lower limit of a random value that sets how fast a rival's earnings grow with those of the player. With a higher value, a rival
-    /// of the type NEMESIS changes less often between being ahead of the player and behind.
+    /// The lower limit of a random value for each rival. With a higher value, the rival's earnings grow faster when the player earns more.
+    /// For the type NEMESIS, a higher value means that the rival and the player overtake each other less often.
     /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }
 }
 
-/// <summary>Describes the rivals on a leaderboard, and how the position of a player who is not listed is estimated.</summary>
+/// <summary>The settings of a leaderboard: its rivals, and a curve that estimates the position of a player who is not listed.</summary>
 public sealed record LeaderboardGenerationSettings
 {
     /// <summary>The approximate earnings that a player needs to be listed on the leaderboard.</summary>

@@ -39,7 +39,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public static bool IsEventLeaderboardAvailable => RankedEvent != null;
 
     /// <summary>
-    /// The player's progress in the event of the leaderboard. It may not be loaded yet, and is null once the progress has been deleted.
+    /// The player's progress in <see cref="RankedEvent"/>. It may not be loaded yet. Null before the first event, and after the progress
+    /// was deleted.
     /// </summary>
     public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.Data.FinishedEventID) is { } id
         ? GameModeSaveData.GetSaveData(id) : null;

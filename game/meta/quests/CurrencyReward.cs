@@ -5,7 +5,7 @@ public sealed record CurrencyReward
 {
     public CurrencyAmount CurrencyAmount { get; init; } = new(CurrencyID.Diamonds, 3);
 
-    /// <summary>The number of minutes whose earnings the quest pays; 0 for the fixed <see cref="CurrencyAmount"/>.</summary>
+    /// <summary>If above 0, the player gets what the units earn in this many minutes, instead of <see cref="CurrencyAmount"/>.</summary>
     public int SkipMinutes { get; init; }
     public int RoundToLeadingDigits { get; init; } = 2;
     public double MinValue { get; init; } = 900;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// The quests of the main game mode. At fixed hours the player gets new ones, as many as there is room for. Each quest stays until the
-/// player claims or cancels it.
+/// The quests of the main game mode. At fixed hours the player gets new ones, as many as there is room for. Each quest stays until it is
+/// claimed or cancelled.
 /// </summary>
 public sealed class QuestsManager : AGameModeBehaviour
 {
@@ -110,8 +110,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         _refillTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefillHours.Value));
     }
 
-    /// <returns>Whether the player has received the first quests now. False if they were received earlier and only the refill timer was
-    /// lost.</returns>
+    /// <returns>Whether the player has received the first quests now. False if the player already had them, or if there are none.</returns>
     bool TrySetupFirstTimeQuests()
     {
         if (FirstTimeQuests.Count == 0 || !FirstTimeQuests.OfType<QuestUnlockQuests>().All(static unlock => unlock.IsViable())) return false;

@@ -77,7 +77,7 @@ public sealed class SoldierReportController : Component
             ? letter : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
 
     /// <summary>
-    /// Fades the report out, and only then notifies the caller, because the next pop-up may blur everything that is visible.
+    /// Fades the report out before the caller is notified. Otherwise, the next pop-up could blur the report while it is still visible.
     /// </summary>
     void Close()
     {

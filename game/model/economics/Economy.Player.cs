@@ -82,8 +82,8 @@ public sealed partial class Economy
     public double GetRewardByLevel(int level, LevelUpRewardType type) => EconomyDefinition.GetPlayerLevelReward(level, type);
 
     /// <summary>
-    /// Returns a player level that is marked on the progress bar for diamond rewards. Each bar leads to the next three levels with such a
-    /// reward, and the following bar begins at the last of these levels.
+    /// Returns one of the player levels on the progress bar for diamond rewards. These are the level at which the bar begins, and the next
+    /// three levels with a diamond reward.
     /// </summary>
     /// <param name="barPosition">0 for the level at which the progress bar begins, 1 for the first level after it with a diamond reward,
     /// and so on.</param>
@@ -98,8 +98,8 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// Returns the player level at which the progress bar for diamond rewards begins. A player who has just reached the end of a bar still
-    /// sees the same bar.
+    /// Returns the player level at which the progress bar for diamond rewards begins: level 1, or the end of the previous bar. A player who
+    /// has just reached the end of a bar still sees the same bar.
     /// </summary>
     public int GetFirstPlayerLevelOnBar(int playerLevel)
     {

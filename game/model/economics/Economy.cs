@@ -44,14 +44,18 @@ public sealed partial class Economy
         NotifyPriceListeners();
     }
 
-    /// <summary>The record of what all units on the board together could earn per second. Setting a lower value has no effect.</summary>
+    /// <summary>
+    /// The highest amount that all units on the board together could ever earn per second. Setting a lower value has no effect.
+    /// </summary>
     public double HighestLifetimeSlotsEarnings
     {
         get => State.HighestLifetimeSlotsEarnings;
         set => State.HighestLifetimeSlotsEarnings = Math.Max(value, State.HighestLifetimeSlotsEarnings);
     }
 
-    /// <summary>Sets the record of earnings to a small starting value, because rewards that depend on it would be 0 otherwise.</summary>
+    /// <summary>
+    /// Sets <see cref="HighestLifetimeSlotsEarnings"/> to a small starting value, because rewards that depend on it would be 0 otherwise.
+    /// </summary>
     public void ResetHighestLifetimeSlotsEarnings() => State.HighestLifetimeSlotsEarnings = 20;
 
     public bool LuckyGameIntroWon => State.LuckyGameIntroWon;
@@ -65,7 +69,9 @@ public sealed partial class Economy
     public int SumOfLockedAndDiamondItems =>
         EconomyDefinition.NumberOfUnitsOrderedForDiamonds + EconomyDefinition.NumberOfUnitsLockedForBuy;
 
-    /// <summary>The lowest unit level that the shop does not sell yet. Level 1 is for sale even if this is 1.</summary>
+    /// <summary>
+    /// The lowest unit level that the shop does not sell yet. For a new player this is 1, although the shop already sells level 1.
+    /// </summary>
     public int LevelOfFirstItemLockedForBuy
     {
         get
@@ -174,8 +180,8 @@ public sealed partial class Economy
     public int GetGoldenBoxLevel() => DrawUnitLevel(EconomyDefinition.GoldenBoxLevels);
 
     /// <summary>
-    /// Draws a random unit level from one row of a table. The table has a row for each level that the player's best discovered unit can
-    /// have. If all weights in the row are 0, its first level is returned.
+    /// Draws a random unit level from a table. The best unit that the player has discovered determines the row of the table. If all weights
+    /// in the row are 0, the first level of the row is returned.
     /// </summary>
     int DrawUnitLevel(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
     {

@@ -29,7 +29,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public int FreeUpgradeTimer { get; init; } = 180;
     public int RateAppUnitLevel { get; set; } = 9;
 
-    /// <summary>How many coins the player gets for one unit of the mode's upgrade currency.</summary>
+    /// <summary>The exchange rate from the mode's upgrade currency to coins.</summary>
     public double ScrapConversionRate { get; init; } = 10_000;
 
     public required IReadOnlyList<UnitLevelData> UnitDefinitions { get; init; }

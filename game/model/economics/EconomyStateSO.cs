@@ -152,7 +152,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         }
     }
 
-    /// <summary>Resets everything except the lifetime records.</summary>
+    /// <summary>Resets everything except the highest unit level and the highest earnings that the player has ever reached.</summary>
     public override void WriteDefaults()
     {
         _unitsBought = [];

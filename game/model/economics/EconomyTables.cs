@@ -35,16 +35,18 @@ public sealed record UnitLevelData
     public required SInt MergeXP { get; init; }
 
     /// <summary>
-    /// The level of the unit that the instant-buy button offers by default to players whose best unit is the one described here.
+    /// The unit level that the instant-buy button offers by default. Applies while the player's best unit has the level of this
+    /// <see cref="UnitLevelData"/>.
     /// </summary>
     public required SInt InstantBuyUnitLevel { get; set; }
 
     /// <summary>
-    /// The highest level of the free units that are offered to players whose best unit is the one described here; 0 for no free units.
+    /// The highest level of free units that the player can get; 0 for none. Applies while the player's best unit has the level of this
+    /// <see cref="UnitLevelData"/>.
     /// </summary>
     public required SInt FreeUnitLevel { get; set; }
 
-    /// <summary>A note for balancing the table, as is <see cref="DisplayedSpeed"/>. The game does not use it.</summary>
+    /// <summary>Not used by the game. Like <see cref="DisplayedSpeed"/>, this is only a note for balancing the table.</summary>
     public float DisplayedEarnings { get; init; }
     public float DisplayedSpeed { get; init; }
 

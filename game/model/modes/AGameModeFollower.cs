@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A view that can be linked to the current game mode, and then follows each change of the mode.</summary>
+/// <summary>
+/// A view that can be linked to the game mode that is being played. When the mode changes, the view is linked to the new mode.
+/// </summary>
 public abstract class AGameModeFollower : AViewBehaviour
 {
     /// <summary>The game mode to which the view is linked; null while the view is not linked, for example while the mode changes.</summary>
@@ -26,7 +28,7 @@ public abstract class AGameModeFollower : AViewBehaviour
     void LinkToCurrentGameMode() => LinkToGameMode(GameMode.CurrentIfReady);
 
     /// <summary>
-    /// Unlinks the view from its current game mode, and links it to the new mode, unless <paramref name="mode"/> is null.
+    /// Ends the view's link to its current game mode. If <paramref name="mode"/> is not null, links the view to that mode.
     /// </summary>
     public void LinkToGameMode(GameMode? mode)
     {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// How often the player can still use a limited offer, such as a unit for a video. By default, one use is added per hour. The main mode and
-/// the events have separate counts.
+/// How often the player can still use a limited offer, such as a unit for a video. By default, one use is added per hour. There is one
+/// count for the main mode, and another one for all events.
 /// </summary>
 public sealed class CountPerMode(string id, int max)
 {
@@ -18,7 +18,7 @@ public sealed class CountPerMode(string id, int max)
     public RegeneratingCurrency Count => _count!;
     public long Left { get => Count.CurrentValue; set => Count.CurrentValue = value; }
 
-    /// <summary>Switches <see cref="Count"/> to the current game mode. To be called after each change of the mode.</summary>
+    /// <summary>Lets <see cref="Count"/> return the count for the current game mode. To be called after each change of the mode.</summary>
     public void FollowMode()
     {
         string uniqueId = GameMode.Current!.IsMainGameMode ? id : "event_" + id;

@@ -90,7 +90,7 @@ public sealed class GameMode
     public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy, PrimaryCurrency, RareCurrency, UpgradeCurrency);
     public bool IsMainGameMode => Definition == Main;
 
-    /// <summary>The managers in the order of their initialisation: each comes after those on which it depends.</summary>
+    /// <summary>The managers in the order of their initialisation. Each manager comes after the managers on which it depends.</summary>
     AGameModeBehaviour?[] Managers =>
     [
         SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, NextSlotPlaceholder, FreeUnitOfferManager, HelpHandManager,
@@ -120,9 +120,7 @@ public sealed class GameMode
         else ThisRun.Value.CallbacksOnLoaded.Add(action);
     }
 
-    /// <summary>
-    /// Announces a change of the game mode, so that listeners unlink from the current one. Also cancels the current click or drag.
-    /// </summary>
+    /// <summary>Notifies listeners that the current game mode is about to end. Also cancels the current click or drag.</summary>
     public static void StartChanging(GameModeDefinition next)
     {
         Pointer.Cancel();
@@ -154,8 +152,8 @@ public sealed class GameMode
     }
 
     /// <summary>
-    /// Creates the parts of the screen from the skin, and initialises all managers except <see cref="OfflineEarningsManager"/>, each after
-    /// those on which it depends.
+    /// Creates the parts of the screen from the skin, and initialises all managers except <see cref="OfflineEarningsManager"/>. Managers on
+    /// which others depend are initialised first.
     /// </summary>
     IEnumerator SetUp()
     {
@@ -220,7 +218,8 @@ public sealed class GameMode
     }
 
     /// <summary>
-    /// Resets all managers except <see cref="OfflineEarningsManager"/>, each before those on which it depends. This takes several frames.
+    /// Resets all managers except <see cref="OfflineEarningsManager"/>, in the reverse order of their initialisation. This takes several
+    /// frames.
     /// </summary>
     public IEnumerator ResetState()
     {

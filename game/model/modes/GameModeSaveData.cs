@@ -57,7 +57,10 @@ public sealed class GameModeSaveData
         Economy.RaiseDiscovered(best); // if the economy's file was lost, the units on the board still show what the player has discovered
     }
 
-    /// <summary>Deletes the save files, so that the mode starts from the beginning.</summary>
+    /// <summary>
+    /// Resets the player's progress in the mode. The unpaid offline earnings are kept, and so are the highest unit level and the highest
+    /// earnings that the player has ever reached.
+    /// </summary>
     public void ResetProgress()
     {
         Delete(_slots);

@@ -18,12 +18,14 @@ public sealed class GameModeTerm : DataAsset
     }
 }
 
-/// <summary>Selects a text: the same term in all game modes, or a <see cref="GameModeTerm"/>, which skins can replace.</summary>
+/// <summary>
+/// A text that is either the same in all game modes, or a <see cref="GameModeTerm"/>, which the skin of a mode can replace.
+/// </summary>
 public sealed class GameModeTermSelector(string term, GameModeTerm? byGameMode = null)
 {
     public string Term => byGameMode?.CurrentTerm is { Length: > 0 } current ? current : term;
 
-    /// <summary>Sets a term that is then used in all game modes.</summary>
+    /// <summary>Replaces the text with another one, which is the same in all game modes.</summary>
     public void SetTerm(string newTerm) => (term, byGameMode) = (newTerm, null);
 
     /// <param name="language">The language of the translation, or null for the current one.</param>

@@ -18,7 +18,7 @@ public sealed class LoadingOverlay : Component
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    /// <summary>Shows that the game is busy. Inactive while the overlay is invisible.</summary>
+    /// <summary>The spinner that shows that the game is busy. Inactive while the overlay is invisible.</summary>
     public required SceneObject Waiting { get; init; }
 
     protected override void OnCreated()
@@ -27,7 +27,7 @@ public sealed class LoadingOverlay : Component
         (CanvasGroup.Alpha, CanvasGroup.BlocksPointer, Waiting.Active) = (0, false, false);
     }
 
-    /// <summary>Blocks the pointer until <see cref="FinishLoading"/> was called as often as this method.</summary>
+    /// <summary>Blocks the pointer until <see cref="FinishLoading"/> was called once for each call of this method.</summary>
     public static void StartLoading() => ChangePending(1);
 
     public static void FinishLoading() => ChangePending(-1);

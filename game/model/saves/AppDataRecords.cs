@@ -10,8 +10,8 @@ public sealed class EngagementTimeSO
     [JsonProperty("rec"), FormerName(nameof(RecordedTimeSeconds))] public long RecordedTimeSeconds { get; set; }
 
     /// <summary>
-    /// The start of the playing time that is not yet included in <see cref="RecordedTimeSeconds"/>, in seconds since 1970; -1 while the
-    /// game is paused or closed, 0 if playing time was never measured.
+    /// When the current measurement of playing time began, in seconds since 1970. Its result will be added to
+    /// <see cref="RecordedTimeSeconds"/>. -1 while nothing is measured, 0 before the first measurement.
     /// </summary>
     [JsonProperty("s"), FormerName(nameof(TrackingStartTimestamp))] public long TrackingStartTimestamp { get; set; }
 

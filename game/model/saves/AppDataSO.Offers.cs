@@ -15,7 +15,7 @@ public sealed partial class AppDataSO
     /// <summary>When a special offer was last shown, in local time; null if none was shown yet.</summary>
     [field: JsonProperty("spec_last")] public DateTime? LastShownSpecialOfferTime { get; set => Set(ref field, value); }
 
-    /// <summary>What the game remembers about each promoted game, by the name of that game's package.</summary>
+    /// <summary>The records of promoted games, by the name of the game's package.</summary>
     public IReadOnlyDictionary<string, CrossPromotionCooldownRecordEntry> CrossPromotionCooldownRecords => _crossPromotionCooldownRecord;
 
     /// <summary>How many rewarded videos were shown since one was last replaced with a promotion of another game.</summary>
@@ -28,15 +28,11 @@ public sealed partial class AppDataSO
     /// <summary>How many pop-up adverts were shown since one was last replaced with a promotion of another game.</summary>
     [field: JsonProperty("_crossPromoCooldownPopup")] public int CrossPromoCooldownPopup { get; set => Set(ref field, value); }
 
-    /// <summary>
-    /// The index of the game that the promotion button shows or last showed, in the list of promoted games; -1 if there is none.
-    /// </summary>
+    /// <summary>The index of the last game on the promotion button, in the list of promoted games; -1 if there is none.</summary>
     [field: JsonProperty("cpBtn")] public int CrossPromoButtonPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpBtnExp")] public DateTime CrossPromoButtonExposureStart { get; set => Set(ref field, value); }
 
-    /// <summary>
-    /// The index of the game that a promotion video shows or last showed, in the list of promoted games; -1 if there is none.
-    /// </summary>
+    /// <summary>The index of the last game in a promotion video, in the list of promoted games; -1 if there is none.</summary>
     [field: JsonProperty("cpVid")] public int CrossPromoVidPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpVidExp")] public DateTime CrossPromoVidExposureStart { get; set => Set(ref field, value); }
 
@@ -75,7 +71,7 @@ public sealed partial class AppDataSO
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Returns what the game remembers about a promoted game. Creates a new record if there is none.</summary>
+    /// <summary>Returns the record of a promoted game. Creates a new record if there is none.</summary>
     public CrossPromotionCooldownRecordEntry GetCrossPromoCooldownRecordEntry(string packageName)
     {
         if (!_crossPromotionCooldownRecord.TryGetValue(packageName, out var entry))

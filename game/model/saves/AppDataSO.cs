@@ -79,7 +79,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("_numRewardedAdsWatched")] public int NumRewardedAdsWatched { get; set => Set(ref field, value); }
     [field: JsonProperty("interADs")] public int NumInterstitialAdsWatched { get; set => Set(ref field, value); }
 
-    /// <summary>Whether the player already played before the game began to record which versions were played.</summary>
+    /// <summary>Whether the player began with an old version of the game, which did not record <see cref="PlayedVersions"/> yet.</summary>
     [field: JsonProperty("_isLegacyUser")] public bool IsLegacyUser { get; set => Set(ref field, value); }
 
     /// <summary>Whether to log in automatically. Has no effect, because the game has no accounts.</summary>

@@ -15,8 +15,8 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     DateTime _startOffline;
 
     /// <summary>
-    /// The start of the absence for which offline earnings are calculated next; <see cref="DateTime.MaxValue"/> before the mode is first
-    /// played. The setter clears the unpaid absences of earlier runs, so these must have been offered or paid.
+    /// When the player was last in the game mode; <see cref="DateTime.MaxValue"/> before the first time. The setter also removes the unpaid
+    /// absences of earlier runs, so these must be offered or paid first.
     /// </summary>
     public DateTime StartOffline
     {
@@ -41,7 +41,7 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns the lengths of the absences to pay for, in seconds: those that earlier runs left unpaid, then the one that ends now.
+    /// Returns the lengths of the absences to pay for, in seconds. The last absence ends now, the others are from earlier runs of the game.
     /// </summary>
     public double[] GetTimesAway(DateTime now) => [.. _unpaidBefore, Math.Max(0, (now - StartOffline).TotalSeconds)];
 

@@ -35,8 +35,8 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns how many free offers of a better unit the player has accepted within the last 24 hours. Deletes the records of older offers,
-    /// and of offers in the future, which come from a clock that was ahead.
+    /// Returns how many better units the player has accepted for free within the last 24 hours. Deletes older records, and records with a
+    /// date in the future, which remain if the system clock is set back.
     /// </summary>
     public int FreeUnitsTimestampsCount(DateTime now)
     {

@@ -37,7 +37,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public required WindowDefinition LeaveWindow { get; init; }
     public required Func<ConfirmationWindowSetup> LeaveQuestion { get; init; }
 
-    /// <summary>Whether the loading picture or the splash picture covers the game. Nothing should open beneath them.</summary>
+    /// <summary>Whether the loading screen or the splash picture covers the game. No window should open during that time.</summary>
     public static bool IsCovered =>
         UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: false };
 
@@ -188,7 +188,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         var splash = GameModeSplashScreen;
         if (!splash.Object.Active) // if a change of the mode has failed, the splash picture still covers the screen
         {
-            splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // the sprites of the last change may have been unloaded
+            splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // the previous splash picture may have been unloaded
             splash.Color = SplashTitle.Color = Color.White with { A = 0 };
         }
         splash.Object.LocalScale = Vector3.One;

@@ -72,8 +72,8 @@ public sealed class TownStateSaveData
     }
 
     /// <summary>
-    /// Makes the upgrade button of one more parcel visible: the first hidden button, or the last hidden one if the last parcel already
-    /// shows its button.
+    /// Makes one more hidden upgrade button visible. The buttons appear in the order of the parcels, or in the reverse order if the last
+    /// parcel already shows its button.
     /// </summary>
     public void AllowNextUpgBtnShowing()
     {

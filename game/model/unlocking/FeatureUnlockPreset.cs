@@ -18,7 +18,7 @@ public sealed class FeatureUnlockPreset
     public Sprite? FeatureIconFallback { get; set; }
     public float FeatureIconScale { get; init; } = 1;
 
-    /// <summary>The term of the subtitle on the banner that presents the feature; null for the usual subtitle.</summary>
+    /// <summary>The subtitle of the banner that presents the feature; null for the usual subtitle.</summary>
     public GameModeTermSelector? SubtitleUnlockedTermOverride { get; init; }
 
     /// <summary>The layout of the banner that presents the feature; null for the usual layout.</summary>
@@ -28,13 +28,14 @@ public sealed class FeatureUnlockPreset
     public required SceneObject FlyInTarget { get; init; }
 
     /// <summary>
-    /// Whether <see cref="FlyInTarget"/> is hidden until the feature's icon arrives there. It stays visible if the banner has to wait.
+    /// Whether <see cref="FlyInTarget"/> is hidden until the feature's icon arrives there. If the banner is postponed, the target stays
+    /// visible.
     /// </summary>
     public bool HideTargetUntilAnimFinished { get; init; }
 
     /// <summary>
-    /// Checks whether a banner that had to wait is still up to date; null if it cannot become outdated. A banner with this check never
-    /// appears while a window is open.
+    /// Returns whether a postponed banner should still be shown; null if no check is needed. A banner with this check never appears while a
+    /// window is open.
     /// </summary>
     public Func<bool>? IsStillTrue { get; init; }
 

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Restricts the input field on its object to characters that player names may have and that the field's font contains.</summary>
+/// <summary>
+/// Refuses characters in the input field on its object if they are not allowed in player names, or missing in the field's font.
+/// </summary>
 public sealed class PlayerNameValidator : Component
 {
     public bool AllowLetters { get; init; } = true;

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The player's wallet. Each currency has a real amount and a displayed one, which leaves out gains that still fly to the counters. A
-/// reward must be added to the wallet, or to the saved queue of boxes, in the frame in which the player pays for it, so that payment and
-/// reward are saved together. Only the display of a reward may be delayed, see <see cref="AddUnseen"/>.
+/// The player's wallet, with a real and a displayed amount of each currency. While coins fly to a counter, the displayed amount does not
+/// include them yet. A reward must be added to the wallet, or to the saved queue of boxes, in the frame in which the player pays for it, so
+/// that payment and reward are saved together. Only the display of a reward may be delayed, see <see cref="AddUnseen"/>.
 /// </summary>
 public sealed class Currency : Component
 {
-    /// <summary>Passed as the position of a gain that does not fly to its counter. The counter shows it at once.</summary>
+    /// <summary>The position to pass for an amount that should not fly to its counter. The counter then shows the amount at once.</summary>
     public static readonly Vector3 NoFlyIn = new(float.NegativeInfinity, 0, 0);
 
     static readonly PerRun<Currency?> ThisRun = new();
@@ -33,7 +33,8 @@ public sealed class Currency : Component
     public Dictionary<CurrencyID, double> OfferWallHistory => _storage.SaveObject.OfferWallHistory;
 
     /// <summary>
-    /// Clears <see cref="OfferWallHistory"/> if it belongs to another player number, because the server counts from 0 for each number.
+    /// Clears <see cref="OfferWallHistory"/> if it belongs to another player number, because the server counts the payments for each player
+    /// number from 0.
     /// </summary>
     public void BeginOfferWallHistory(string? playerNumber)
     {
@@ -45,13 +46,14 @@ public sealed class Currency : Component
     }
 
     /// <summary>
-    /// Dispatched whenever an amount is set, with the currency, its new amount, the change, and the position from which a gain comes.
+    /// Dispatched whenever an amount is set. Passes the currency, its new amount, the change, and the position from which an added amount
+    /// flies to its counter.
     /// </summary>
     public Signal<CurrencyID, double, double, Vector3> SignalOnCurrencyChange { get; } = new();
 
     /// <summary>
-    /// Dispatched when a gain should fly to its counter, with the position from which it comes. A listener that animates this has to call
-    /// <see cref="BeginFlyIn"/>.
+    /// Dispatched when an amount should fly to its counter. Passes the amount and the position where it starts. A listener that animates
+    /// this has to call <see cref="BeginFlyIn"/>.
     /// </summary>
     public Signal<CurrencyAmount, Vector3> SignalOnGainShown { get; } = new();
 
@@ -95,7 +97,7 @@ public sealed class Currency : Component
         : new RemoteConfigField<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
     /// <summary>
-    /// Returns the definition of a currency, or null if it has none. Has to be fast: running counters call it in every frame.
+    /// Returns the definition of a currency, or null if there is none. Must be fast, because running counters call it in every frame.
     /// </summary>
     public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id)
     {
@@ -135,7 +137,7 @@ public sealed class Currency : Component
 
     public bool HasEnoughCurrency(CurrencyAmount amount) => GetCurrency(amount.ID) >= amount.Value;
 
-    /// <param name="position">The position from which the gain flies to its counter, or <see cref="NoFlyIn"/>.</param>
+    /// <param name="position">The position from which the amount flies to its counter, or <see cref="NoFlyIn"/>.</param>
     /// <param name="save">Whether to save at the end of the frame instead of within a second.</param>
     public void AddCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Clamp(GetCurrency(amount.ID) + amount.Value, 0, double.MaxValue), amount.Value, position, save);

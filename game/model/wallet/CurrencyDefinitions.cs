@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>How a gain flies to its counter: not at all, as a single icon, or as a swarm of small icons.</summary>
+/// <summary>
+/// How an amount that the player receives flies to its counter: not at all, as a single icon, or as a swarm of small icons.
+/// </summary>
 public enum CurrencyFlyInType { None, Single, Particles }
 
 public sealed class CurrencyDefinition

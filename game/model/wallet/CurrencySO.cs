@@ -17,7 +17,7 @@ public sealed class CurrencyItem
         set => _value.Value = value;
     }
 
-    /// <summary>The amount that the counters show. It leaves out gains that are still flying to them.</summary>
+    /// <summary>The amount that the counters show. It does not include what is still flying to them.</summary>
     public double DisplayValue { get; set; }
 }
 
@@ -29,7 +29,7 @@ public sealed class CurrencySO : AJsonSaveObjectDirty
     /// <summary>How much of each currency the offer wall has paid so far.</summary>
     [JsonProperty("OW")] public Dictionary<CurrencyID, double> OfferWallHistory { get; private set; } = [];
 
-    /// <summary>The number by which the offer wall knows the player; null in older save files.</summary>
+    /// <summary>The player's number at the offer wall; null in older save files.</summary>
     [JsonProperty("OWP")] public string? OfferWallPlayer { get; set; }
 
     public override void WriteDefaults()

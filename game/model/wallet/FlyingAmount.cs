@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gain that is still flying to its counter. The counter shows only the part that has arrived.</summary>
+/// <summary>An amount of a currency that flies to its counter on the screen. The counter shows only the part that has arrived.</summary>
 public sealed class FlyingAmount
 {
     readonly Currency _wallet;
@@ -9,17 +9,19 @@ public sealed class FlyingAmount
 
     public CurrencyID ID { get; }
 
-    /// <summary>How much of the gain has not arrived at its counter yet.</summary>
+    /// <summary>The part of the amount that has not arrived at the counter yet.</summary>
     public double Remaining { get; private set; }
 
     /// <summary>Lets an amount from <see cref="Currency.AddUnseen"/> fly to its counter, in several parts.</summary>
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // from now on, each flying part hides its own amount from the counter
+        Deliver(); // each listener of the signal now hides the part that it animates
     }
 
-    /// <summary>Lets a part of the gain arrive at its counter; without an argument, all that remains.</summary>
+    /// <summary>
+    /// Adds a part of the amount to the number on the counter. Without an argument, adds everything that has not arrived yet.
+    /// </summary>
     public void Deliver(double amount = double.PositiveInfinity)
     {
         Remaining = Math.Max(0, Remaining - amount);

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Generates names that look as if players had chosen them. On the same device, the same index always gives a name with the same pattern.
+/// Generates names that look as if players had chosen them. If a name is generated again for the same rival on the same device, it has the
+/// same pattern.
 /// </summary>
 public sealed class BaseRandomWordGenerator : DataAsset
 {
@@ -17,7 +18,7 @@ public sealed class BaseRandomWordGenerator : DataAsset
 
     public required IReadOnlyList<WordGeneratorRule> GeneratorRules { get; init; }
 
-    /// <summary>Restarts the order in which the parts of names are drawn, so that the same names can be generated again.</summary>
+    /// <summary>Restarts the random order of the parts of names, so that the same names can be generated again.</summary>
     public void ResetState()
     {
         foreach (var rule in GeneratorRules) rule.ResetState();

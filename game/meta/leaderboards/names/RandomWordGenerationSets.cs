@@ -38,7 +38,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
     /// <summary>Adds each word of a text as a syllable.</summary>
     public void Parse(string text) => Syllables.AddRange(text.Split(' '));
 
-    /// <summary>Sorts the syllables alphabetically. The random order in which they are drawn is created anew.</summary>
+    /// <summary>Sorts the syllables alphabetically. If names use them in a random order, that order is created anew.</summary>
     public void Sort()
     {
         Syllables.Sort(StringComparer.Ordinal);

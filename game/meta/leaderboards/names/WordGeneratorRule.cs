@@ -19,7 +19,7 @@ public sealed class WordGeneratorRule : IWeightedItem
     public float ChanceToUseThisRule { get; init; } = 0.5f;
 
     /// <summary>
-    /// Characters of which one can be inserted between two parts of a name, if the second part begins with a capital letter or a digit.
+    /// Symbols for the gap between two parts of a name. At most one symbol is inserted, and only before a capital letter or a digit.
     /// </summary>
     public IReadOnlyList<char> SpecialSymbols { get; init; } = [];
     public float ChanceToPutSymbolsBetweenParts { get; init; }
@@ -31,9 +31,7 @@ public sealed class WordGeneratorRule : IWeightedItem
     /// </summary>
     public bool AllowCaseOverride { get; init; } = true;
 
-    /// <summary>
-    /// Whether to avoid a part that begins with the same letter, or the same two letters, with which the previous part ends.
-    /// </summary>
+    /// <summary>Whether to avoid a part if the previous part ends with its first letter, or with its first two letters.</summary>
     public bool PreventTokensTouchingWithSameLetter { get; init; }
 
     /// <summary>Whether to avoid a part that contains an earlier part of the name, or is contained in it.</summary>

@@ -20,9 +20,7 @@ public sealed class QuestNitroDefinition : AEventBasedQuestDefinition<EventNitro
     public override void Redirect() => GameMode.Current!.EarningArea.OpenSpeedUpWindow();
 }
 
-/// <summary>
-/// A quest that counts the seconds in which turbo is on, including those in which the game is minimised or another game mode is played.
-/// </summary>
+/// <summary>A quest that counts the seconds of turbo. They also count while the game is minimised or another game mode is played.</summary>
 public sealed class QuestUseTurboDefinition : AQuestDefinition
 {
     Routine? _ticker;

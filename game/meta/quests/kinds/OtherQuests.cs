@@ -11,10 +11,12 @@ public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestC
 
 public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition<EventProfileLvlIncreased>
 {
-    /// <summary>The player only gets the quest if about this many merges or fewer are enough for the next player level.</summary>
+    /// <summary>The player only gets the quest if the next player level takes no more than about this many merges.</summary>
     public int ApproxMaxMergeCountNeeded { get; init; } = 25;
 
-    /// <summary>Whether a few merges of the units that the instant-buy button offers are enough for the next player level.</summary>
+    /// <summary>
+    /// Whether the player can reach the next player level with a few merges of the units that the instant-buy button offers.
+    /// </summary>
     public override bool IsViable()
     {
         var economy = GameMode.Current!.Economy;
