@@ -1,17 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Shows how close the player is to the next unit level. The bar is full when all units on the board together are worth two of the best
+/// Shows how close the player is to the next unit level. The bar is full when the units on the board are together worth two of the best
 /// unit. Merging hardly changes the progress, because each level is worth twice the one below it.
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
-    /// <summary>The minimum fill of the progress bar.</summary>
     const float MinFill = 0.15f;
 
-    /// <summary>
-    /// Units that are at least this many levels below the best one count for the progress with only a third of their worth.
-    /// </summary>
+    /// <summary>Units that are this many or more levels below the best unit fill the progress bar by only a third of their worth.</summary>
     const int MeaningfulLevels = 12;
 
     bool _isNewLevelPending;

@@ -4,14 +4,16 @@ namespace Game;
 
 public enum NextUnitProgressBarType { None, Circular, Horizontal }
 
-/// <summary>One form of the progress bar to the next unit, with the position and size of the board that fit it.</summary>
+/// <summary>
+/// A variant of the progress bar to the next unit. The game does not use the position and size of the board that it contains.
+/// </summary>
 public sealed record NextUnitProgressBarPreset(NextUnitProgressBarType Type, SceneObject? ProgressBar)
 {
     public Vector2 SlotsLayoutPosition { get; init; }
     public Vector2 SlotsLayoutSize { get; init; }
 }
 
-/// <summary>Shows one of several forms of the progress bar to the next unit. Starts with the horizontal one.</summary>
+/// <summary>Shows one of several variants of the progress bar to the next unit. Starts with the horizontal one.</summary>
 public sealed class NextUnitProgressBarSwitcher : AViewBehaviour
 {
     public required IReadOnlyList<NextUnitProgressBarPreset> Presets { get; init; }

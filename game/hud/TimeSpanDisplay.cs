@@ -12,7 +12,6 @@ public enum TimeSpanDisplayFormat
     Digital,
 }
 
-/// <summary>Shows a duration as text.</summary>
 public sealed class TimeSpanDisplay : Component
 {
     public required Label Text { get; init; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a unit box in the skin of the current game mode.</summary>
+/// <summary>Shows a box of the chosen <see cref="BoxQuality"/> in the skin of the current game mode.</summary>
 public sealed class UnitBoxView : AAutoGameModeBehaviour
 {
     public required Image BoxImage { get; init; }

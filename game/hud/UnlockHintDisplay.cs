@@ -16,7 +16,7 @@ public sealed class UnlockHintDisplay : Component
         Refresh();
     }
 
-    /// <summary>Updates the text, because a remote table with other unlock levels may have been loaded since the last update.</summary>
+    /// <summary>Updates the text, because the remote configuration may have changed the unlock level since the last update.</summary>
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
 
     void Refresh() => LocalizeParams.Set(

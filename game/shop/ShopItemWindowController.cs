@@ -11,10 +11,10 @@ public sealed class ShopItemWindowController : WindowControllerExtended
     public required Button CarsButton { get; init; }
     public required Button UpgradesButton { get; init; }
 
-    /// <summary>The parts of the window that are visible only while the tab of the units is open.</summary>
+    /// <summary>Marks the tab of the units while it is open. Hidden otherwise.</summary>
     public required SceneObject CarsArrow { get; init; }
 
-    /// <summary>The parts of the window that are visible only while the tab of the upgrades is open.</summary>
+    /// <summary>Marks the tab of the upgrades while it is open. Hidden otherwise.</summary>
     public required SceneObject UpgradesArrow { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)

@@ -114,8 +114,8 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     }
 
     /// <summary>
-    /// Shows how many levels of the upgrade the player can afford. Does nothing if that number is unchanged, because coins arrive all the
-    /// time.
+    /// Shows how many levels of the upgrade the player can afford. Does nothing if the number is unchanged, because this method is called
+    /// whenever coins arrive.
     /// </summary>
     public void UpdatePurchasableState()
     {

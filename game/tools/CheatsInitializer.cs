@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Creates the button of a developers' tool.</summary>
 public sealed class CheatsInitializer : Component
 {
-    /// <summary>A name for the tool. Nothing reads it.</summary>
+    /// <summary>A name for the developers' tool. The game does not use it.</summary>
     public string CheatsID { get; init; } = "";
 
     public bool InstantiateButton { get; init; } = true;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Gives the player the next unit: replaces the contents of the first two slots with two units of the best discovered level, and merges
-/// them.
+/// Gives the player a new unit: replaces the contents of the first two slots with two equal units, and merges them. The new unit is one
+/// level above the best discovered one, or has the level <see cref="MinLvl"/> if that is higher.
 /// </summary>
 public sealed class DebugSkipToNextLvl : DebugButton
 {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Sets the frame rate, and stores it for the next start of the game. After a start, it applies only until the player's settings are
-/// loaded, which have a frame rate of their own.
+/// Sets the frame rate, and stores it for the next start of the game. The stored frame rate only applies until the player's settings are
+/// loaded, because they contain a frame rate, too.
 /// </summary>
 public static class FrameRateSetter
 {

@@ -10,7 +10,7 @@ public sealed class GalleryController : UnitorBaseScreenController
 {
     public const string ID = "Gallery";
 
-    /// <summary>The background and the open page of the gallery, which stay the same when the gallery is reloaded.</summary>
+    /// <summary>The background and the open page of the gallery. Both stay the same when the gallery is reloaded.</summary>
     sealed class Visit
     {
         public RenderTarget? Ground;

@@ -28,7 +28,7 @@ public sealed class ChangeGameModeButton : DebugButton
     }
 }
 
-/// <summary>Replaces the active quests with new ones, as a prestige restart does.</summary>
+/// <summary>Replaces the active quests with new ones.</summary>
 public sealed class DebugResetQuests : DebugButton
 {
     protected override void OnClicked() => GameMode.Current!.QuestsManager.OrNull()?.ResetQuestStatesAfterPrestigeRestart();

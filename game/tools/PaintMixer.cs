@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Combines a colour and three numbers into a paint for cars. The numbers are rounded, so that code with the copied numbers gives exactly
-/// the same paint.
-/// </summary>
+/// <summary>Combines a colour and three rounded numbers into a paint for cars.</summary>
 public sealed class PaintMixer : TriggerNode<UnitMaterial>
 {
     const int Digits = 3;

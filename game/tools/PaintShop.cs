@@ -11,8 +11,8 @@ namespace Game;
 public sealed record PaintNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
 
 /// <summary>
-/// Tries out a paint on cars of all shapes. A graph of nodes mixes the paint from a colour and three numbers, and passes it on to the cars
-/// and to a line of code that can be copied into the definition of a car.
+/// Lets a developer mix a paint from a colour and three numbers, and see it on cars of different shapes. Also shows the line of code that
+/// defines the paint, to be copied into the definition of a car.
 /// </summary>
 public sealed class PaintShop : Component
 {
@@ -37,7 +37,7 @@ public sealed class PaintShop : Component
     public required PaintNumber Glossiness { get; init; }
     public required PaintNumber MidtoneBoost { get; init; }
 
-    /// <summary>Resets the colour and the three numbers of the paint to their initial values.</summary>
+    /// <summary>Resets the colour, shininess, glossiness and midtone boost of the paint to their initial values.</summary>
     public required Button Clear { get; init; }
 
     /// <summary>How far the car's front attachment, such as a bumper, sticks out.</summary>

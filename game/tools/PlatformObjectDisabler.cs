@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Can deactivate its object in a game without developers' tools. Must be the first component of the object, so that the components after
-/// it never start.
+/// Deactivates its object if <see cref="DisableInRelease"/> is set and the game runs without the developers' tools. Must be the first
+/// component of the object, so that the components after it never start.
 /// </summary>
 public sealed class PlatformObjectDisabler : Component
 {

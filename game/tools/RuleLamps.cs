@@ -4,7 +4,7 @@ namespace Game;
 public sealed record RuleLamp(AToggleableBehaviour Lamp, Func<bool> Rule);
 
 /// <summary>
-/// Switches lamps on and off by their rules. <see cref="Refresh"/> must be called after each change on which a rule may depend.
+/// Shows with lamps which of several rules are met. <see cref="Refresh"/> must be called when the result of a rule may have changed.
 /// </summary>
 public sealed class RuleLamps : Component
 {

@@ -9,7 +9,6 @@ public sealed class DebugStallButton : DebugButton
     protected override void OnClicked() => PreemptHangs.OnTestButtonClicked();
 }
 
-/// <summary>Crashes the game on purpose.</summary>
 public sealed class DebugCrashButton : DebugButton
 {
     protected override void OnClicked() => Device.Crash();
@@ -21,7 +20,7 @@ public sealed class BugReportButton : DebugButton
     /// <summary>Whether the report includes a screenshot.</summary>
     public bool TakeScreenshot { get; init; } = true;
 
-    /// <summary>The beginning of the names of the report's files, before the date and time.</summary>
+    /// <summary>The beginning of the file names of the bug report. The date and time follow it.</summary>
     public string GamePrefix { get; init; } = "";
 
     static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "reports");
@@ -35,7 +34,7 @@ public sealed class BugReportButton : DebugButton
 
     IEnumerator SaveReport()
     {
-        yield return null; // one frame later, the window is no longer visible
+        yield return null; // waits for the next frame, in which the window is no longer visible
         string file = Path.Combine(Folder, GamePrefix + Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
         FileHelper.SaveData(file + ".txt", string.Join(Environment.NewLine, Describe()));
         if (TakeScreenshot)

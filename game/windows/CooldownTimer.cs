@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A cooldown that can be extended or cancelled, but not shortened. It does not depend on the time scale. If <see cref="Pause"/> was called
-/// several times, <see cref="Unpause"/> must be called as often to continue the cooldown.
+/// A cooldown that can be extended, paused and cancelled. It does not depend on the time scale of the game. After several calls of
+/// <see cref="Pause"/>, the cooldown continues when <see cref="Unpause"/> has been called as often.
 /// </summary>
 public sealed class CooldownTimer
 {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Leaves the player some time to play between interruptions such as feature banners, tutorials, reports, journeys and adverts. Pop-ups for
-/// new units and levels do not count as interruptions.
+/// Leaves the player some time to play between interruptions, such as tutorials, adverts and banners for new features. Pop-ups for new
+/// units and levels do not count as interruptions.
 /// </summary>
 public static class Interruptions
 {
@@ -11,7 +11,7 @@ public static class Interruptions
     static readonly PerRun<(double Time, string Topic)> LastInterruption = new(static () => (double.NegativeInfinity, ""));
 
     /// <summary>
-    /// Whether the player can be interrupted: the game is visible, no change to another world is requested, the pointer is not pressed, and
+    /// Whether the player can be interrupted: the game is visible, no change of the game mode is requested, the pointer is not pressed, and
     /// no pop-up or tutorial is active. Windows may be open.
     /// </summary>
     public static bool IsPlayerFree => !Pointer.IsDown && IsGameVisible && !MainScreenController.IsChangeDue

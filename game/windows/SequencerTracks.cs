@@ -7,7 +7,7 @@ public static class SequencerTracks
     public const string RewardPopUps = "reward_popups";
 
     /// <summary>
-    /// Whether a level-up pop-up, a feature banner or a character's report is open or queued. While open, they take all clicks.
+    /// Whether a full-screen pop-up, such as the one for a new player level, is open or queued. While it is open, it takes all clicks.
     /// </summary>
     public static bool IsPopUpOn => AGame.Service<ISequencer>()?.ContainsTrackSequence(PopUps) == true;
 }

@@ -28,9 +28,8 @@ public class WindowControllerExtended : BaseWindowController
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// Whether to ignore a click immediately after the window has opened, because the player meant to click what was visible before. To be
-    /// set for windows that open by themselves or after a click that players often repeat, if a click in the window can cost something or
-    /// end an offer.
+    /// Whether to ignore a click right after the window has opened, because the player meant to click what was visible before. To be set
+    /// for windows that open by themselves or during repeated clicks, if a wrong click could cost something or end an offer.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
 

@@ -89,7 +89,9 @@ public abstract class AAlertHint : AViewBehaviour
         _group.OrNull()?.Leave(this);
     }
 
-    /// <summary>Saves the number of alerts and, if it has grown, the current time.</summary>
+    /// <summary>
+    /// Saves how many alerts the feature has. If the number has grown, also saves the time, so that the new alerts count as unseen.
+    /// </summary>
     public void UpdateState()
     {
         int number = GetNumAlerts();

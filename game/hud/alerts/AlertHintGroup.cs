@@ -16,7 +16,10 @@ public sealed class AlertHintGroup : AViewBehaviour
     /// </summary>
     public Flyout? Flyout { get; init; }
 
-    /// <summary>The badges on the button of the <see cref="Flyout"/>, which stand for all features together; null for no badges.</summary>
+    /// <summary>
+    /// The badges on the button of the <see cref="Flyout"/>: whether any feature is new, and how many features have unseen alerts. Null for
+    /// no badges.
+    /// </summary>
     public AlertBadges? Badges { get; init; }
 
     protected override void OnCreated()
@@ -68,8 +71,8 @@ public sealed class AlertHintGroup : AViewBehaviour
     }
 
     /// <summary>
-    /// Updates the badges that stand for all features together. They are off while the group is hidden, because an invisible badge could
-    /// prevent less important hints from being shown.
+    /// Updates the badges on the button of the <see cref="Flyout"/>. They are off while the group is hidden, because an invisible badge
+    /// could prevent less important hints from being shown.
     /// </summary>
     void DisplayHintNumber(bool isNew, int number) => Badges?.Show(IsVisible && isNew, IsVisible ? number : 0);
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows an amount and, in a text of its own, an addition to it, such as "+5".</summary>
+/// <summary>Shows an amount and, in a second label, an addition such as "+5".</summary>
 public sealed class CurrencyAdditionDisplay : CurrencyDisplay
 {
     public required Label AdditionText { get; init; }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows how much the player has of a currency, without gains that are still flying to the counter. The counter has a currency role, which
-/// can stand for another currency in each game mode.
+/// Shows how much the player has of a currency, without gains that are still flying to the counter. The currency is chosen by its role,
+/// such as <see cref="GameModeCurrencyID.Primary"/>. Each game mode assigns its own currencies to the roles.
 /// </summary>
 public class CurrencyController : CurrencyDisplay
 {
@@ -23,7 +23,7 @@ public class CurrencyController : CurrencyDisplay
         }
     }
 
-    /// <summary>Whether the counter follows changes of the wallet and of the game mode by itself.</summary>
+    /// <summary>Whether the counter updates itself when the player's amount or the game mode changes.</summary>
     public bool AutoUpdate
     {
         get => _autoUpdate;
@@ -34,10 +34,12 @@ public class CurrencyController : CurrencyDisplay
         }
     }
 
-    /// <summary>Returns the currency that has the counter's role in the current game mode, or Undefined if there is none.</summary>
+    /// <summary>
+    /// Returns the currency that the counter shows in the current game mode, or Undefined if the mode has no such currency.
+    /// </summary>
     public CurrencyID GetCurrencyIDForGameMode() => GameMode.GetGameModeCurrency(_role);
 
-    /// <summary>Shows the current amount. If the game mode has no currency for the counter's role, the last number stays.</summary>
+    /// <summary>Shows the current amount. If the game mode does not have the counter's currency, the last number stays visible.</summary>
     public void UpdateValue()
     {
         CurrentCurrencyID = GetCurrencyIDForGameMode();

@@ -8,7 +8,8 @@ public class CurrencyDisplay : Component
     const string Unknown = "????";
 
     /// <summary>
-    /// From this amount on, all currencies are shown in short form, such as 12,000K, because there is no room for more digits.
+    /// From this amount on, currencies without <see cref="CurrencyDefinition.ConvertCurrency"/> are shown in short form, too, such as
+    /// 12,000K, because there is no room for more digits.
     /// </summary>
     const double AlwaysShortFrom = 1e7;
 

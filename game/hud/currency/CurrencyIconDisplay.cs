@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Shows the icon of a currency.</summary>
 public sealed class CurrencyIconDisplay : Component
 {
     public required Image CurrencyImage { get; init; }

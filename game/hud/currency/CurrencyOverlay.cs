@@ -59,7 +59,8 @@ public class CurrencyOverlay : Component
         _items.Find(item => item.CurrencyController.CurrentCurrencyID == currency);
 
     /// <summary>
-    /// Returns the counter for a currency's role. If there is none, a hidden counter gets the role, or a new one is created.
+    /// Returns the counter for a role, such as <see cref="GameModeCurrencyID.Primary"/>. If there is none, reuses a hidden counter or
+    /// creates a new one.
     /// </summary>
     public CurrencyOverlayItem GetCurrencyOverlayItemByCurrencyID(GameModeCurrencyID role)
     {
@@ -71,12 +72,15 @@ public class CurrencyOverlay : Component
     }
 
     /// <summary>Returns a hidden counter for reuse, or a new one if none is hidden.</summary>
-    /// <param name="role">The role of the currency. It selects the template if a counter has to be created.</param>
+    /// <param name="role">The role of the currency, such as Primary. It selects the template if a counter has to be created.</param>
     public CurrencyOverlayItem GetFirstDisabledCurrencyOverlayItem(GameModeCurrencyID role) =>
         _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
 
-    /// <summary>Creates a counter. Its <see cref="CurrencyOverlayItem.Role"/> has to be set by the caller.</summary>
-    /// <param name="role">The role of the currency, which selects the template of the counter.</param>
+    /// <summary>
+    /// Creates a counter from the template for a currency. The caller then has to set <see cref="CurrencyOverlayItem.Role"/>, so that the
+    /// counter shows this currency.
+    /// </summary>
+    /// <param name="role">The role of the currency, such as Primary. It only selects the template of the counter.</param>
     public CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)
     {
         var item = GetTemplate(role).Copy(ItemParentTransform);

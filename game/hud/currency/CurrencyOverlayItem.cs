@@ -25,7 +25,9 @@ public class CurrencyOverlayItem : Component
     /// <summary>Whether the counter's button reacts to clicks.</summary>
     public bool Clickable { get; set; } = true;
 
-    /// <summary>The role of the currency that the counter shows.</summary>
+    /// <summary>
+    /// Chooses the currency that the counter shows, by its role in the game mode, such as <see cref="GameModeCurrencyID.Primary"/>.
+    /// </summary>
     public GameModeCurrencyID Role
     {
         set

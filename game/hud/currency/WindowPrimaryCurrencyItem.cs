@@ -7,7 +7,7 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
 
     public required CurrencyController CurrencyController { get; init; }
 
-    /// <summary>A button on the counter; null if there is none. Its clicks have to be handled elsewhere.</summary>
+    /// <summary>A button on the counter; null if there is none. This class does not handle its clicks.</summary>
     public Button? Button { get; init; }
 
     public bool Clickable

@@ -27,7 +27,7 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     /// <summary>The colour of messages that tell the player that something is not possible.</summary>
     public static Color ColorNegative => Instance!.Negative;
 
-    /// <param name="term">The term of the message, which is shown in the player's language.</param>
+    /// <param name="term">The translation key of the message.</param>
     /// <param name="color">The colour of the text.</param>
     /// <param name="touched">The object at which the message appears, usually the one that the player touched. Its canvas shows the
     /// message.</param>

@@ -30,7 +30,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     public required LevelUpProgressBar LevelUpProgressBar { get; init; }
     public required Animator PopUpAnimator { get; init; }
 
-    /// <summary>Whether the pop-up is visible, also while it fades out after the player's tap.</summary>
+    /// <summary>Whether the pop-up is visible, even if it is already fading out after the player's tap.</summary>
     public bool IsSeen => Content.Active;
 
     /// <param name="context">The new level, and the game mode whose rewards are shown.</param>

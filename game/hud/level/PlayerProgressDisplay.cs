@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows the player's level and experience. The display lags behind the economy: a full bar waits until the pop-up for the new level is
-/// closed. Only then are the rewards paid, and the rest of the game is notified of the new level.
+/// Shows the player's level and experience. A full bar waits until the pop-up for the new level is closed. Only then are the rewards paid,
+/// and the rest of the game is notified of the new level.
 /// </summary>
 public sealed class PlayerProgressDisplay : AGameModeBehaviour
 {
@@ -76,8 +76,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     Tween TweenMainFill(float fill) => Tween.To(ProgressBarView.GetMainFill, SetMainFill, fill, 0.5f).WithEase(Eases.InQuad);
 
     /// <summary>
-    /// Plays an animation of the experience bar after the queued ones. The animation starts from the fill that the bar then has, not from
-    /// its fill at the time of this call.
+    /// Queues an animation of the experience bar. When its turn comes, it starts from the fill that the bar has at that moment.
     /// </summary>
     /// <param name="sequence">An animation that has not started yet.</param>
     /// <param name="isInterruptable">Whether the animation is cancelled as soon as another one is queued.</param>
@@ -163,8 +162,8 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Fills the experience bar and updates its text, such as 20/50. The text refers to the level that is displayed, not to the one in the
-    /// economy.
+    /// Fills the experience bar and updates its text, such as 20/50. While the pop-up for a new level is still to come, the text refers to
+    /// the old level.
     /// </summary>
     void SetMainFill(float fill)
     {

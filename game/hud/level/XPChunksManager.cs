@@ -12,7 +12,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     public required PlayerProgressDisplay PlayerProgressDisplay { get; init; }
 
-    /// <summary>The object to which the stars fly.</summary>
+    /// <summary>The object to which the stars with the won experience fly.</summary>
     public required SceneObject TweenTargetPos { get; init; }
     public required Template<XPChunkController> XPChunkTemplate { get; init; }
 
@@ -55,7 +55,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Lets a gain of experience fly to the bar in several stars. Has to be started with <see cref="Component.StartRoutine"/>.
+    /// Splits won experience into stars, which fly to the experience bar. Has to be started with <see cref="Component.StartRoutine"/>.
     /// </summary>
     public IEnumerator ShowChunks(int gain, Vector3 position)
     {

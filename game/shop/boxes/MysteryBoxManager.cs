@@ -48,8 +48,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>
-    /// Returns the content of the next small box, or null if the box has nothing to give. Coins are replaced by a new random reward if the
-    /// player has discovered a better unit since they were chosen.
+    /// Returns the content of the next small mystery box, or null if the box has nothing to give. Coins are replaced by a new random reward
+    /// if the player has discovered a better unit since they were chosen.
     /// </summary>
     public MysteryBoxRecordsEntry? GetNextReward()
     {
@@ -58,7 +58,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return reward == null || isOutdated && AllowMysteryBoxRewardRefresh ? GenerateNextReward() : reward;
     }
 
-    /// <summary>Chooses the content of the next small box at random, and records it in the save.</summary>
+    /// <summary>Chooses the content of the next small mystery box at random, and stores it in the save file.</summary>
     public MysteryBoxRecordsEntry? GenerateNextReward()
     {
         int index = Progress.SubMysteryBoxIndexToOpenNext;
@@ -89,7 +89,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return Math.Max(MinCoins, MathHelper.RoundToXLeadingDigits(coins, 2, RoundingMode.Ceil));
     }
 
-    /// <summary>Opens the next small box and gives its content to the player.</summary>
+    /// <summary>Opens the next small mystery box and gives its content to the player.</summary>
     /// <param name="watchedAd">True if the player watched a video to open the box; null if the box is free.</param>
     public MysteryBoxRecordsEntry? ClaimVideoBoxReward(bool? watchedAd)
     {
@@ -106,7 +106,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return reward;
     }
 
-    /// <summary>Gives the player a reward from the next small box, without moving on to the box after it.</summary>
+    /// <summary>Gives the player a reward from the next small mystery box, without moving on to the box after it.</summary>
     /// <inheritdoc cref="ClaimVideoBoxReward"/>
     public void ReceiveMysteryReward(MysteryBoxRecordsEntry reward, bool? watchedAd, SpriteSize rewardSize = SpriteSize.RewardMinor)
     {
@@ -118,7 +118,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     /// <summary>Starts a new row of small mystery boxes. Their contents are not chosen yet.</summary>
     public static void ResetCurrentSubBoxesStreak() => Progress.BeginMysteryBoxRow();
 
-    /// <summary>Opens the big box, which uses up all keys, and gives its content to the player.</summary>
+    /// <summary>Opens the big mystery box, which uses up all keys, and gives its content to the player.</summary>
     /// <returns>The amounts that were added to the wallet.</returns>
     public IReadOnlyList<CurrencyAmount> ClaimMysteryBox()
     {
@@ -128,7 +128,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return paid;
     }
 
-    /// <summary>Gives the player all rewards of the big box.</summary>
+    /// <summary>Gives the player the rewards of the big mystery box. Rewards that cannot be given are left out.</summary>
     /// <param name="rewards">The amount of each reward that was given. Coins are counted in minutes of earnings.</param>
     /// <returns>The amounts that were added to the wallet.</returns>
     public static IReadOnlyList<CurrencyAmount> ReceiveMainMysteryReward(

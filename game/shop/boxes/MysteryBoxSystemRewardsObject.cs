@@ -14,7 +14,7 @@ public sealed record MysteryBoxSystemRewardsObject
 
     [JsonProperty("mystery_box_reward_sub_boxes")] public MysteryBoxRewardSubBox[] MysteryBoxRewardSubBoxes { get; init; } = [];
 
-    /// <summary>The content of the big mystery box. The player gets all of these rewards at once.</summary>
+    /// <summary>The content of the big mystery box. The player gets these rewards together.</summary>
     [JsonProperty("final_mystery_box_reward_bundle")] public MysteryBoxRewardProbabilityPair[] FinalMysteryBoxRewardBundle { get; init; } = [];
 
     [JsonProperty("required_keys_amount"), Within(1, MaxKeys)]
@@ -35,7 +35,7 @@ public sealed record MysteryBoxRewardSubBox
     [JsonProperty("reward_probability_pairs")] public MysteryBoxRewardProbabilityPair[] RewardProbabilityPairs { get; init; } = [];
 
     /// <param name="randomValue">A random number from 0 to 1.</param>
-    /// <returns>The first reward whose threshold the random number does not exceed; null if it exceeds all of them.</returns>
+    /// <returns>The first reward with a threshold that is at least as high as the random number; null if there is none.</returns>
     public MysteryBoxRewardProbabilityPair? Choose(float randomValue) =>
         RewardProbabilityPairs.FirstOrDefault(pair => pair.RewardDecisionValue > 0 && randomValue <= pair.RewardDecisionValue);
 
@@ -68,7 +68,8 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("max_reward_value"), Within(0)] public float MaxRewardValue { get; init; }
 
     /// <summary>
-    /// The threshold for choosing this reward: a random number selects the first reward whose threshold it does not exceed.
+    /// The threshold for the random choice of a reward: a random number from 0 to 1 selects the first reward with a threshold that is at
+    /// least as high.
     /// </summary>
     [JsonProperty("reward_decision_value"), Within(0, 1)] public float RewardDecisionValue { get; init; }
 

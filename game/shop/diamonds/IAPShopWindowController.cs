@@ -10,7 +10,9 @@ public sealed record IAPShopWindowContext(IAPShopTabType TabToOpen);
 /// <param name="HintTerm">What the tutor character says while the section is visible.</param>
 public sealed record IAPShopSection(IAPShopTabType Tab, SceneObject Root, GameModeTermSelector HintTerm);
 
-/// <summary>The shop for diamonds and special offers, in sections below one another. A tutor character explains the visible one.</summary>
+/// <summary>
+/// The shop for diamonds and special offers, in sections below one another. A tutor character explains the section that is visible.
+/// </summary>
 public sealed class IAPShopWindowController : WindowControllerExtended
 {
     const float SecondsBeforeScrolling = 0.5f;

@@ -6,7 +6,7 @@ public sealed record ShopFreeGemsConfig
     [Within(0)] public float IntervalHrs { get; init; } = 8;
 
     /// <summary>
-    /// The unit level from which the main screen announces free diamonds. Only used if there is no table of
+    /// The unit level from which the main game mode announces free diamonds. Only used if there is no table of
     /// <see cref="FeatureUnlockLevels"/>.
     /// </summary>
     public int MinUnitLvl { get; init; } = 9;

@@ -26,7 +26,8 @@ public sealed record SharedParams
 public sealed record SpecialOfferRewardPack
 {
     /// <summary>
-    /// The time for which the latest purchase is not counted, so that the offer still shows the unit that the player has just bought.
+    /// For this long after a purchase, the purchase is not counted yet, so that the offer still shows the unit that the player has just
+    /// bought.
     /// </summary>
     static readonly TimeSpan RecentPurchaseTime = TimeSpan.FromSeconds(90);
 

@@ -10,7 +10,7 @@ public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
     public required CanvasGroup CanvasGroup { get; init; }
     public required Label PercentageText { get; init; }
 
-    /// <summary>The maximum number of slots with which the board still has a cell for the special offer.</summary>
+    /// <summary>If the board has more slots than this, the special offer is hidden, because no cell is left for it.</summary>
     public required int MaxSlots { get; init; }
     public int Priority => 100;
 

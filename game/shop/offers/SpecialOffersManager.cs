@@ -16,7 +16,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     double _pausedTimerRemainingSeconds;
     int _suppressions;
 
-    /// <summary>Counts down the time of the current special offer, whose id is the timer's parameter.</summary>
+    /// <summary>Counts down the remaining time of the current special offer. The timer's parameter is the id of the offer.</summary>
     public required TimerController SpecialOfferTimer { get; init; }
 
     /// <summary>Runs until the next special offer can start.</summary>
@@ -32,7 +32,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public int ActiveOfferIndex => ActiveOffer == null ? -1 : GetOfferIndex(ActiveOffer);
 
     /// <summary>
-    /// Whether the timer of the current special offer is running. The timer is not stopped while the player is buying the offer.
+    /// Whether the timer of the current special offer is running. This is also true while the player is buying the offer.
     /// </summary>
     public bool IsOfferTimerRunning => SpecialOfferTimer.State == TimerState.Running;
 
@@ -41,15 +41,15 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <summary>Dispatched when a special offer has ended, with true if the player has bought it.</summary>
     public static Signal<bool> OnOfferOver => Signals.Value.Over;
 
-    /// <summary>Whether the countdown of the current offer is stopped, because the player is buying the offer.</summary>
+    /// <summary>Whether the player is buying the current offer. The displayed remaining time then stands still.</summary>
     public bool IsPaused => _pausedTimerRemainingSeconds > 0;
 
     static AppDataSO Records => SaveData.AppData;
     static DateTime Now => Run.Clock.LocalNow;
 
     /// <summary>
-    /// The seconds until the next offer can start; 0 or less if it can start now. If the last offer was shown at a time in the future,
-    /// because the system clock was ahead, the next offer can start at once.
+    /// The seconds until the next special offer can start; 0 or less if it can start now. If the saved time of the last offer is in the
+    /// future, the system clock was wrong, and the next offer can start now.
     /// </summary>
     static double SecondsToNextOffer => Records.LastShownSpecialOfferTime is { } last && last <= Now
         ? Config.Value.SharedParameters.MinDelayHours * 3600 - (Now - last).TotalSeconds
@@ -122,7 +122,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// Makes an offer the current one, whatever the player has bought or seen before. If the offer is already the current one, its
     /// remaining time does not change.
     /// </summary>
-    /// <returns>Whether the offer is the current one now. False if the offer is not for sale.</returns>
+    /// <returns>Whether the offer is current after this call. False, for example, if the offer is not for sale.</returns>
     public bool StartOffer(SpecialOfferRewardPack offer)
     {
         if (offer == ActiveOffer) return true;
@@ -141,9 +141,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Returns the weight of each special offer in the random choice of the next one. The weight is 0 for offers that are not available, or
-    /// more than one step above the best offer that the player has bought. It is also 0 if a better available offer has a success rate that
-    /// is above 0 and at least as high.
+    /// Returns the weight of each special offer in the random choice of the next one. The weight is 0 for offers that must not be chosen.
     /// </summary>
     public static float[] GetOfferWeights()
     {
@@ -153,9 +151,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
+        // starts with the offer after the best one that the player has bought, because even better offers come later
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
+            // a better offer that sells at least as well is preferred
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;
@@ -263,8 +263,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public void ClearPauseData() => _pausedTimerRemainingSeconds = 0;
 
     /// <summary>
-    /// Ends the current offer if it was bought, and resumes it otherwise. The countdown may not be stopped: the purchase can have begun
-    /// before the game was closed and started again.
+    /// Ends the current offer if it was bought, and otherwise continues its countdown. If the purchase began before a restart of the game,
+    /// the countdown is already running.
     /// </summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {
@@ -279,7 +279,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         ClearPauseData();
         RegisterShown(offer, source);
         Publish(offer, source, isCancel: false);
-        ActiveOffer = null; // before the timer is removed, which would otherwise count as an end without a purchase
+        ActiveOffer = null; // first, because the offer would otherwise end as one that was not bought
         SpecialOfferTimer.RemoveExpiredTimer();
         Activate(null, wasBought: true);
     }

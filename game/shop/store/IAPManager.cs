@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// Buys products from the store, one at a time; listeners give the rewards. A purchase is not confirmed to the store until its reward and
-/// its number are saved on disk. If the store delivers the purchase again, the saved number prevents a second reward.
+/// Buys products from the store, one at a time. Listeners give the rewards. A purchase is not confirmed to the store until its reward and
+/// its id are saved on disk. If the store delivers the same purchase again, the saved id prevents a second reward.
 /// </summary>
 public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManager, IStoreListener
 {
     /// <summary>
-    /// The terms of the texts that replace those of a product while the store is closed, or if the store does not sell the product.
+    /// The translation keys of the texts for a product that cannot be bought, because the store is closed or does not sell it.
     /// </summary>
     public sealed record TermsOfProduct(TermSelector Title, TermSelector Description, TermSelector Price)
     {

@@ -123,12 +123,12 @@ public sealed class RestorePurchasesButton : AViewBehaviour
     static void OnClick() => AGame.Service<IPurchasingManager>()?.RestoreTransactions();
 }
 
-/// <summary>Shows the store's note to the player. Hidden while there is no note.</summary>
+/// <summary>Shows a message from the store, such as the player's amount of toy money. Hidden while there is no message.</summary>
 public sealed class StoreNoteDisplay : AViewBehaviour
 {
     public required Label Text { get; init; }
 
-    /// <summary>Contains everything that is visible of the store's note. Switched off while there is no note.</summary>
+    /// <summary>Contains everything that is visible of the store's message to the player. Switched off while there is no message.</summary>
     public required SceneObject Plate { get; init; }
 
     protected override void OnShow()

@@ -30,10 +30,10 @@ public interface IPurchasingManager
     /// <summary>Whether the store is open and no purchase or restore is in progress.</summary>
     bool CanBuy { get; }
 
-    /// <summary>The texts that replace those of a product while the store is closed.</summary>
+    /// <summary>The texts that are shown for a product while the store is closed.</summary>
     ProductTexts Unavailable { get; }
 
-    /// <summary>The texts that replace those of a product that the store does not sell.</summary>
+    /// <summary>The texts that are shown for a product that the store does not sell.</summary>
     ProductTexts MissingProduct { get; }
 
     /// <summary>Returns a product as the store sells it, or null if the store is closed or does not sell it.</summary>

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Why a purchase has failed.</summary>
 public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue }
 
 /// <summary>Why a store stays closed.</summary>
@@ -28,7 +27,9 @@ public sealed record Purchase(string Number, string ProductID);
 [OnComponents]
 public interface IStore
 {
-    /// <summary>The store's note to the player, to be shown wherever the game sells products; null if there is none.</summary>
+    /// <summary>
+    /// A message from the store to the player, such as the player's amount of toy money. Shown next to the products; null for no message.
+    /// </summary>
     string? Note { get; }
 
     /// <summary>Opens the store. To be called only once per run of the game.</summary>

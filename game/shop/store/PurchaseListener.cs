@@ -15,7 +15,7 @@ public abstract class APurchaseListener : Component
 
 public sealed record RewardForPurchase(string ProductID, APurchaseRewardResolver RewardResolver);
 
-/// <summary>Rewards purchases with the help of a table, which assigns an <see cref="APurchaseRewardResolver"/> to each product.</summary>
+/// <summary>Rewards purchases with the help of a table that contains an <see cref="APurchaseRewardResolver"/> for each product.</summary>
 public class PurchaseListener : APurchaseListener
 {
     /// <summary>Raised when the player has received the reward for a product.</summary>

@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// Sells products for toy money, of which the player gets some every day. Real money is never taken. Like a store on the internet, it
-/// answers after a delay. Paid products that were not delivered before the game was killed are delivered at the next start.
+/// Sells products for toy money instead of real money. The player gets some toy money every day. Like an online store, this store answers
+/// after a delay. If the game is killed before a paid product is delivered, the product is delivered at the next start.
 /// </summary>
 public sealed class ToyStore : Component, IStore
 {
@@ -22,7 +22,7 @@ public sealed class ToyStore : Component, IStore
     RegeneratingCurrency _purse = null!;
     JsonDataStorageDirty<ToyStoreSO> _storage = null!;
 
-    /// <summary>The term of the store's note to the player. Its parameter "PARAM1" is the player's toy money.</summary>
+    /// <summary>The translation key of the message that shows the player's toy money, as the parameter "PARAM1".</summary>
     public required string NoteTerm { get; init; }
     public required string NotEnoughMoneyTerm { get; init; }
 

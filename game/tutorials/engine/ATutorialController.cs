@@ -13,8 +13,8 @@ public abstract class ATutorialController : Component
 }
 
 /// <summary>
-/// Plays the steps of a tutorial one after another. Conditions and targets are checked again in every frame, because the player can be
-/// ahead of the tutorial, and targets can move, change or disappear.
+/// Plays the steps of a tutorial one after another. Conditions and targets are checked again during a step, because the player can be ahead
+/// of the tutorial, and targets can move, change or disappear.
 /// </summary>
 public abstract class ATutorialController<TStep> : ATutorialController where TStep : ATutorialStep
 {
@@ -26,8 +26,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     static readonly (Vector2, Vector2) NotShown = (new(float.NaN), new(float.NaN));
 
     /// <summary>
-    /// The objects to which the current step points. In click steps, the last one is to be clicked. In drag steps, the last two are the
-    /// object to drag and the one onto which it has to be dropped.
+    /// The objects to which the current step points. In click steps, the last one is the object to click. In drag steps, the last two are
+    /// the object to drag and its destination.
     /// </summary>
     readonly List<SceneObject> _targets = [];
     (Vector2 From, Vector2 To) _shownPositions;
@@ -334,7 +334,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         if (immediately) fading?.Complete();
     }
 
-    /// <returns>The animation of the prompt, or null if the prompt is shown and hidden without fading.</returns>
+    /// <returns>The animation of the "tap to continue" prompt, or null if the prompt is shown and hidden without fading.</returns>
     Tween? ShowPrompt(bool isShown)
     {
         if (TapToContinueCanvasGroup == null)

@@ -14,7 +14,7 @@ public enum TutorialStepType
     WaitUntil,
     WaitForSeconds,
 
-    /// <summary>Nothing: the step ends at once.</summary>
+    /// <summary>The player has nothing to do. The step ends at once.</summary>
     None,
 
     /// <summary>Like <see cref="ClickButton"/>, but the step also ends when its <see cref="ATutorialStep.WaitUntil"/> is over.</summary>
@@ -62,8 +62,8 @@ public abstract class ATutorialStep
     public IReadOnlyList<ATutorialSceneObjectReference> AdditionalSpotlightTargets { get; init; } = [];
 
     /// <summary>
-    /// Whether the step can only be skipped at the beginning of the tutorial. After another step has been played, this step is always
-    /// played, even if <see cref="SkipStepIfAnyTrue"/> applies.
+    /// Whether the step can only be skipped at the beginning of the tutorial. After another step has been played, this step is played even
+    /// if a condition in <see cref="SkipStepIfAnyTrue"/> is met.
     /// </summary>
     public bool SkipOnlyIfPreviousSkipped { get; init; }
     public IReadOnlyList<ICondition> SkipStepIfAnyTrue { get; init; } = [];

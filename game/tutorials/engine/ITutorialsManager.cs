@@ -10,7 +10,6 @@ public interface ITutorialsManager
     bool IsTutorialFlagCompleted(TutorialFlag flag);
     void SetTutorialFlagCompleted(TutorialFlag flag, bool completed);
 
-    /// <summary>Whether any tutorial is running.</summary>
     bool IsTutorialActive { get; }
 
     /// <summary>Dispatched when the first step of a tutorial has begun.</summary>

@@ -20,7 +20,7 @@ public sealed class TutorialCondition : AIntCondition
     }
 
     /// <summary>
-    /// Returns whether the condition requires an on/off setting to be off. The setting counts as 0 if it is off, and as 1 if it is on.
+    /// Returns true if the condition is met while its setting is off (0), and false if it is met while the setting is on (1).
     /// </summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()

@@ -95,7 +95,8 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
     }
 
     /// <summary>
-    /// Whether both objects stand for the same drop target. The road, for example, consists of a zone on each side of the board.
+    /// Whether both objects belong to the same drop target. The road, for example, is a single target with a zone on each side of the
+    /// board.
     /// </summary>
     static bool IsSameTarget(SceneObject hit, SceneObject target) =>
         hit.Get<RaycastExtension>() is { TargetSceneObject: { } named } && named == target.Get<RaycastExtension>()?.TargetSceneObject;

@@ -10,20 +10,20 @@ public sealed class TutorialSpotlightController : Component
     Area _startArea;
     float _moveProgress = 1;
 
-    /// <summary>The dark image that covers the whole screen, except for the hole.</summary>
+    /// <summary>The dark image that covers the whole screen, except for a hole around the objects of the tutorial step.</summary>
     public required Image Shadow { get; init; }
     public Color ShadowColor => Shadow.Color with { A = ShadowAlpha };
 
-    /// <summary>The material that draws the shadow and leaves out the hole.</summary>
+    /// <summary>The material of the tutorial's shadow. It leaves out a hole around the objects of the step.</summary>
     public Material HoleMaterial { get; } = Material.Spotlight();
 
-    /// <summary>An invisible object that defines the position and size of the hole.</summary>
+    /// <summary>An invisible object with the position and size of the hole in the tutorial's shadow.</summary>
     public required SceneObject HoleTransform { get; init; }
 
-    /// <summary>The width of the soft edge round the hole, in pixels.</summary>
+    /// <summary>The width of the soft edge around the hole in the tutorial's shadow, in pixels.</summary>
     public float Feather { get; init; } = 2;
 
-    // Durations of the animations, in seconds.
+    // the seconds in which the shadow fades in, fades out, and moves its hole to other objects
     public float FocusAnimDuration { get; init; } = 1.5f;
     public float UnfocusAnimDuration { get; init; } = 0.05f;
     public float MoveAnimDuration { get; init; } = 0.3f;
@@ -44,7 +44,7 @@ public sealed class TutorialSpotlightController : Component
     /// </summary>
     public Canvas? ParentCanvas { get; set; }
 
-    /// <summary>The largest corner radius of the hole, in canvas units. Below 1, the hole is a circle.</summary>
+    /// <summary>The largest corner radius of the hole in the tutorial's shadow, in canvas units. Below 1, the hole is a circle.</summary>
     public float MaxCornerRadius { get; set; }
 
     protected override void OnCreated()
@@ -55,7 +55,9 @@ public sealed class TutorialSpotlightController : Component
         if (ParentCanvas == null) ParentCanvas = GetComponentInParent<Canvas>();
     }
 
-    /// <summary>Moves the hole to the targets, and lets it follow them. Has no effect while the targets have no size.</summary>
+    /// <summary>
+    /// Moves the hole in the tutorial's shadow to the targets, and lets it follow them. Has no effect while the targets have no size.
+    /// </summary>
     public void FocusAt(List<SceneObject> targets)
     {
         if (targets.SequenceEqual(_targets) || GetBounds(targets).IsEmpty) return;

@@ -14,7 +14,7 @@ public abstract class ATutorialWaitUntil
         if (!isWaiting) Begin();
     }
 
-    /// <summary>Stops waiting. The registered callbacks are not called.</summary>
+    /// <summary>Stops waiting for the event, without calling the registered callbacks.</summary>
     public void Cancel()
     {
         if (_callback == null) return;
@@ -52,8 +52,8 @@ public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
 }
 
 /// <summary>
-/// Waits until a window opens or closes. The wait ends at once if the window is already in that state; one that was never opened counts as
-/// closed.
+/// Waits until a window opens or closes, or until all windows are closed. The wait ends at once if that is already the case. A window that
+/// was never opened counts as closed.
 /// </summary>
 public sealed class WaitUntilWindow : ATutorialWaitUntil
 {

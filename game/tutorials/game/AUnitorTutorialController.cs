@@ -15,14 +15,17 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     public required Animator TutorAnimator { get; init; }
 
-    /// <summary>The hand that demonstrates the moves of the tutorial. The board's own hand would be covered by the shadow.</summary>
+    /// <summary>
+    /// The animated hand that demonstrates the moves of the tutorial. It is not the hand of the board, which the tutorial's shadow would
+    /// cover.
+    /// </summary>
     public required HelpHandController HelpHand { get; init; }
     public required SceneObject TapToContinueHandTarget { get; init; }
 
     /// <summary>The seconds between the "tap to continue" prompt and the hand that points at it.</summary>
     public float TapToContinueHandDelay { get; init; } = 0.5f;
 
-    /// <summary>Whether the board's own help hand stays hidden during the tutorial.</summary>
+    /// <summary>Whether the animated hand that suggests moves on the board stays hidden during the tutorial.</summary>
     public bool SuppressHelpHandManager { get; set; } = true;
 
     /// <summary>The position of the tutor character, as set by the last step that changed it.</summary>

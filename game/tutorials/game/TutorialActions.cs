@@ -6,7 +6,7 @@ public sealed class SpawnUnitBox : ATutorialAction
     public int UnitLevel { get; init; } = 1;
     public BoxQuality BoxQuality { get; init; }
 
-    /// <summary>Whether the box stays closed until the player opens it.</summary>
+    /// <summary>Whether the player has to open the box. Otherwise, the box opens by itself.</summary>
     public bool DisableAutoOpen { get; init; } = true;
 
     public override void Execute()

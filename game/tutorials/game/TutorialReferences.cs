@@ -3,7 +3,8 @@ namespace Game;
 public sealed class UnitPurchaseButtonReference : ATutorialSceneObjectReferenceByType<UnitInstantBuyController>;
 
 /// <summary>
-/// The zone of the road onto which units are dropped, or the whole road if it has no such zones. Null in game modes without a road.
+/// Finds the zone of the road onto which units are dropped, or the whole road if it has no such zones. Finds nothing in game modes without
+/// a road.
 /// </summary>
 public sealed class EarningAreaReference : ATutorialSceneObjectReference
 {
@@ -44,7 +45,7 @@ public class HighestLevelSlot : ASlotReference
     protected static int LevelOf(SlotController slot) => slot.Content.OrNull() is SlotUnitController unit ? unit.Level : 0;
 }
 
-/// <summary>A slot other than the <see cref="HighestLevelSlot"/> whose unit has the same level.</summary>
+/// <summary>Finds another slot with a unit of the same level as the one in the <see cref="HighestLevelSlot"/>.</summary>
 public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
@@ -57,13 +58,16 @@ public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
 }
 
 /// <summary>
-/// One of the slots that hold units or boxes of the same level. If several levels occur more than once, the highest of them is used.
+/// Finds one of several slots that hold units or boxes of the same level. If there are such slots for several levels, the highest level is
+/// used.
 /// </summary>
 public sealed class MergeableSlot : ASlotReference
 {
     readonly List<SlotController> _slotsOfSameLevel = [];
 
-    /// <summary>The index of the slot among those of the same level, in board order. If it is too high, the last slot is used.</summary>
+    /// <summary>
+    /// The index of the slot among the slots of the same level, in board order. If it is too high, the last slot is used.
+    /// </summary>
     public int Order { get; init; }
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
@@ -91,9 +95,7 @@ public sealed class UnitBoxFromShopReference : ASlotReference
     }
 }
 
-/// <summary>
-/// The row of the shop with the best unit that is already for sale. Null if the row does not exist, because it is out of view.
-/// </summary>
+/// <summary>Finds the row of the shop that sells the best available unit. Finds nothing while this row is scrolled out of view.</summary>
 public class ShopEntryForDiamondsReference : ATutorialSceneObjectReferenceByType<ShopUnitEntryDisplay>
 {
     protected override bool Fits(ShopUnitEntryDisplay entry) =>
@@ -113,7 +115,7 @@ public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectRe
     protected override bool Fits(ShopUpgradeEntryDisplay entry) => entry.Object.ActiveInHierarchy && entry.IsAffordable;
 }
 
-/// <summary>The row of a quest in the quests window. Null while the window is closed.</summary>
+/// <summary>Finds the row of a quest in the quests window. Finds nothing while the window is closed.</summary>
 public class QuestEntryReference : ATutorialSceneObjectReferenceByType<QuestEntryDisplay>
 {
     public required AQuestDefinition QuestDefinition { get; init; }

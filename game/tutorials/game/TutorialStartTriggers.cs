@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Starts a tutorial once nothing else needs the player's attention: this view is visible, no queued pop-up, advert or other tutorial is
-/// running, all level-ups have been shown, and the last interruption was some time ago.
+/// Starts a tutorial as soon as this view is visible and nothing else needs the player's attention, such as a pop-up, an advert, another
+/// tutorial or a new player level. Also waits for some time after the last interruption.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {

@@ -20,7 +20,7 @@ public abstract class ARoutineWait : ATutorialWaitUntil
 
     protected sealed override void End() => _routine?.Stop();
 
-    /// <summary>Returns the routine that does the waiting. The wait is over when it has ended.</summary>
+    /// <summary>Returns the routine that does the waiting. The wait is over when this routine has ended.</summary>
     protected abstract IEnumerator Steps();
 }
 

@@ -25,7 +25,7 @@ public abstract class ATasksTab : Component
         }
     }
 
-    /// <summary>The column that contains the entries. Several tabs can share it.</summary>
+    /// <summary>The column that contains the entries of the tasks. Several tabs can share it.</summary>
     public required SceneObject EntriesParent { get; init; }
     public required Template EntryTemplate { get; init; }
 

@@ -15,7 +15,7 @@ public abstract class BaseTaskEntryDisplay : ParentViewBehaviour, IPooled
     /// </summary>
     public required SceneObject ContentWrapper { get; init; }
 
-    /// <summary>The group of all buttons in the entry.</summary>
+    /// <summary>Contains the buttons of the task's entry. They are disabled while the entry folds up.</summary>
     public required CanvasGroup Buttons { get; init; }
     public required Localize TitleLocalize { get; init; }
     public required Localize DescLocalize { get; init; }

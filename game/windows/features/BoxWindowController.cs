@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The data of a bonus window that shows another box than the boost box, which is the default.</summary>
+/// <summary>The context for a bonus window with a certain kind of box. With any other context, the window shows a boost box.</summary>
 public sealed record BoxWindowContext(BonusType CargoType, BoxQuality BoxQuality) : BonusWindowContext(CargoType);
 
 /// <summary>Offers the content of a box for a video or diamonds.</summary>

@@ -3,7 +3,6 @@ namespace Game;
 /// <param name="MessageParameters">The values of the parameters in the message, by parameter name.</param>
 public sealed record InfoMessageContext(string MessageTerm, IReadOnlyDictionary<string, string>? MessageParameters = null);
 
-/// <summary>Shows the player a message.</summary>
 public sealed class InfoMessageWindowController : WindowControllerExtended<InfoMessageContext>
 {
     public required Localize MessageLocalize { get; init; }

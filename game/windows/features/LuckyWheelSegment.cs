@@ -6,7 +6,8 @@ public sealed class LuckyWheelSegment : Component
     public const float GlowSeconds = 1;
 
     /// <summary>
-    /// The face of the segment. Like <see cref="WinGlowImage"/>, it must be an image that is filled radially from the bottom.
+    /// The coloured area of this segment of the lucky wheel. Like <see cref="WinGlowImage"/>, it must be an image that is filled radially
+    /// from the bottom.
     /// </summary>
     public required Image SegmentImage { get; init; }
     public required Image WinGlowImage { get; init; }

@@ -2,12 +2,11 @@ using System.Globalization;
 
 namespace Game;
 
-/// <param name="NewUnitLevel">The level of the new unit.</param>
 /// <param name="GameModeSkin">The skin of the game mode in which the unit was discovered.</param>
 /// <param name="Economy">The economy of the game mode in which the unit was discovered.</param>
 public sealed record NewUnitDiscoveredContext(int NewUnitLevel, AGameModeSkin GameModeSkin, Economy Economy);
 
-/// <summary>Presents a unit that the player has just discovered, with an animation that puts it together.</summary>
+/// <summary>Presents a unit that the player has just discovered, with an animation that assembles the unit.</summary>
 public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 {
     static readonly RemoteFlag AllowSkipMergeAnim = new("allow_skip_merge_anim", true);
@@ -25,17 +24,19 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     public required Particles GlowParticles { get; init; }
 
     /// <summary>
-    /// The button that closes the window. It is visible from the start if the animation can be skipped, otherwise after the animation.
+    /// The button that closes the window. Hidden until the new unit is assembled, unless the player may skip that animation.
     /// </summary>
     public required SceneObject CloseButton { get; init; }
 
-    /// <summary>The hand that points at the close button after the animation.</summary>
+    /// <summary>The hand that points at the close button when the new unit has been assembled.</summary>
     public required HelpHandController CloseHint { get; init; }
 
-    /// <summary>The object at which the hand points after the animation, or null for the close button.</summary>
+    /// <summary>The object at which the hand points when the new unit has been assembled; null for the close button.</summary>
     public SceneObject? CloseHintTarget { get; init; }
 
-    /// <summary>The seconds between the end of the animation and the appearance of the hand that points at the close button.</summary>
+    /// <summary>
+    /// The seconds between the end of the animation that assembles the new unit, and the hand that points at the close button.
+    /// </summary>
     public float CloseHintDelay { get; init; } = 1;
 
     protected override void PrepareToOpenWindow(object? context)

@@ -17,8 +17,8 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required CurrencyDisplay EarningsAmountDisplay { get; init; }
 
     /// <summary>
-    /// Turns the coin beside the amount while the amount counts up. Used only in the main game mode, whose coin has sprites of all its
-    /// sides.
+    /// Turns the coin next to the amount while the amount counts up. Only used in the main game mode, because the sprites show the coin of
+    /// that mode.
     /// </summary>
     public required SpriteSheet TurningCoin { get; init; }
     public required IReadOnlyList<CurrencyDisplay> MultipliedEarningsAmountDisplays { get; init; }
@@ -29,12 +29,12 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     /// <summary>Whether the amounts count up from 0. Otherwise they are complete from the start.</summary>
     public bool UseEase { get; init; } = true;
 
-    /// <summary>The easing with which the earnings count up, and with which the bar for the player's absence is filled.</summary>
+    /// <summary>The easing with which the earnings count up. The bar that shows how long the player was away uses it, too.</summary>
     public required Ease EaseCurve { get; init; }
     public float EaseDuration { get; init; } = 3;
 
     /// <summary>
-    /// How long the earnings count up, in seconds. The bar for the player's absence takes <see cref="EaseDuration"/> instead.
+    /// The seconds in which the earnings count up. <see cref="EaseDuration"/> applies to the bar that shows how long the player was away.
     /// </summary>
     public float EaseDurationMultiplied { get; init; } = 5;
 

@@ -28,7 +28,9 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     public required SceneObject VideoCaption { get; init; }
     public required Button ClaimButton { get; init; }
 
-    /// <summary>The closed box with its texts and buttons. Hidden while the code is checked, and after the box has been opened.</summary>
+    /// <summary>
+    /// The closed box with its texts and buttons. Hidden while the player's code is checked, and after the box has been opened.
+    /// </summary>
     public required SceneObject Chest { get; init; }
     public required SceneObject LoadingOverlay { get; init; }
     public required SceneObject Reward { get; init; }
@@ -57,7 +59,8 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         base.PrepareToOpenWindow(context);
         bool hasPage = StoreListing.HasPage && ActiveGetCode != GetCodeButtonType.Video;
         GetTheCodeButton.Object.Active = SubmitCodeButton.Object.Active = hasPage;
-        GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage; // without a web page, only the video is left
+        // without a web page, a video is the only way to open the box
+        GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage;
         VideoCaption.Active = !hasPage;
         SubmitCodeButton.Interactable = false;
         if (RewardDisplay != null)
@@ -97,7 +100,8 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     void OnSuccess(IUnitorReward reward)
     {
-        if (!LoadingOverlay.Active) return; // this is the answer to a code that was submitted before the window was closed and opened again
+        // ignores the answer to a code that was submitted before the window was closed and opened again
+        if (!LoadingOverlay.Active) return;
         CodeChestManager.LogResult(_adWatched, isCancel: false);
         GameMode.Current!.GetService<CodeChestManager>()!.ClaimCode(reward);
         foreach (var display in RewardedCurrencyDisplays) display.DisplayReward(reward.RewardType, reward.Amount);
@@ -118,7 +122,8 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     }
 
     /// <summary>
-    /// Presses the visible one of the claim and close buttons. Does nothing while the code is checked, because both are hidden.
+    /// Presses the claim button or the close button, whichever is visible. Does nothing while the player's code is checked, because both
+    /// are hidden.
     /// </summary>
     public override void HandleBackKeyPress() => (Reward.Active ? ClaimButton : CloseButton).Press();
 }

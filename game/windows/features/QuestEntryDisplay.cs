@@ -10,7 +10,7 @@ public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
     public required Button WatchAdButton { get; init; }
 
     /// <summary>
-    /// Replaces the redirect and video buttons if the quest has neither. A click shows a message that the quest is not completed yet.
+    /// Shown for quests without a redirect button or video button. A click shows a message that the quest is not completed yet.
     /// </summary>
     public required Button FakeClaimButton { get; init; }
     public required Button CancelButton { get; init; }

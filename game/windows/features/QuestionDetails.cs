@@ -5,7 +5,7 @@ public sealed class QuestionDetails<T> : Component where T : ConfirmationWindowS
 {
     public required Question Question { get; init; }
 
-    /// <summary>Fills in the details of the question.</summary>
+    /// <summary>Fills the object with the data of the question, such as a picture.</summary>
     public required Action<T> Show { get; init; }
 
     protected override void OnCreated()

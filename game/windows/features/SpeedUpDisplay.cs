@@ -69,13 +69,14 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     }
 }
 
-/// <summary>Marks the part of the turbo gauge in which nitro is active.</summary>
+/// <summary>Marks the part of the turbo gauge in which the turbo is even faster, because nitro is active.</summary>
 public sealed class NitroDisplayController : AAutoGameModeBehaviour
 {
     public required Image NitroFillImage { get; init; }
 
     /// <summary>
-    /// The fill of the nitro image if nitro needs the maximum turbo time. <see cref="RangeMax"/> is the fill if nitro is always active.
+    /// How much of the nitro image is filled if nitro is only active at the maximum turbo time. <see cref="RangeMax"/> is the fill if nitro
+    /// is active at any turbo time.
     /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;

@@ -11,8 +11,8 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     const float FreeSeconds = 30;
 
     /// <summary>
-    /// More turbo time is offered only if at least this much is missing to the maximum. Otherwise, the player would pay for only a few
-    /// seconds.
+    /// More turbo time is offered only if the remaining time is at least this many seconds below its maximum. Otherwise, the player would
+    /// pay for only a few seconds.
     /// </summary>
     const float MinSecondsToAdd = 30;
 

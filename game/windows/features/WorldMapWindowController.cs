@@ -10,19 +10,22 @@ public sealed record WorldMapWindowContext(int InitialBackgroundIndex, int Targe
 public sealed class WorldMapWindowController : WindowControllerExtended<WorldMapWindowContext>
 {
     /// <summary>
-    /// The parameters of each pin's animator: whether the player has reached or passed the pin, and a trigger that animates a change of
-    /// that state.
+    /// The parameters of the animated pins that mark the landscapes on the map: whether the player has reached or passed the landscape, and
+    /// a trigger that animates a change of that state.
     /// </summary>
     public const string StateParameter = "State", AnimateTrigger = "Animate";
 
     const int Ahead = 0, Current = 1, Passed = 2;
 
     /// <summary>
-    /// The pins of the landscapes, in the order in which the player reaches them. They must be children of <see cref="MapObject"/>.
+    /// The animated pins that mark the landscapes on the map, in the order in which the player reaches them. They must be children of
+    /// <see cref="MapObject"/>.
     /// </summary>
     public required IReadOnlyList<Animator> WorldMapPins { get; init; }
 
-    /// <summary>The clouds that hide the landscapes which the player has not reached, one object for each pin.</summary>
+    /// <summary>
+    /// The clouds that hide the landscapes ahead of the player, with one object for each of the <see cref="WorldMapPins"/>.
+    /// </summary>
     public required IReadOnlyList<SceneObject> Clouds { get; init; }
     public required SceneObject MapObject { get; init; }
 
@@ -75,7 +78,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
         WorldMapPins[pin].Trigger(AnimateTrigger);
     }
 
-    /// <summary>Returns the position of a pin on the map, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
+    /// <summary>Returns the position of a landscape's pin on the map, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector2 GetPinPosition(int pin)
     {
         var position = WorldMapPins[pin].Object.AnchoredPosition;

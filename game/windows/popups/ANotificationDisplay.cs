@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pop-up that shows one kind of reward for as long as the first clip of its animator takes.</summary>
+/// <summary>A pop-up that shows one kind of reward. It stays open for the length of the first clip of its animator.</summary>
 [OnComponents]
 public interface INotificationDisplay
 {

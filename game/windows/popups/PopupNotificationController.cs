@@ -51,7 +51,7 @@ public sealed class PopupNotificationController
     {
         if (!next.IsStillValid) return;
         _isPlaying = true;
-        UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext); // scheduled before the text is set, because an exception there must not stop the queue
+        UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext); // first, because the next message must come even if the line below throws an exception
         next.ApplyTo(MessageTextDisplay, MessageParamsManager);
         NotificationAnimator.Object.Active = true;
         NotificationAnimator.Trigger("Show");

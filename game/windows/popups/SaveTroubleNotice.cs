@@ -4,8 +4,8 @@ namespace Game;
 public sealed class SaveTroubleNotice : Component
 {
     /// <summary>
-    /// How long saving must fail before the player is notified, because a virus scanner or a cloud folder locks a save for only some
-    /// seconds.
+    /// The seconds for which saving must fail before the player is notified. Shorter failures are harmless, for example if a virus scanner
+    /// or a cloud folder locks a save.
     /// </summary>
     const double SecondsBeforeNotice = 5;
 

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Shows the player's avatar.</summary>
 public sealed class PlayerAvatarDisplay : AViewBehaviour
 {
     public required AvatarDefinitions AvatarDefinitions { get; init; }

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>A button with which the player chooses one of the avatars.</summary>
 public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
 {
     public required AvatarType Type { get; init; }
