@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures what units on the board and on the track add to a frame of the main screen.</summary>
+/// <summary>Measures how much units on the board and on the track slow down the main screen.</summary>
 static class BoardCost
 {
     public const string Name = "board";
@@ -38,7 +38,7 @@ static class BoardCost
 
         double Time(int frames) => Cost.OfFrames(frames, quantile: 0.1, Frame).Milliseconds;
 
-        // Loads the parts of the car in advance, because the game loads them in the background before it creates the car's sprite.
+        // The measurement does not include loading the sprites of the car's parts, because the game does that in the background.
         void LoadParts() => Task.WaitAll([.. Art.Pages(skins[next % skins.Count].Parts).Select(static resource => resource.Load())]);
 
         void CreateSprite()
@@ -64,8 +64,8 @@ static class BoardCost
     }
 
     /// <summary>
-    /// Gives the player twelve slots and this number of units, of which all but the first four drive on the track. The player also gets so
-    /// much money that the displayed amount never changes. Otherwise, a frame would include the layout of a new text.
+    /// Gives the player twelve slots with this number of units. The first four units stay in their slots, and the others drive on the
+    /// track. The player also gets so much money that the displayed amount never changes, because a new text would slow down a frame.
     /// </summary>
     public static void Fill(int units, bool isTurbo = true)
     {

@@ -4,15 +4,15 @@ using Raylib_cs;
 namespace Benchmarks;
 
 /// <summary>
-/// The time and the allocated memory of a piece of code. Only the lowest of many measurements count, because other programs disturb the
-/// rest, and because some frames also have to lay out a changed text.
+/// The time and the allocated memory that a piece of code needs. It is measured many times, and high results are ignored, because other
+/// programs or the layout of a changed text can cause them.
 /// </summary>
 readonly record struct Cost(double Milliseconds, long Bytes)
 {
     /// <summary>Measures several functions in turns, so that other programs disturb all measurements alike.</summary>
     /// <param name="turns">The number of measurements of each function.</param>
     /// <param name="calls">The number of calls in each measurement.</param>
-    /// <returns>The lowest cost of each function. A cost includes all calls of one measurement.</returns>
+    /// <returns>The lowest time and the lowest memory that each function needed for this number of calls.</returns>
     public static Cost[] Of(int turns, int calls, params Action[] works) => Of(turns, calls, [.. works.Select(work => ((FreshGame?)null, work))]);
 
     /// <summary>Measures several functions in turns, each of them in its own game.</summary>
@@ -31,8 +31,8 @@ readonly record struct Cost(double Milliseconds, long Bytes)
         return costs;
     }
 
-    /// <summary>Measures the drawing of frames, without the time until the graphics card has finished them.</summary>
-    /// <param name="quantile">Determines which of the measured times is returned: this fraction of the frames is faster.</param>
+    /// <summary>Measures how much time and memory a frame needs. Waiting for the graphics card is not included.</summary>
+    /// <param name="quantile">The fraction of the frames that are faster than the returned time, for example 0.5 for the median.</param>
     /// <param name="draw">Draws one frame.</param>
     /// <param name="before">Prepares each frame. The preparation is not measured.</param>
     public static Cost OfFrames(int count, double quantile, Action draw, Action? before = null)

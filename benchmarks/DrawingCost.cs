@@ -4,7 +4,7 @@ using Image = Engine.Image;
 namespace Benchmarks;
 
 /// <summary>
-/// Compares the time to draw sliced images with the time that the graphics library needs to draw the same number of quads one by one.
+/// Compares two ways to draw the same number of rectangles: as the pieces of sliced images, and one by one with the graphics library.
 /// </summary>
 static class DrawingCost
 {

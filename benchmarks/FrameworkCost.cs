@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Benchmarks;
 
-/// <summary>Measures saves, masked numbers, timers, regenerating currencies and events.</summary>
+/// <summary>
+/// Measures how long the game needs for saves, timers, regenerating currencies, events, and numbers that are masked in memory.
+/// </summary>
 static class FrameworkCost
 {
     const int Turns = 25;

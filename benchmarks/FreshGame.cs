@@ -20,7 +20,7 @@ sealed class FreshGame : IDisposable
 
     public void Dispose()
     {
-        Run.MakeCurrent(); // another game may be the current one
+        Run.MakeCurrent(); // only the current game can be disposed of, and a benchmark can have several
         Run.Dispose();
         Directory.Delete(Folder, recursive: true);
     }

@@ -4,8 +4,7 @@ using Raylib_cs;
 namespace Benchmarks;
 
 /// <summary>
-/// Measures how long changes of the game mode take, which load and unload the sprites of worlds, and how much memory stays in use after
-/// them.
+/// Measures how long a change of the game mode takes, and how much memory stays in use afterwards. Each change loads and unloads sprites.
 /// </summary>
 static class ModeCost
 {
@@ -74,7 +73,7 @@ static class ModeCost
         var skins = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
         string[] sets = [.. skins.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
-        Array.ForEach(sets, Art.Unload); // unloads the sprites that the calls of Megabytes have begun to load
+        Array.ForEach(sets, Art.Unload); // because the function Megabytes begins to load each set
         Report.Title($"{title}, as a share of the visible ones");
         Report.Line("visible", shown, shown, unit: "MB");
         Report.Line("all", all, shown, limit: 1, unit: "MB");
@@ -83,7 +82,7 @@ static class ModeCost
             sets.SelectMany(Art.Pages).Where(page => page.Load().IsCompleted).Sum(page => page.Bytes) / 1e6;
     }
 
-    /// <summary>Returns the names of all sets of sprites that a skin needs with any of its units.</summary>
+    /// <summary>Returns the names of all sets of textures that a skin needs between the first and the last unit level.</summary>
     public static IEnumerable<string> SetsOf(AGameModeSkin skin) => Enumerable.Range(1, skin.GetUnitSkinCount()).SelectMany(skin.GetPictures).Distinct();
 
     static void ShowChange(Renderer renderer)

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Compares a payment to the player with a plain addition.</summary>
+/// <summary>Measures how long it takes to pay money to the player, compared with an addition to a number.</summary>
 static class MoneyCost
 {
     const int Payments = 100_000, Turns = 15;

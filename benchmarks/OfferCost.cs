@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures what a construction site and a special offer add to a frame of the main screen.</summary>
+/// <summary>Measures how much a construction site and a special offer slow down the main screen.</summary>
 static class OfferCost
 {
     const int SlotCount = 9, BestUnit = 10;
@@ -21,7 +21,7 @@ static class OfferCost
         mode.HelpHandManager.Enabled = false;
         while (mode.SlotManager.Slots.Count < SlotCount) mode.SlotManager.AddSlotController(save: true);
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        GameMode.OnGameModeChanged.Dispatch(); // updates locked features without showing their banners
+        GameMode.OnGameModeChanged.Dispatch(); // unlocks features now, so that the next event shows no banners for them
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
         FreshGame.StepUntil(static () => AGame.Service<IPurchasingManager>()!.Initialized);
         Wait(seconds: 5); // until the board shows where the next slot can be built

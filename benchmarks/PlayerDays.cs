@@ -6,7 +6,7 @@ namespace Benchmarks;
 
 /// <summary>
 /// Simulates months of play by different kinds of players. Prints a line for each day and draws a chart. The chart shows the best car of
-/// each day and, below it, how often the player found nothing to do in the worst visit of the day.
+/// each player, and how often the player had nothing to do in the worst visit of each day.
 /// </summary>
 static class PlayerDays
 {
@@ -24,7 +24,7 @@ static class PlayerDays
 
     public static void Show()
     {
-        using var game = new FreshGame(); // LastCar needs a current run
+        using var game = new FreshGame(); // LastCar can only be read while a game exists
         // Each player has a game and a thread of its own, because a game belongs to one thread.
         List<Diary>[] lives = [.. Players.Select(_ => new List<Diary>())];
         Thread[] threads = [.. Players.Select((player, i) => new Thread(() => lives[i].AddRange(Simulate(player.Habit, player.Days))))];

@@ -1,8 +1,8 @@
 namespace Benchmarks;
 
 /// <summary>
-/// Checks that pooled objects return to their pool: thousands of boxes, merges, sales and laps must not create more of them than are in use
-/// at the same time.
+/// Checks that pooled objects are reused. Thousands of boxes, merges, sales and laps must not need more objects than were created in
+/// advance or in use at the same time.
 /// </summary>
 static class PoolSize
 {
@@ -65,8 +65,8 @@ static class PoolSize
     }
 
     /// <summary>
-    /// Lets the automatic hand play for an hour. A new box appears every two seconds. The player never reaches a new level, because the
-    /// level-up pop-up would interrupt the hand.
+    /// Lets the game play by itself for an hour, with the automatic hand that merges units. A new box appears every two seconds. The player
+    /// never reaches a new level, because the level-up pop-up would interrupt the hand.
     /// </summary>
     static void ShowAutomaticHand()
     {
@@ -96,7 +96,7 @@ static class PoolSize
     static void Play()
     {
         var mode = GameMode.Current!;
-        // Removes the unit that the previous call has merged, or a bonus.
+        // Makes room for two boxes. These slots can contain the unit from the previous call, or a box with a bonus.
         foreach (var slot in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(slot);
         var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!, mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!);
         first.Content!.ProcessClick();

@@ -1,8 +1,8 @@
 using Benchmarks;
 
-// Without arguments, this program runs all benchmarks but "players". Each result is compared with a baseline from the same run, so that it
-// does not depend on the speed of the machine. Benchmarks that need a process of their own start this program again, with the name of the
-// benchmark as its argument.
+// Without arguments, this program runs all benchmarks except "players". On a computer without a screen, it leaves out those that draw. Some
+// benchmarks start this program again, because they need a process of their own. Each result is compared with a baseline from the same run,
+// so that it does not depend on the speed of the machine.
 // "players" simulates months of play, which takes minutes: dotnet run --project benchmarks -c Release players
 // This benchmark saves the game every second. It is several times as fast with temporary files in memory (TMPDIR=/dev/shm on Linux).
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
@@ -30,7 +30,7 @@ switch (args)
         OfferCost.Show();
         ServerCost.Show();
         MeshCost.Show();
-        if (!DrawingCost.ShowInChildProcess()) break; // the computer has no screen, which the child process has reported
+        if (!DrawingCost.ShowInChildProcess()) break; // the remaining benchmarks need a screen, too
         BoardCost.ShowInChildProcess();
         WorldCost.ShowInChildProcess();
         ModeCost.ShowInChildProcess();

@@ -24,7 +24,7 @@ static class Published
     /// <returns>The path of the published executable.</returns>
     public static string ForPlayers(string folder)
     {
-        // This build needs a folder of its own. Otherwise, the other versions would reuse its files.
+        // The intermediate files of this version get a folder of their own. Otherwise, the other versions would reuse them.
         Publish(
             Path.Combine(RepositoryFolder, "benchmarks"), folder, "--self-contained", "-p:PublishReadyToRunComposite=true",
             "--artifacts-path", folder + "-built");
@@ -75,7 +75,7 @@ static class Published
         if (publish.ExitCode != 0) throw new InvalidOperationException($"{project} cannot be published.");
     }
 
-    /// <summary>Copies a folder without the files that the build has created.</summary>
+    /// <summary>Copies a folder, but not the "bin" and "obj" folders in it.</summary>
     static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);

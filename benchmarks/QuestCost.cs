@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures what quests add to frames and merges, and whether finished quests leave objects behind.</summary>
+/// <summary>Measures how much quests slow down frames and merges, and whether finished quests leave objects behind.</summary>
 static class QuestCost
 {
     const int Merges = 1000, Quests = 1000;
@@ -18,9 +18,7 @@ static class QuestCost
         ShowPool();
     }
 
-    /// <summary>
-    /// Opens the main screen of a player who has discovered seven cars and has seen the banners of the features that they unlock.
-    /// </summary>
+    /// <summary>Opens the main screen of a player who has discovered seven cars, without the banners that present new features.</summary>
     static void OpenScreen(bool hasQuestsAndWheel)
     {
         FreshGame.OpenMainScreen();
@@ -28,7 +26,7 @@ static class QuestCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = 7;
-        GameMode.OnGameModeChanged.Dispatch(); // updates locked features without showing their banners
+        GameMode.OnGameModeChanged.Dispatch(); // unlocks features now, so that the next event shows no banners for them
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(7, mode.Definition));
         if (!hasQuestsAndWheel)
             foreach (var hint in SceneObject.FindAll<AAlertHint>()) hint.Object.Active = false;
@@ -50,7 +48,7 @@ static class QuestCost
     static void ShowMerges()
     {
         using FreshGame uncounted = Open(quests: 0), counted = Open(quests: 2);
-        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the fastest merge counts, which did not have to wait for the disk
+        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the fastest merge counts, because the disk can delay the others
         Report.Title($"The fastest of {Merges:N0} merges");
         Report.Line("that no quest counts", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("that two quests count", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.2);

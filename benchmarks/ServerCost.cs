@@ -3,7 +3,8 @@ using Server;
 namespace Benchmarks;
 
 /// <summary>
-/// Measures what a server adds to a frame of the main screen: an advertising banner, and the services that wait for answers.
+/// Measures how much a server slows down the main screen. With a server, the screen contains an advertising banner, and some services wait
+/// for answers.
 /// </summary>
 static class ServerCost
 {

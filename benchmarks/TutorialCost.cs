@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures what a tutorial adds to a frame of the main screen, and whether finished tutorials leave objects behind.</summary>
+/// <summary>Measures how much a tutorial slows down the main screen, and whether finished tutorials leave objects behind.</summary>
 static class TutorialCost
 {
     const int Tutorials = 1000, Turns = 30, Frames = 20;

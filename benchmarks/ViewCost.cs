@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Compares views, windows and queued actions with the engine features that they are based on.</summary>
+/// <summary>Measures how fast views, queued actions and stored windows are, compared with plain components and new windows.</summary>
 static class ViewCost
 {
     const int Count = 1000;

@@ -6,8 +6,8 @@ using Image = Engine.Image;
 namespace Benchmarks;
 
 /// <summary>
-/// Compares windows and effects with a frame of the main screen, including the time to fill pixels. Both are drawn in turns, so that other
-/// programs disturb them alike.
+/// Measures how much windows and effects slow down the main screen, including the time to fill pixels. Frames with and without them are
+/// drawn in turns, so that other programs disturb both alike.
 /// </summary>
 static class WindowCost
 {
@@ -17,7 +17,8 @@ static class WindowCost
 
     public static void ShowInChildProcess()
     {
-        // Without a graphics card, this variable makes a single thread fill the pixels. Other programs could delay additional threads.
+        // Without a graphics card, the processor fills the pixels. This variable makes it use a single thread, because other programs could
+        // delay additional threads.
         using var child = ChildProcess.Start([Name], variables: ("LP_NUM_THREADS", "0"));
         child.WaitForExit();
     }
@@ -106,7 +107,7 @@ static class WindowCost
             Compare("with more buttons and turbo", Frame);
             Compare("20 steps of that without drawing", static () =>
             {
-                for (int i = 0; i < 20; i++) Run.Current.Step(); // only the fastest turn counts, in which these steps change no text
+                for (int i = 0; i < 20; i++) Run.Current.Step();
             });
             Open();
             var list = SceneObject.FindFirst<RecyclingList>()!;
@@ -215,7 +216,7 @@ static class WindowCost
         }
     }
 
-    /// <summary>Steps the game until all animations have ended.</summary>
+    /// <summary>Steps the game for ten seconds, so that windows can open and animations can end.</summary>
     static void Wait()
     {
         for (int i = 0; i < WarmUp; i++) Run.Current.Step();

@@ -2,14 +2,14 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>Compares a frame in each world with one on the island.</summary>
+/// <summary>Measures how long a frame takes in each landscape and in each event, compared with the first landscape, the island.</summary>
 static class WorldCost
 {
     public const string Name = "worlds";
 
     const int Units = 12, WarmUp = 1000, Turns = 400, Frames = 4;
 
-    /// <summary>Two times of the day with different light. A change from one to the other tints all objects again.</summary>
+    /// <summary>Two times of the day with different light. A change from one to the other changes the colours of the landscape.</summary>
     const float Dusk = 0.55f, Night = 0.6f;
 
     sealed record World(string What, double Limit, FreshGame Game, bool IsDusk = false);
@@ -36,8 +36,7 @@ static class WorldCost
             new("the moon", 1.3, OpenLandscape("moon")),
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
-        // Each game first runs some frames that do not count, because the first frames after a change of the game are slower. Only the
-        // fastest turn counts, in which no changed text has to be laid out.
+        // The results of Enter are ignored, because the first frames after a switch to another game are slower.
         var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)])]);
 
         Report.Title($"{Frames} frames with eight units on the track, as a share of those on the island");
@@ -86,7 +85,7 @@ static class WorldCost
         }
     }
 
-    /// <summary>Opens the main game in the landscape with this id. A remote value makes this landscape the first one.</summary>
+    /// <summary>Opens the main mode with this landscape instead of the usual first one.</summary>
     static FreshGame OpenLandscape(string id, Action? change = null)
     {
         var game = new FreshGame();

@@ -1,5 +1,5 @@
 /// <summary>The arguments of the command line.</summary>
-/// <param name="Width">The width of the window in pixels. Null, like <paramref name="Height"/>, for a window that fits the monitor.</param>
+/// <param name="Width">The width of the window in pixels. If width and height are null, the window fits the monitor.</param>
 /// <param name="PictureFile">The file that gets a new screenshot every second, or null.</param>
 /// <param name="Reminder">The id of a reminder to show. The game then only starts if the player clicks on the reminder.</param>
 /// <param name="HasTools">Whether the developer's tools are available.</param>

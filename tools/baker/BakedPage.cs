@@ -4,26 +4,27 @@ using Engine;
 namespace Baker;
 
 /// <summary>
-/// A texture with the sprites on it, as written to the JSON lists. The engine's class PictureList reads these property names.
+/// A texture that contains many sprites, as the JSON lists describe it. The engine's class PictureList reads these property names.
 /// </summary>
-/// <param name="Set">The name of a group of pages that the game loads together.</param>
+/// <param name="Set">The name of the group to which the texture belongs. The game loads all textures of a group together.</param>
 /// <param name="Size">Width and height of the texture, in pixels.</param>
 sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures)
 {
     public const string MainList = "pages.json";
 
-    /// <summary>The name of the file that lists this page. Each world has a list of its own.</summary>
+    /// <summary>The name of the JSON file that describes this texture. Each world has a file of its own.</summary>
     [JsonIgnore]
     public string List => Set.StartsWith("worlds/", StringComparison.Ordinal) ? Set.Replace('/', '-') + ".json" : MainList;
 }
 
-/// <summary>A sprite on a page. Sizes and positions are in units of the game's layout, from the lower left corner of the sprite.</summary>
-/// <param name="Place">
-/// The sprite's edges on the page: left, bottom, right and top, in pixels from the upper left corner of the page.
-/// </param>
-/// <param name="Trim">
-/// The edges of the part that is stored on the page: left, bottom, right and top. The rest of the sprite is transparent.
-/// </param>
+/// <summary>
+/// A sprite in a texture. Except for <paramref name="Place"/>, sizes and positions are in units of the game's layout, from the lower left
+/// corner of the sprite.
+/// </summary>
+/// <param name="Place">The edges of the sprite in the texture: left, bottom, right and top, in pixels from the upper left corner of the
+/// texture.</param>
+/// <param name="Trim">The edges of the part that is stored in the texture: left, bottom, right and top. The rest of the sprite is
+/// transparent.</param>
 /// <param name="Mask">
 /// The opaque cells of a 32 × 32 grid over the sprite, one number for each row, from the bottom. Null if the pointer hits the whole
 /// rectangle.

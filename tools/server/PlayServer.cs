@@ -6,9 +6,8 @@ using System.Text.Json;
 namespace Server;
 
 /// <summary>
-/// A local replacement for the game's server. Most GET requests are answered from files: "values" with values.json, "adverts/banner" with
-/// adverts/banner.json, or with status 204 if there is no such file. POST requests bring analytics events, which are saved for each player
-/// in the folder "events". An offer of the offer wall counts as done when the player opens its page.
+/// A local replacement for the game's server, which answers most requests with JSON files. Analytics events are saved in the folder
+/// "events". An offer of the offer wall counts as done when the player opens its page.
 /// </summary>
 public sealed class PlayServer : IDisposable
 {
@@ -130,8 +129,8 @@ public sealed class PlayServer : IDisposable
     string? Offers => Path.Combine(_folder, "offers.json") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
     /// <summary>
-    /// Returns the file at this address, or null if there is none or if it is outside the data folder. The file "messages" is sent to each
-    /// player only once.
+    /// Returns the file for a request, such as adverts/banner.json for "adverts/banner". Null if there is no such file, or if it is outside
+    /// the data folder. Each player receives the file "messages" only once.
     /// </summary>
     byte[]? ReadFile(Uri address)
     {

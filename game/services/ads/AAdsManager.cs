@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Collects the reports of the advert networks and dispatches them as signals once a frame, always in the same order. The result of a
-/// rewarded video is held back until the video has closed.
+/// rewarded video is held back until the video has closed. Changes of the banner are dispatched immediately.
 /// </summary>
 public abstract class AAdsManager : AServiceManager<IAds>, IAds
 {
@@ -88,7 +88,8 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     protected virtual void OnInterstitialFailed() => _pending |= Report.InterstitialFailed;
 
     /// <summary>
-    /// Dispatches the banner's new visibility immediately, while the reports of the networks wait for <see cref="OnFrame"/>.
+    /// Dispatches the new visibility of the banner immediately. The reports of the advert networks are dispatched later, in
+    /// <see cref="OnFrame"/>.
     /// </summary>
     protected virtual void OnBannerVisibilityChange(bool visible) => OnBannerVisibilityChangSignal.Dispatch(visible);
 
@@ -126,8 +127,8 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     }
 
     /// <summary>
-    /// Returns whether a report is pending, and marks it as handled. To be called before the report's signal is dispatched, because a
-    /// listener may cause the next report.
+    /// Returns whether an advert network has sent this report since the last call. To be called before the report's signal is dispatched,
+    /// because a listener may cause the next report.
     /// </summary>
     bool TakePending(Report report)
     {

@@ -13,8 +13,8 @@ public sealed class BannerDisplayManager : Component
     bool? _isAllowedInView;
 
     /// <summary>
-    /// Whether the current screen and its windows allow a banner. The window that was opened last decides, except that a window cannot
-    /// allow a banner while it is opening or closing.
+    /// Whether the current screen and its windows allow a banner. The window that was opened last decides. While a window is opening or
+    /// closing, it can forbid the banner, but not allow it.
     /// </summary>
     static bool IsBannerAllowed
     {

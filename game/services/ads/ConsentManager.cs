@@ -73,7 +73,10 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
         TryGetPersonalizedAdsConsent();
     }
 
-    /// <summary>Asks the player once about personalized adverts. Quitting the game without an answer counts as a refusal.</summary>
+    /// <summary>
+    /// Asks the player about personalized adverts, unless this question was shown before. Quitting the game without an answer counts as a
+    /// refusal.
+    /// </summary>
     public void TryGetPersonalizedAdsConsent()
     {
         if (PersonalizedAdsConsentDisplayed || PersonalizedAdsPopup == null)

@@ -18,8 +18,8 @@ public sealed record InterstitialConfig
 }
 
 /// <summary>
-/// Shows interstitials after a cooldown, and also when the player declines offline earnings, but never to players who have bought the
-/// removal of adverts. Interstitials, watched videos and spent diamonds extend the cooldown.
+/// Shows interstitials after a cooldown, and when the player takes offline earnings without multiplying them. Interstitials, watched videos
+/// and spent diamonds extend the cooldown. Players who have bought the removal of adverts see no interstitials.
 /// </summary>
 public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDisplayManager>
 {
@@ -178,8 +178,8 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     }
 
     /// <summary>
-    /// Pauses or resumes the cooldown for one reason, such as a playing video. Repeated calls with the same value are ignored, because the
-    /// cooldown must be resumed as often as it was paused.
+    /// Pauses or resumes the cooldown. Does nothing if <paramref name="isPaused"/> already equals <paramref name="pause"/>, because each
+    /// pause must be resumed exactly once.
     /// </summary>
     void PauseCooldown(ref bool isPaused, bool pause)
     {
@@ -191,8 +191,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     void OnOfflineEarningsDeclined(EventOfflineEarningsDeclined e) => ShowInterstitial("OfflineEarningsDeclined");
 
     /// <summary>
-    /// Stops scheduling interstitials as soon as none is open. <see cref="Terminate"/> ends the subscription that reports when an
-    /// interstitial closes.
+    /// Stops scheduling interstitials. If one is open, waits until it has closed, because its end would otherwise not be noticed.
     /// </summary>
     void OnAdsRemoved(EventAdsRemoved e) => this.InvokeWhen(() => !IsShowingInterstitial, Terminate);
 }

@@ -50,7 +50,7 @@ public sealed class MediationInterstitialAds : Component, IInterstitialAds
         {
             _loadingInterstitial = false;
             OnInterstitialLoadedChangeSignal.Dispatch(IsLoaded());
-            Load(); // loads again after a failure; not too often, because the network reports a failure only after a delay
+            Load(); // tries again after a failure, which the network reports only after a delay
         }
         else if (change == AdvertEvent.ShowFailed) OnInterstitialFailedSignal.Dispatch();
         else if (change == AdvertEvent.Closed)

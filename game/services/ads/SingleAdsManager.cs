@@ -9,7 +9,9 @@ public class SingleAdsManager : PriorityAdsManager
         init => (AdvertsWithOfferWall, FirstPriority) = (value, value == null ? [] : [value]);
     }
 
-    /// <summary>Shows the banner, and loads it first if necessary, because there is no other network that could have one ready.</summary>
+    /// <summary>
+    /// Shows the banner, and loads it first if necessary. The base class would only use a network that has already loaded a banner.
+    /// </summary>
     public override bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal) =>
         !HasRemoveAds && PreloadBanner(position, size) && base.ShowBannerIfReady(position, size);
 }

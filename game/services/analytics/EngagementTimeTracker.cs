@@ -7,7 +7,8 @@ namespace Game;
 public interface IEngagementTimeTracker
 {
     /// <summary>
-    /// Whether the player's time in the game is counted. False for players who had made progress before the counting began.
+    /// Whether the player's time in the game is counted. False until the saves are loaded, and for players who had made progress before the
+    /// counting began.
     /// </summary>
     bool IsUserEligibleForTracking { get; }
 
@@ -37,8 +38,8 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
     static long Now => new DateTimeOffset(TimerManager.Instance!.Tm.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>
-    /// The seconds since the last call of <see cref="StartTracking"/>; 0 while the time is not counted. Limited to two save intervals in
-    /// case the system clock was set forward.
+    /// The seconds since the last call of <see cref="StartTracking"/>; 0 while the time is not counted. Limited to twice
+    /// <see cref="AutoSaveIntervalSeconds"/>, in case the system clock was set forward.
     /// </summary>
     long SecondsElapsedSinceTrackingStart => Data.TrackingStartTimestamp <= 0 ? 0
         : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));

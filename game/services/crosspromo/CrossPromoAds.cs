@@ -9,7 +9,10 @@ public sealed class CrossPromoAds : AAdverts;
 /// <summary>Promotes another game instead of an advert, after a certain number of adverts of the same kind.</summary>
 public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 {
-    /// <summary>The probability, from 0 to 1, that an advert is replaced if there were enough adverts since the last promotion.</summary>
+    /// <summary>
+    /// The probability, from 0 to 1, that another game is promoted instead of an advert. Applies as soon as there were enough adverts since
+    /// the last promotion.
+    /// </summary>
     public float ChanceToShow { get; init; } = 1;
     public int NumAdsCooldown { get; init; } = 3;
 

@@ -137,7 +137,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public InjectedAdCrossPromotionResourcePackage? GetCrossPromotionPackage(string appPackage) =>
         CrossPromotionResourcePackages.FirstOrDefault(package => package.AppPackage == appPackage);
 
-    /// <summary>Finds a game to promote: the one whose images are loaded, or else the first that can be promoted.</summary>
+    /// <summary>Finds a game to promote, preferably one with images that are already loaded.</summary>
     public bool GetCrossPromotionResourcePackage(out InjectedAdCrossPromotionResourcePackage? package)
     {
         package = _preselected != null && IsPackageViable(_preselected) ? _preselected : GetFirstAvailableCrossPromotionPackage();
@@ -248,8 +248,8 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     }
 
     /// <summary>
-    /// Grants the first pending reward for a promoted game that is installed, or for which that cannot be checked. Waits while a loading
-    /// screen or an advert covers this game.
+    /// Grants the first pending reward for a promoted game that is installed. If that cannot be checked, the game counts as installed.
+    /// Waits while a loading screen or an advert covers the screen.
     /// </summary>
     public bool TryGrantNextPendingReward()
     {

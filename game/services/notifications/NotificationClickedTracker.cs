@@ -5,8 +5,8 @@ namespace Game;
 public sealed record EventNotificationClicked(ALocalNotificationPreset ClickedNotificationPreset) : IEvent;
 
 /// <summary>
-/// Triggers an <see cref="EventNotificationClicked"/> when the player has clicked a notification that has a
-/// <see cref="ALocalNotificationPreset.TrackingID"/>, at most once per run.
+/// Triggers an <see cref="EventNotificationClicked"/> for the first notification that the player clicks in this run. Does nothing if this
+/// notification has no <see cref="ALocalNotificationPreset.TrackingID"/>.
 /// </summary>
 public sealed class NotificationClickedTracker : Component
 {

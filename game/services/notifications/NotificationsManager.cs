@@ -74,8 +74,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     }
 
     /// <summary>
-    /// Schedules the notifications with the given <see cref="ScheduleModes"/>, except those that have no reason to be shown or would appear
-    /// too soon before or after a more important one.
+    /// Schedules the notifications with the given <see cref="ScheduleModes"/>. A notification is left out if there is no reason to show it,
+    /// if it is too close in time to a more important one, or at random.
     /// </summary>
     public virtual void RescheduleNotifications(ScheduleModes mode)
     {
@@ -110,8 +110,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         NotificationPresetsByPriority.FirstOrDefault(entry => entry.Notification.UniqueID == id)?.Notification;
 
     /// <summary>
-    /// Sets the callback for the ID by which a server can send messages to this player. The callback is called now if the ID is known, and
-    /// whenever a new ID is received.
+    /// Sets the callback that receives the player's ID for messages from a server. It is called whenever a new ID arrives, and immediately
+    /// if the ID is already known.
     /// </summary>
     public static void RegisterPushNotificationsWhenReady(Action<string> callback)
     {

@@ -21,8 +21,8 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
             ? timers.GetTimerExpirationDuration(timer)
             : null;
 
-    /// <returns>The given number of seconds, or null if the player is in an event that ends sooner. Everything in an event is deleted at
-    /// its end.</returns>
+    /// <returns>The given number of seconds. Null in an event that ends sooner, because all progress in an event is deleted at its
+    /// end.</returns>
     protected static double? UnlessModeEndsBefore(double? seconds) =>
         GameMode.Current is { IsMainGameMode: true } || EventManager.Instance?.GetSecondsRemaining() > seconds ? seconds : null;
 

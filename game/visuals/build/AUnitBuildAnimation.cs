@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Shows how a new unit is built. Only one build can run at a time, because this asset stores the progress of the build.</summary>
+/// <summary>Shows how a new unit is built. Only one unit can be built at a time, because this asset stores the progress.</summary>
 public abstract class AUnitBuildAnimation : DataAsset
 {
-    /// <summary>The time from the start of the build until the painting begins, in seconds of game time.</summary>
+    /// <summary>The time from the start of the animation until the painting begins, in seconds of game time.</summary>
     public float PaintDelay { get; init; } = 0.3f;
 
-    /// <summary>The time from the start of the build until parts can be attached automatically, in seconds of game time.</summary>
+    /// <summary>The time from the start of the animation until parts can be attached automatically, in seconds of game time.</summary>
     public virtual float InitialDelay => 0.3f;
 
-    /// <summary>Dispatched once for each build, when the unit is complete.</summary>
+    /// <summary>Dispatched once for each new unit, when it is complete.</summary>
     public Signal SignalOnComplete { get; } = new();
 
     /// <summary>The time of the unscaled clock at which the next part is attached automatically.</summary>
@@ -17,7 +17,9 @@ public abstract class AUnitBuildAnimation : DataAsset
 
     public abstract bool IsFinished { get; }
 
-    /// <summary>Prepares the build of a unit. For a vehicle, an unfinished earlier build is abandoned.</summary>
+    /// <summary>
+    /// Prepares the animation for a new unit. If the previous vehicle is still incomplete, its remaining parts are forgotten.
+    /// </summary>
     public abstract void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator);
 
     /// <param name="angle">The direction of the player's swipe, in degrees: 0 is down, 90 left, 180 up, 270 right.</param>

@@ -6,7 +6,7 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
     /// <summary>The parameter of the unit's animator that makes the part appear.</summary>
     public required string AnimatorBool { get; init; }
 
-    /// <summary>The type of the part. Units without such a part skip this step of the build.</summary>
+    /// <summary>The type of the part. The animation skips this part for units that do not have it.</summary>
     public TPartType RequiredComponent { get; init; }
 
     /// <summary>The directions in which the player can swipe to attach the part, in degrees: 0 is down, 90 left.</summary>
@@ -78,7 +78,7 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
         else NextAutoAttach = Run.Clock.UnscaledNow + _delayMultiplier * _remainingComponents[0].AutoAttachDelay;
     }
 
-    /// <summary>Completes the build at once if the unit has none of the parts that could be attached.</summary>
+    /// <summary>Completes the vehicle at once if it has no parts that have to be attached.</summary>
     public override void DoBeforeFirstAttach()
     {
         if (IsFinished) Complete();

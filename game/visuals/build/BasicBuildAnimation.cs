@@ -13,7 +13,9 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
 
     public override bool IsFinished => true;
 
-    /// <summary>Shows the unit and starts the build. If the window closes before the end, the build never completes.</summary>
+    /// <summary>
+    /// Shows the unit and starts its animation. If the window closes before the end, the animation never reports that it is complete.
+    /// </summary>
     public override void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator)
     {
         view.ApplySkin(skin, null);
@@ -24,7 +26,7 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
     }
 
     /// <summary>
-    /// Completes the build after <see cref="WaitDuration"/>, but not before <see cref="AUnitBuildAnimation.SignalOnComplete"/> has a
+    /// Ends the animation after <see cref="WaitDuration"/>, but not before <see cref="AUnitBuildAnimation.SignalOnComplete"/> has a
     /// listener. The listener can be late if the game was minimised or stalled.
     /// </summary>
     void CompleteLater(AUnitView view) => view.InvokeAfter(Wait.RealSeconds(WaitDuration), () =>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>An arm that rotates at constant speed. Chains of such arms move the particles of an <see cref="OrbitSystem"/>.</summary>
-/// <param name="radius">The length of the arm.</param>
+/// <param name="radius">The length of the rotating arm.</param>
 /// <param name="angle">The angle of the arm at the start, in degrees.</param>
 /// <param name="speed">The rotation speed in degrees per second; negative for clockwise.</param>
 public sealed class OrbitBranch(float radius, float angle, float speed)

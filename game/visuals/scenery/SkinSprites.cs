@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Loads the textures of a skin or landscape before it is shown, and unloads them when another one has replaced it.</summary>
+/// <summary>Loads the textures of a skin or landscape before it is shown, and unloads textures that the game no longer needs.</summary>
 public static class SkinSprites
 {
     static readonly PerRun<HashSet<string>> ThisRun = new(() => []);

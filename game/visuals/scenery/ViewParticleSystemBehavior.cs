@@ -11,8 +11,8 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
     public required Particles Particles { get; init; }
 
     /// <summary>
-    /// Starts the particles first, because the base class calls <see cref="OnHide"/> on a hidden screen. Otherwise they would count as
-    /// stopped, and would not start when the screen is shown.
+    /// Starts the particles before the base class can call <see cref="OnHide"/>. Otherwise, <see cref="OnShow"/> would not start them,
+    /// because it only restarts particles that were playing before.
     /// </summary>
     protected override void OnCreated()
     {

@@ -44,9 +44,9 @@ public sealed class WorldMapTrigger : Component
     }
 
     /// <summary>Returns whether the landscape changes when the player reaches a unit level.</summary>
-    /// <param name="levelOffset">The difference between that unit level and the highest one that the player has reached.</param>
-    /// <param name="from">The index of the landscape before that unit level.</param>
-    /// <param name="to">The index of the landscape from that unit level on.</param>
+    /// <param name="levelOffset">The unit level, relative to the highest one that the player has reached.</param>
+    /// <param name="from">The index of the landscape that is shown before the player reaches the unit level.</param>
+    /// <param name="to">The index of the landscape that is shown after the player has reached the unit level.</param>
     public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
     {
         var mode = GameMode.Current!;
@@ -64,7 +64,9 @@ public sealed class WorldMapTrigger : Component
             onClosedCallback: _ => Array.ForEach(pictures, Art.Unload), onOpenedCallback: _ => DispatchSwitchBackgroundEvent(to));
     }
 
-    /// <summary>Unlocks all towns up to an ID. In older saves, several of them can still be locked.</summary>
+    /// <summary>
+    /// Unlocks the town with this ID and all towns before it, because several of them can still be locked in older saves.
+    /// </summary>
     static void UnlockTowns(int reached)
     {
         foreach (var town in SaveData.TownState.GetTownWorld()!.Towns)

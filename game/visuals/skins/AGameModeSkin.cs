@@ -100,7 +100,8 @@ public abstract class AGameModeSkin : DataAsset
     public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; set; }
 
     /// <summary>
-    /// A unit on the track. Must have the type of <see cref="EarningUnit"/> that the earning area of the game mode needs.
+    /// A unit on the track. The template must contain an <see cref="EarningUnit"/>, or the subclass that the earning area of the game mode
+    /// needs.
     /// </summary>
     public Template UnitOnTrackTemplate { get; set; } = null!;
 

@@ -23,8 +23,8 @@ public abstract class AUnitSkinDefinition
     public Sprite? NameSprite { get; init; }
 
     /// <summary>
-    /// The game mode skin with the views from which missing sprites of the unit are created. Null if no sprites have to be created, or
-    /// while the unit is not in use.
+    /// The game mode skin that is used to render missing sprites of the unit. Null if the game mode skin has no missing sprites, or while
+    /// the unit is not needed.
     /// </summary>
     public AGameModeSkin? Skin { get; set; }
 

@@ -15,7 +15,10 @@ public sealed class GameModeUiRectID : GameModeElementID<UiRectSnapshot>;
 
 public sealed class GameModeTemplateID : GameModeElementID<Template>;
 
-/// <summary>The colours, sprites and other elements of one skin by their IDs. Only enumerable to allow collection initialisers.</summary>
+/// <summary>
+/// The colours, sprites and other elements of one skin, by their IDs. Implements <see cref="IEnumerable"/> only to allow collection
+/// initialisers.
+/// </summary>
 public sealed class GameModeElements : IEnumerable
 {
     readonly Dictionary<DataAsset, object> _elements = [];

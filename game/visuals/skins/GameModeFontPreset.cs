@@ -9,8 +9,8 @@ public sealed class GameModeFontPreset : DataAsset
     public TextEffect FontMaterialUnderlay { get; init; } = TextEffect.Underlay;
     public TextEffect FontMaterialGlow { get; init; } = TextEffect.Glow;
 
-    /// <returns>This font's counterpart of an effect of the <paramref name="other"/> font; null if the other font does not have that
-    /// effect.</returns>
+    /// <returns>The effect of this font that replaces an effect of the <paramref name="other"/> font; null if the other font does not have
+    /// that effect.</returns>
     public TextEffect? GetCounterpart(TextEffect effect, GameModeFontPreset other) =>
         effect == other.FontMaterialPlain ? FontMaterialPlain
         : effect == other.FontMaterialOutline ? FontMaterialOutline

@@ -1,17 +1,21 @@
 namespace Game;
 
-/// <summary>The template for each kind of item on the board. A new kind of item only needs a template here.</summary>
+/// <summary>
+/// The templates of everything that a slot can contain, such as units and boxes. A new kind of content only needs a template here.
+/// </summary>
 public sealed class SlotItemTemplates : DataAsset
 {
-    /// <summary>The initial templates, one for each kind of item.</summary>
+    /// <summary>The initial templates, one for each kind of slot content, such as units.</summary>
     public IReadOnlyList<Template> Templates { get; init; } = [];
 
-    /// <summary>The templates of the items. The key is the type of the saved record that an item shows.</summary>
+    /// <summary>
+    /// The templates of everything that a slot can contain, such as units and boxes. The key is the type of the saved data.
+    /// </summary>
     public Dictionary<Type, Template> TemplatesDict => field ??= Templates.ToDictionary(GetDataType);
 
     public Template? GetTemplate(Type dataType) => TemplatesDict.GetValueOrDefault(dataType);
 
-    /// <summary>Adds a template. It replaces the previous one for the same kind of item.</summary>
+    /// <summary>Adds the template for units or for one kind of box. It replaces the previous template for the same kind.</summary>
     public void RegisterTemplate(Template template) => TemplatesDict[GetDataType(template)] = template;
 
     /// <summary>Removes a template, unless another one has already replaced it.</summary>

@@ -12,7 +12,9 @@ public sealed class TemplateSwitcher : Component
 
     public Template? CurrentTemplate { get; private set; }
 
-    /// <summary>The visible object. If another object is set, it replaces the stored copy of <see cref="CurrentTemplate"/>.</summary>
+    /// <summary>
+    /// The visible object. If another object is set, it is also shown when <see cref="CurrentTemplate"/> is selected again later.
+    /// </summary>
     public SceneObject? CurrentInstance
     {
         get;

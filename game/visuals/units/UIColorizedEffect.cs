@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Passes the gloss of a paint to the shader of the graphic on the same object. A changed property takes effect when the graphic is next
+/// Passes the gloss of a paint to the shader of the graphic on the same object. A changed property has no effect until the graphic is
 /// rebuilt.
 /// </summary>
 public sealed class UIColorizedEffect : Component, IMeshModifier
@@ -9,7 +9,9 @@ public sealed class UIColorizedEffect : Component, IMeshModifier
     public float Shininess { get; set; }
     public float Glossiness { get; set; }
 
-    /// <summary>How much areas of medium brightness are brightened: 1 for not at all, 0 for the maximum.</summary>
+    /// <summary>
+    /// Controls how much the shader brightens areas that are neither light nor dark: 0 for the maximum, 1 for not at all.
+    /// </summary>
     public float Divide { get; set; } = 1;
 
     public void ApplyMaterial(UnitMaterial material)

@@ -20,8 +20,8 @@ public sealed class UnitRelativeSizeHelper
     public Signal SignalOnMaxSizeChanged { get; } = new();
 
     /// <summary>
-    /// The size of the largest visible unit, multiplied by <see cref="GlobalMultiplier"/>; 0 if no unit is visible. To be set without the
-    /// multiplier.
+    /// The size of the largest visible unit, multiplied by <see cref="GlobalMultiplier"/>; 0 if no unit is visible. The setter expects the
+    /// size without the multiplier.
     /// </summary>
     public float CurrentMaxSize
     {

@@ -31,14 +31,15 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         foreach (var unit in skin.UnitSkins) Accept(unit, skin);
     }
 
-    /// <summary>Allows a single unit to be rendered, for windows that show a unit of a game mode that is not being played.</summary>
+    /// <summary>Allows a single unit to be rendered. Needed by windows that show a unit of another game mode.</summary>
     public void Accept(AUnitSkinDefinition unit, AGameModeSkin skin)
     {
         if (skin.IsRequiresPrerendering && _units.Add(unit)) unit.Skin = skin;
     }
 
     /// <summary>
-    /// Deletes the rendered sprites of all units outside the given skins. These units get no new sprites before they are accepted again.
+    /// Deletes the rendered sprites of all units that do not belong to the given skins. To render these units again, call
+    /// <see cref="Accept(AGameModeSkin)"/> first.
     /// </summary>
     public void UnloadAllExcept(params AGameModeSkin[] skins)
     {
@@ -87,7 +88,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
-        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // an open window can need the same textures for more units
+        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // an open window can show more units that need these textures
         SkinSprites.Unload(_partSets, GameMode.Current!);
         _partSets.Clear();
     }

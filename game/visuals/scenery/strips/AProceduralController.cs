@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fills a horizontal band with objects, called sections, that move to the right without end.</summary>
+/// <summary>Fills a scrolling strip of the landscape with objects, called sections, that move to the right without end.</summary>
 public abstract class AProceduralController : Component
 {
     readonly Queue<ProceduralStripSection> _idle = [];
@@ -14,11 +14,13 @@ public abstract class AProceduralController : Component
     /// <summary>The object that the moving sections have to fill; null for the controller's own object.</summary>
     public SceneObject? VisibleRect { get; init; }
 
-    /// <summary>The position of the left edge of the band, where sections enter. Positions are measured from the right edge.</summary>
+    /// <summary>
+    /// The position of the left edge of the scrolling strip, where sections appear. Positions are measured from the right edge.
+    /// </summary>
     public float LeftVisibleEdge => RightVisibleEdge - Band.Size.X;
 
     /// <summary>
-    /// The position of the right edge of the band, where sections leave. It is 0, because positions are measured from there.
+    /// The position of the right edge of the scrolling strip, where sections disappear. It is 0, because positions are measured from there.
     /// </summary>
     public float RightVisibleEdge => 0;
 
@@ -38,8 +40,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added. False if the new section would not be farther left than the previous one. Such sections could
-    /// never fill the band.</returns>
+    /// <returns>Whether a section was added. False if the new section would not be farther left than the previous one, because such
+    /// sections could never fill the scrolling strip.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;
@@ -61,8 +63,8 @@ public abstract class AProceduralController : Component
     public ProceduralStripSection GetSectionInstance() => _idle.TryDequeue(out var idle) ? idle : SectionTemplate.Copy(Object);
 
     /// <summary>
-    /// Gives a section its sprite and its position: to the left of <see cref="LatestActiveSection"/>, or at the right edge of the band if
-    /// there is none.
+    /// Gives a section its sprite, and places it to the left of <see cref="LatestActiveSection"/>. The first section is placed at the right
+    /// edge of the scrolling strip.
     /// </summary>
     protected abstract void Place(ProceduralStripSection section);
 }

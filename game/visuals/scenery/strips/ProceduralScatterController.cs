@@ -9,7 +9,7 @@ public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair Ran
     float IWeightedItem.Weight => Chance;
 }
 
-/// <summary>The sprites that are scattered over a moving band, and the distances between them.</summary>
+/// <summary>The sprites that are scattered over a scrolling strip of the landscape, and the distances between them.</summary>
 public sealed class ProceduralScatterSkin : DataAsset
 {
     public required IReadOnlyList<ProceduralSectionSpritePreset> SpritesWithChances { get; init; }
@@ -27,10 +27,10 @@ public sealed class ProceduralScatterSkin : DataAsset
     }
 }
 
-/// <summary>Scatters sprites over a moving band, alone or in clusters. They may overlap.</summary>
+/// <summary>Scatters sprites over a scrolling strip of the landscape, alone or in clusters. The sprites may overlap.</summary>
 public sealed class ProceduralScatterController : AProceduralController
 {
-    /// <summary>The vertical position of the latest section, from 0 at the bottom of its band to 1 at the top.</summary>
+    /// <summary>The vertical position of the latest sprite, from 0 at the bottom of the scrolling strip to 1 at the top.</summary>
     float _lastNormalizedY;
 
     public required ProceduralScatterSkin Skin { get; init; }

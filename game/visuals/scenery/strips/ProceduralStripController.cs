@@ -49,7 +49,7 @@ public sealed class ProceduralTextureStripSkin : DataAsset
     public void Invalidate() => _byLeftEdge = _byRightEdge = null;
 }
 
-/// <summary>Fills a moving band with sections of a landscape whose edges fit together.</summary>
+/// <summary>Fills a scrolling strip with pieces of a landscape. If possible, the edges of neighbouring pieces fit together.</summary>
 public sealed class ProceduralStripController : AProceduralController
 {
     /// <summary>How far neighbouring sections overlap, so that the background is not visible between them.</summary>

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// An object that moves to the right through a band. Its position is measured from the right edge of the band, so that objects that have
-/// left the band stay invisible when the window becomes wider.
+/// An object that moves to the right through a scrolling strip of the landscape. Its position is measured from the right edge of the strip.
+/// Otherwise, objects that have left the strip could become visible again in a wider window.
 /// </summary>
 public sealed class ProceduralStripSection : Component
 {
     public required Image Image { get; init; }
 
-    /// <summary>Dispatched whenever the section enters its band, also when it is reused.</summary>
+    /// <summary>Dispatched whenever the section enters the scrolling strip, also when it is reused.</summary>
     public Signal SignalOnResetState { get; } = new();
 
     /// <summary>
@@ -26,7 +26,7 @@ public sealed class ProceduralStripSection : Component
     /// <summary>The anchors and the pivot that each template of a section must have.</summary>
     public static Rect TemplateRect => new(Anchor.Right, Anchor.Right, Anchor.Right, default, default);
 
-    /// <param name="height">The height of the section above the middle of its band.</param>
+    /// <param name="height">The height of the section above the middle of the scrolling strip.</param>
     public void SetRightEdgePosition(float x, float height = 0) => Object.AnchoredPosition = new(x, height, 0);
 
     public void MoveRightBy(float distance) => Object.AnchoredPosition += new Vector3(SpeedMultiplier * distance, 0, 0);

@@ -12,8 +12,7 @@ public abstract class BasePaintAnim : Component
     [AliveOrNullAttribute] public Image? Image => Get<Image>();
 
     /// <summary>
-    /// Determines where paint appears first: in the dark areas of this sprite. It covers the whole unit, so that all parts are painted in
-    /// step.
+    /// A sprite that controls where paint appears first: in its dark areas. It covers the whole unit, not only this image.
     /// </summary>
     public abstract Sprite? PaintMap { get; set; }
 

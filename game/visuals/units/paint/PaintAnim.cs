@@ -8,7 +8,9 @@ public sealed class PaintAnim : BasePaintAnim
     public override float PaintRadius { get; set; } = 0.067f;
 }
 
-/// <summary>Paints a part of a unit in step with its main part. Shows the whole part if it is not linked to a main part.</summary>
+/// <summary>
+/// Paints an image at the same time as the main part of its unit. Without a link to a main part, the whole image is visible.
+/// </summary>
 public sealed class LinkedPaintAnim : BasePaintAnim
 {
     public PaintAnim? ParamSource { get; private set; }

@@ -5,7 +5,7 @@ public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManage
 {
     readonly Queue<Material> _pooledInstances = [];
 
-    /// <summary>The original of the materials for images that are being painted. Each of these images gets a copy.</summary>
+    /// <summary>The material that is copied for each image while the image is being painted.</summary>
     public required Material PaintMaterial { get; init; }
     public required Material UIColorizedMaterial { get; init; }
 

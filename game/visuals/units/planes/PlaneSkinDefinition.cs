@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// The parts and colours of the plane of one level. A part that has no material, or does not use it, gets the material of the body.
-/// </summary>
+/// <summary>The parts and colours of the plane of one level. A part without a material of its own is painted like the body.</summary>
 public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
 {
     public required PlaneBodyDefinition Body { get; init; }

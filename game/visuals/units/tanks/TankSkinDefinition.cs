@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// The parts and colours of the tank of one level. A part that has no material, or does not use it, gets the material of the hull.
-/// </summary>
+/// <summary>The parts and colours of the tank of one level. A part without a material of its own is painted like the hull.</summary>
 public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
 {
     /// <summary>The tracks, fenders and attachments of one axle. Only the attachments can be limited to one side of the tank.</summary>

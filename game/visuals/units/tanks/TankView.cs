@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The state of a tank to which its weapons and tracks react.</summary>
+/// <summary>Tells the weapons and tracks of a tank when the tank fires.</summary>
 public sealed class TankState
 {
     bool _isFiring;
