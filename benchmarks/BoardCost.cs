@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures how much units on the board and on the track slow down the main screen.</summary>
+/// <summary>Measures how much longer a frame of the main screen takes with units on the board and on the track.</summary>
 static class BoardCost
 {
     public const string Name = "board";

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures how much a construction site and a special offer slow down the main screen.</summary>
+/// <summary>Measures how much longer a frame of the main screen takes with a construction site and a special offer.</summary>
 static class OfferCost
 {
     const int SlotCount = 9, BestUnit = 10;

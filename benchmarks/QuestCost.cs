@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures how much quests slow down frames and merges, and whether finished quests leave objects behind.</summary>
+/// <summary>Measures how much longer frames and merges take with quests, and whether finished quests leave objects behind.</summary>
 static class QuestCost
 {
     const int Merges = 1000, Quests = 1000;

@@ -3,8 +3,7 @@ using Server;
 namespace Benchmarks;
 
 /// <summary>
-/// Measures how much a server slows down the main screen. With a server, the screen contains an advertising banner, and some services wait
-/// for answers.
+/// Measures how much longer a frame of the main screen takes with an advertising banner and with services that wait for a server.
 /// </summary>
 static class ServerCost
 {

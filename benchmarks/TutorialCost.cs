@@ -1,6 +1,8 @@
 namespace Benchmarks;
 
-/// <summary>Measures how much a tutorial slows down the main screen, and whether finished tutorials leave objects behind.</summary>
+/// <summary>
+/// Measures how much longer a frame of the main screen takes during a tutorial, and whether finished tutorials leave objects behind.
+/// </summary>
 static class TutorialCost
 {
     const int Tutorials = 1000, Turns = 30, Frames = 20;

@@ -19,7 +19,7 @@ public class HandsTests : GameTest
     }
 
     [Fact]
-    public void A_tap_clicks_the_visible_part_of_a_button_and_fails_if_the_button_is_covered()
+    public void The_test_helper_Tap_clicks_the_visible_part_of_a_button_and_fails_if_the_button_is_covered()
     {
         var half = Button("half", Rect.Centre(200, 100, Screen.Width / 2 + 50));
         Tap(half);
@@ -33,7 +33,7 @@ public class HandsTests : GameTest
     }
 
     [Fact]
-    public void Until_returns_when_its_condition_is_true_and_fails_after_the_time_limit()
+    public void The_test_helper_Until_returns_when_its_condition_is_true_and_fails_after_the_time_limit()
     {
         double start = Run.Clock.Now;
         Until(() => Run.Clock.Now > start + 1);

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The window of a locked box, which opens with a promo code and shows its contents.</summary>
+/// <summary>
+/// The window of a locked box. The player opens the box with a video or, if a remote setting allows this, with a code from a web page.
+/// </summary>
 public static class LockedBoxWindow
 {
     public static readonly Template<PromoCodeOfferWindowController> Window = new(() =>

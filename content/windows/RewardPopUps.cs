@@ -13,10 +13,10 @@ public static class RewardPopUps
         public readonly Image Rays = Ui.Rays(Rect.Centre(320, 320)), Picture;
         public readonly Label Text, SecondText = Ui.Text("SecondText", default, TextStyles.Row);
 
-        /// <param name="term">The key of the band's text; empty if the game sets the key later, or null if the game writes the text
+        /// <param name="term">The key of the pop-up's text; empty if the game sets the key later, or null if the game writes the text
         /// itself.</param>
-        /// <param name="size">The width and height of the band's picture.</param>
-        /// <param name="hasTwoLines">Whether the band has a second, smaller line of text.</param>
+        /// <param name="size">The width and height of the picture in the pop-up.</param>
+        /// <param name="hasTwoLines">Whether the pop-up has a second, smaller line of text.</param>
         public Band(string name, Sprite sprite, string? term = null, float size = PictureSize, bool hasTwoLines = false)
         {
             const float height = 150, middle = 420, seconds = 1.6f, opens = 0.2f, closes = 1.4f;

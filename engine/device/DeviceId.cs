@@ -47,8 +47,7 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <summary>Finds this computer's own game in a data folder that several computers may have used.</summary>
-    /// <returns>The number from which the id of this computer's game is made; null if the folder contains no such game.</returns>
+    /// <returns>The number from which the id of this computer's own game is made, or null if no such game was found.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
         // Older versions did not list the games of other computers in the file "device-id". The backup folders show which games there are.

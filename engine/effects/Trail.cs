@@ -5,11 +5,7 @@ namespace Engine;
 /// <summary>Draws a trail behind a moving object, along the path of its pivot.</summary>
 public sealed class Trail : Graphic
 {
-    /// <summary>
-    /// The minimum distance between two points of the trail, in units. While the object stands still, no points are added, and the trail
-    /// disappears.
-    /// </summary>
-    const float MinDistance = 1;
+    const float MinDistance = 1; // between two points, in units; an object that does not move adds no points, so that its trail disappears
 
     readonly List<(Vector2 Position, float Age)> _points = []; // from the oldest to the newest
 
@@ -18,15 +14,15 @@ public sealed class Trail : Graphic
     /// <summary>The sprite that is stretched along the trail. Its lower edge is at the object.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The colours of the trail, from the object to the end of the trail.</summary>
+    /// <summary>The colours of the trail, from the object to the other end.</summary>
     public Gradient Colors { get; set; } = new(Color.White);
 
     public float Width { get; set; } = 40;
 
-    /// <summary>The time after which a point of the path disappears from the trail, in seconds.</summary>
+    /// <summary>How long the trail shows each point of the path, in seconds.</summary>
     public float Seconds { get; set; } = 0.15f;
 
-    /// <summary>Whether the trail follows the movement of the object. Otherwise, it gets shorter and disappears.</summary>
+    /// <summary>Whether the moving object extends the trail. If not, the trail gets shorter and disappears.</summary>
     public bool IsEmitting { get; set; } = true;
 
     internal override Matrix3x2 ToWorld => Matrix3x2.Identity;

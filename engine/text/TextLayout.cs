@@ -21,7 +21,9 @@ sealed class TextLayout
         public Vector2 Pen;
     }
 
-    /// <summary>The items of one line. The width is a multiple of the text size and does not include spaces at the end.</summary>
+    /// <summary>
+    /// The letters and sprites in one line of text. The width is a multiple of the text size and does not include spaces at the end.
+    /// </summary>
     readonly record struct Line(int First, int End, float Width);
 
     static readonly PerRun<TextLayout> ThisRun = new(() => new());

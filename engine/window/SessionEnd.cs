@@ -44,7 +44,7 @@ static unsafe partial class SessionEnd
     static nuint OnTerminate(nint self, nint selector, nint application)
     {
         SaveAndExit();
-        return 1; // allows macOS to end the program
+        return 1; // never reached, because SaveAndExit ends the program
     }
 
     // Imported by number, which is the same in every version of Windows. Some versions do not know the names of these functions.

@@ -13,7 +13,7 @@ public class AssistTests : BoardTest
     [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
     [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
-    public void A_unit_dropped_on_the_way_to_an_equal_unit_or_the_road_gets_there_within_the_assistance_angle(
+    public void A_unit_dragged_towards_an_equal_unit_or_the_road_gets_there_if_the_angle_is_small_enough(
         string board, int target, int angle, string boardAfter)
     {
         SetAssistance(angle);
@@ -36,7 +36,7 @@ public class AssistTests : BoardTest
     }
 
     [Fact]
-    public void An_invalid_assistance_angle_is_logged_once_even_if_the_drag_assistance_is_off()
+    public void An_invalid_merge_tolerance_angle_is_logged_once_even_if_inaccurate_drags_are_not_corrected()
     {
         SetRemotely("merge_tolerance_angle", "\"wide\"");
         Board = "1 . . 1";

@@ -170,7 +170,7 @@ public class NewUnitTests : BoardTest
     [InlineData("↓↓↓", "Wheels WheelDetail")]
     [InlineData("←", "BackAttachment")]
     [InlineData("↑→", "BodyDetail FrontAttachment")]
-    public void A_swipe_attaches_at_most_one_part_that_fits_its_direction(string swipes, string parts)
+    public void Each_swipe_during_the_build_of_a_car_attaches_at_most_one_part_in_the_direction_of_the_swipe(string swipes, string parts)
     {
         Merge();
         var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;

@@ -153,7 +153,7 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
     /// <param name="step">The moment at which the board is disabled. 1: before the second of the two new slots is added. 2: while the old
     /// slots make room. 3: while the new slots appear.</param>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void New_slots_can_be_used_after_the_board_was_disabled_while_they_appeared(int step)
+    public void New_slots_can_be_used_even_if_the_board_was_disabled_while_the_slots_were_appearing(int step)
     {
         Board = "1 2 3 4";
         Mode.Economy.AddPlayerXP(5 + 10);

@@ -20,7 +20,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_buy_button_always_takes_coins_and_boxes_contain_no_better_unit_than_the_player_has_had()
+    public void The_buy_button_never_asks_for_diamonds_and_boxes_contain_no_unit_that_is_still_undiscovered()
     {
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -37,9 +37,9 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     /// <summary>
-    /// Players who get units as gifts or for diamonds merge less, so they have less experience and fewer slots. The board must still have
-    /// more slots than there are levels from the unit on the buy button to the best unit. Otherwise it could fill up with units that are
-    /// all different, and none could merge.
+    /// Players who get units as gifts or for diamonds merge less, and therefore have less experience and fewer slots. The board must not
+    /// fill up with units that are all different, because none of them could merge. So it needs more slots than there are levels from the
+    /// unit on the buy button to the best unit.
     /// </summary>
     [Fact]
     public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_slots()
@@ -58,8 +58,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
                 int differentUnits = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > differentUnits, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
-                // Adds the experience for all merges on the way to the next unit level, if the player buys the best units for sale and
-                // merges them.
+                // Adds the experience that the player gets by merging the best units for sale until they are a unit of the next level.
                 for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
                     economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
             }
@@ -95,7 +94,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_player_level_needs_more_experience_than_the_previous_one_and_never_has_fewer_slots()
+    public void Higher_player_levels_need_more_experience_and_never_have_fewer_slots()
     {
         Assert.All(Assets.All<EconomyDefinition>(), economy =>
         {

@@ -14,7 +14,7 @@ public class SkinContentTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_text_with_which_a_skin_replaces_a_common_text_exists()
+    public void Each_text_that_a_skin_uses_instead_of_a_common_text_is_defined()
     {
         foreach (var skin in Assets.All<AGameModeSkin>())
             Assert.All(skin.TermOverrides.Values, term => Assert.True(Terms.Has(term), $"{term} in {skin.Name}"));
@@ -35,7 +35,7 @@ public class SkinContentTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_parts_of_each_car_fit_its_body_but_body_details_do_not_fit_every_car()
+    public void All_parts_of_a_car_fit_its_body_and_wheels_fit_other_bodies_but_body_details_do_not()
     {
         var skins = Assets.All<AGameModeSkin>().ToList();
         foreach (var car in skins.SelectMany(skin => skin.UnitSkins).OfType<CarSkinDefinition>())

@@ -14,8 +14,8 @@ namespace Tests;
 public class StaticStateTests
 {
     /// <summary>
-    /// Types whose objects all runs may share: they are read from files that never change, belong to the only window of the process, or are
-    /// made read-only by .NET.
+    /// Types of objects that all runs may share. The objects are read from files that never change, belong to the only window of the
+    /// process, or are made read-only by .NET.
     /// </summary>
     static readonly Type[] Shared =
     [
@@ -59,7 +59,7 @@ public class StaticStateTests
         where !member.IsLiteral && !member.IsDefined(typeof(ThreadStaticAttribute)) && !(member.IsInitOnly && IsFixed(member.FieldType, []))
         select $"{type.Name}.{member.Name}";
 
-    /// <summary>Whether objects of the type count as read-only. An array does if its elements do.</summary>
+    /// <summary>Whether objects of this type count as read-only. This is also true for an array of read-only elements.</summary>
     static bool IsFixed(Type type, HashSet<Type> seen)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string) || !seen.Add(type)) return true;

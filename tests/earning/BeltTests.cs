@@ -18,7 +18,8 @@ public class BeltTests : ModeTest
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
         Assert.Equal(0.3f, GetPassedArrows(0.05f), 0.01f);
 
-        // Arrows in curves seem slower, because distances are measured in a straight line. So the arrow that has moved farthest counts.
+        // The distances are measured in straight lines, which makes arrows in curves seem slower. So only the arrow that has moved farthest
+        // counts.
         float GetPassedArrows(float seconds)
         {
             Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];

@@ -22,7 +22,7 @@ public class BoostTests : BoardTest
     [InlineData(0, 5000, 0, 1803)]
     [InlineData(0, 150, 2.5f, 154)]
     [InlineData(0, 150, 3.5f, 156)]
-    public void Turbo_time_adds_up_to_a_limit(float before, float added, float bonus, double left)
+    public void Adding_turbo_time_prolongs_the_turbo_but_not_beyond_its_maximum(float before, float added, float bonus, double left)
     {
         if (before > 0) _turbo.StartTimer(before);
         SaveData.TownState.SetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime, bonus);

@@ -64,7 +64,7 @@ public class CupDayTests : WholeGameTest
         Assert.InRange(Paid.Count, laps - 1, laps + 2);
     }
 
-    /// <summary>Left is seen from the goalkeeper, so the left wall is at the right of the screen.</summary>
+    /// <summary>The left wall is to the left of the goalkeeper, which is the right side of the screen.</summary>
     [Fact]
     public void Most_balls_hit_the_net_and_some_the_left_wall_and_few_the_bar_and_all_come_to_rest_in_the_goal()
     {

@@ -27,8 +27,8 @@ public abstract class MouseTest
     protected MouseTest() => OnScreen.RequireHand();
 
     /// <summary>
-    /// Restarts the game with a changed save: all tutorials are completed, and <paramref name="bestCar"/> is the highest car level reached
-    /// so far. Further changes are made by <paramref name="prepare"/>.
+    /// Restarts the game with a changed save. All tutorials are completed, the player has discovered car <paramref name="bestCar"/>, and
+    /// <paramref name="prepare"/> makes further changes.
     /// </summary>
     private protected static void Begin(PlayedGame game, int bestCar, Action prepare)
     {
@@ -72,7 +72,7 @@ public abstract class MouseTest
         return picture.Pixels.Chunk(4).Count(pixel => matches(pixel[..3]));
     }
 
-    /// <summary>Waits until the loading screen has disappeared, because the game ignores clicks until then.</summary>
+    /// <summary>Waits until the loading screen, which blocks clicks, has disappeared.</summary>
     private protected static void WaitForIsland(PlayedGame game) =>
         game.Until(
             () => CountPixels(game, Area.At(660, 44, 1, 1), static color => color is [> 100 and < 116, > 72 and < 88, > 190 and < 208]) == 1,

@@ -42,7 +42,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void An_animator_that_is_added_late_in_a_frame_still_takes_effect_in_that_frame()
+    public void An_animator_that_is_added_in_OnLateFrame_takes_effect_in_the_same_frame()
     {
         var late = new LateAction(() => AddToScene(new Animator().With(new State("only", new Clip(1).Hold(x => _x = x, 7)))));
         Scenes.Active.Add(new SceneObject("b") { late });

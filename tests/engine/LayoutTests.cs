@@ -75,7 +75,7 @@ public class LayoutTests : GameTest
         Assert.Equal(new Vector2(100, 64), outer.Size);
 
         element.PreferredSize = new(120, 40);
-        last.AnchoredPosition += new Vector3(7, 0, 0); // other code may move the object until the layout changes again
+        last.AnchoredPosition += new Vector3(7, 0, 0); // the next change of the layout moves the object back
         Layout.Rebuild(outer);
         Assert.Equal((new Vector2(120, 84), -54), (outer.Size, last.OffsetMax.Y));
         Assert.Equal(0, last.OffsetMin.X);

@@ -211,7 +211,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void An_exception_in_a_hook_does_not_prevent_any_other_hook()
+    public void An_exception_in_OnCreated_or_OnFrame_does_not_prevent_the_calls_of_other_hooks()
     {
         var sceneObject = CreateProbe("bad");
         sceneObject.Add(CreateProbe("ok"));

@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>A component that logs each call of its hooks, for example as "a.created".</summary>
 public sealed class Probe(string id, List<string> log) : Component
 {
-    /// <summary>Called in each hook after the hook was logged, with the hook's name, such as "created".</summary>
+    /// <summary>An action that runs after each call of a hook. The argument is the name of the hook, such as "created".</summary>
     public Action<string>? Also { get; set; }
 
     void LogHook(string hook)

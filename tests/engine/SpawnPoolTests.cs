@@ -24,7 +24,7 @@ public class SpawnPoolTests : GameTest
     }
 
     [Fact]
-    public void A_reused_copy_gets_the_position_size_and_rotation_of_its_template_back()
+    public void A_reused_copy_has_the_position_and_size_and_rotation_of_its_template_again()
     {
         var coin = _pool.Spawn(_coin, _board);
         Assert.Equal("on spawned in board", TakeLog());

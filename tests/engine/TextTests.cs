@@ -53,7 +53,7 @@ public class TextTests : GameTest
     }
 
     [Fact]
-    public void Tags_in_a_literal_text_are_shown_instead_of_applied()
+    public void Rich_text_tags_in_a_literal_text_are_shown_instead_of_applied()
     {
         var label = Show("<b>Tom</b>");
         float plain = label.PreferredSize.X;

@@ -52,7 +52,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void A_tween_played_backwards_ends_at_its_start_value_and_calls_only_its_new_callback()
+    public void A_tween_played_backwards_ends_at_its_start_value_and_does_not_call_its_OnComplete_callback()
     {
         Tween Back() => Move(10, 0.5f).OnComplete(() => Log.Add("end")).PlayBackwards(0.2f, () => Log.Add("start"));
         Back();

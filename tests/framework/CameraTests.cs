@@ -8,7 +8,7 @@ public class CameraTests : GameTest
     [InlineData(0, 1, 0, 1, 3)]
     [InlineData(0.7f, 1, 0, 0.3f, 1.25f)]
     [InlineData(0, 0.7f, 0.3f, 1, 3.75f)]
-    public void A_part_of_a_camera_view_is_not_scaled_when_it_is_drawn_into_an_equal_part_of_the_screen(
+    public void A_part_of_a_camera_view_is_not_scaled_when_it_fills_an_equally_large_part_of_the_screen(
         float screenLeft, float screenRight, float viewLeft, float viewRight, float cameraX)
     {
         var camera = new Camera { Position = new(3, 4), Size = new(5, 10) };

@@ -35,14 +35,16 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
         Assert.Equal(on, Evaluate(text));
     }
 
-    /// <summary>The limit of the condition is 4. <paramref name="passing"/> lists those of the numbers 3, 4 and 5 that meet it.</summary>
+    /// <summary>
+    /// The limit of the condition is 4. <paramref name="passing"/> lists which of the numbers 3, 4 and 5 meet the condition.
+    /// </summary>
     [Theory]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, "4 5")]
     [InlineData(ComparisonActivationRule.GreaterThan, "5")]
     [InlineData(ComparisonActivationRule.EqualsTo, "4")]
     [InlineData(ComparisonActivationRule.LessOrEqualsTo, "3 4")]
     [InlineData(ComparisonActivationRule.LessThan, "3")]
-    public void A_condition_compares_a_number_with_its_limit_and_is_false_without_a_number(ComparisonActivationRule rule, string passing)
+    public void A_condition_compares_a_number_with_its_limit_and_is_false_if_the_number_is_missing(ComparisonActivationRule rule, string passing)
     {
         foreach (string now in new[] { "null", "3", "4", "5" })
         {

@@ -52,7 +52,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Adding_or_removing_handlers_during_an_event_affects_this_event_only_in_priorities_not_yet_called()
+    public void Handlers_changed_during_an_event_affect_this_event_only_if_their_priority_is_called_later()
     {
         var (older, normal) = (LoggingHandler("older"), LoggingHandler("normal"));
         _bus.Register(older, HandlerPriority.High);
@@ -136,7 +136,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Stopping_an_event_skips_lower_priorities_and_stopping_it_immediately_skips_all_remaining_handlers()
+    public void Stopping_an_event_skips_handlers_of_lower_priority_and_stopping_it_immediately_skips_all_others()
     {
         bool immediately = false;
         Add("normal");
@@ -154,7 +154,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void An_event_reaches_only_the_handlers_of_its_exact_class_or_of_the_class_it_is_triggered_as()
+    public void Handlers_of_a_base_class_receive_an_event_only_if_it_is_triggered_with_TriggerAs()
     {
         Add("merged", then: evt => evt.Seen++);
         _bus.Trigger(new MergedTwice());

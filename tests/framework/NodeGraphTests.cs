@@ -60,7 +60,7 @@ public class NodeGraphTests : GameTest
     [InlineData(StampChangeAction.PropagateToAllOutputs, 4)]
     [InlineData(StampChangeAction.DoNotPropagate, 3)]
     [InlineData(StampChangeAction.Custom, 4)]
-    public void A_change_gives_dependent_nodes_a_new_stamp_unless_a_node_between_them_does_not_propagate_it(StampChangeAction actionOfB, int stampOfC)
+    public void A_change_of_a_node_also_changes_the_stamps_of_dependent_nodes_unless_one_stops_the_propagation(StampChangeAction actionOfB, int stampOfC)
     {
         var (a, b, c) = Chain(actionOfB);
         a.Value = "x";
@@ -84,7 +84,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void A_node_input_uses_its_first_connection_and_after_its_removal_the_next_connection()
+    public void If_the_first_connection_of_a_node_input_is_removed_the_input_uses_the_next_connection()
     {
         var (a, b, _) = Chain();
         var other = new InputTriggerNode<string>(_graph, "o");

@@ -29,7 +29,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void A_rectangle_snapshot_keeps_the_rotation_in_the_world_under_another_parent()
+    public void A_rectangle_snapshot_restores_the_rotation_in_the_world_even_under_another_parent()
     {
         var sceneObject = CreateObject(Rect.At(Anchor.TopRight, -10, -20, 30, 40), parentAngle: 90);
         (sceneObject.LocalAngles, sceneObject.LocalScale) = (new(0, 0, 30), new(3));
@@ -100,7 +100,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void Destroying_children_spares_excluded_children_which_can_move_to_another_parent()
+    public void DestroyChildren_keeps_the_excluded_children_which_can_then_move_to_another_parent()
     {
         SceneObject parent = new("parent"), other = new("other");
         var children = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}")).ToArray();

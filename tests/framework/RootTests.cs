@@ -24,7 +24,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void A_service_is_found_by_its_exact_type_and_fulfils_earlier_and_later_promises()
+    public void WhenService_calls_back_once_the_service_exists_and_services_are_found_by_their_exact_type()
     {
         var early = AGame.WhenService<IAds>();
         Assert.Same(early, AGame.WhenService<IAds>());

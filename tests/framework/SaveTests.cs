@@ -72,7 +72,7 @@ public class SaveTests : GameTest
     [InlineData(DirtyFlag.WithinOneSecond, "after a second")]
     [InlineData(DirtyFlag.OnApplicationPause, "at the pause")]
     [InlineData(DirtyFlag.Manual, "never")]
-    public void A_changed_save_is_written_as_soon_as_its_dirty_flag_requires(DirtyFlag flag, string moment)
+    public void A_changed_save_is_written_at_once_or_within_a_second_or_at_a_pause_depending_on_its_dirty_flag(DirtyFlag flag, string moment)
     {
         Change(11, flag);
         LogIfSaved("at once");
@@ -239,7 +239,7 @@ public class SaveTests : GameTest
     [InlineData(DirtyFlag.Immediate)]
     [InlineData(DirtyFlag.OnEndOfFrame)]
     [InlineData(DirtyFlag.NoChange)]
-    public void A_full_disk_delays_all_saves_until_it_has_space_again(DirtyFlag flag)
+    public void If_the_disk_is_full_all_saves_wait_until_there_is_space_again(DirtyFlag flag)
     {
         Change(11, DirtyFlag.Immediate);
         var other = Open("other");
@@ -303,7 +303,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Saves_wait_if_the_disk_has_no_space_for_the_list_of_files_saved_together()
+    public void If_the_list_of_files_to_save_together_cannot_be_written_all_of_them_are_saved_later()
     {
         var other = Open("other");
         var full = File.CreateSymbolicLink(PathOf("saved-together.new"), "/dev/full");
@@ -524,7 +524,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void Sizes_observable_numbers_and_dictionaries_survive_saving_and_loading()
+    public void Sizes_and_observable_numbers_and_dictionaries_can_be_saved_and_loaded()
     {
         var garden = new JsonDataStorageDirty<Garden>("garden", "green");
         garden.SaveObject.Size = new(3, 2);

@@ -140,7 +140,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_change_runs_its_steps_in_order_and_keeps_stored_screens_loaded()
+    public void A_screen_change_runs_its_steps_in_order_and_unloads_or_hides_the_old_screen()
     {
         Assert.Equal("A asleep, A set up, A active, A prepared 5, shown A, changing A , A opened, A focus, A ready, changed A", Change("A", 5));
         Assert.Equal("A closing, A will end, B asleep, B set up, B active, A no focus, B prepared , shown B, changing B A, hidden A, "
@@ -312,7 +312,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Destroying_the_screen_manager_unloads_all_screens_including_stored_ones()
+    public void Destroying_the_screen_manager_unloads_all_screens_including_hidden_ones()
     {
         Change("B");
         Change("A");

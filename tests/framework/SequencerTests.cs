@@ -65,7 +65,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_prepended_sequencer_action_waits_for_the_playing_one_unless_told_otherwise()
+    public void A_prepended_sequencer_action_waits_for_the_playing_one_unless_afterPlayingAction_is_false()
     {
         _sequencer.Append(new Steps(this, "a", 2));
         _sequencer.Append(Say("last"));
@@ -210,7 +210,7 @@ public class SequencerTests : GameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_sequencer_action_can_be_reset_and_played_again_by_a_listener_of_its_end(bool isQueued)
+    public void A_listener_of_the_end_of_a_sequencer_action_can_reset_the_action_and_play_it_again(bool isQueued)
     {
         var action = new TweenSequenceAction(Move(1, 0.2f));
         action.OnDisposed += _ =>

@@ -41,7 +41,7 @@ public class SignalTests : GameTest
     }
 
     [Fact]
-    public void All_listeners_of_a_signal_can_be_removed_and_restored_as_one_delegate()
+    public void All_listeners_of_a_signal_can_be_removed_together_and_restored()
     {
         var signal = new Signal<int>();
         Assert.Null(signal.Listener);

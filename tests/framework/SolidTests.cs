@@ -104,7 +104,7 @@ public class SolidTests : GameTest
     }
 
     /// <summary>
-    /// Each row has a modification and the three UVs that it gives to a vertex with the UV (1, 1) if the model is at x = 2 and z = 3.
+    /// Each row has a modification and the three UVs of a vertex afterwards. Its original UV is (1, 1). The model is at x = 2 and z = 3.
     /// </summary>
     public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {
@@ -207,7 +207,7 @@ public class SolidTests : GameTest
         Assert.Equal([false, false, true], new MergedMeshID[] { new(0, 5), new(3, 0), new(3, 5) }.Select(static id => id.IsValid));
     }
 
-    /// <summary>Returns the visible triangles, each as four vertices, without the soft edges around them.</summary>
+    /// <summary>Returns the visible triangles without the soft edges around them. Each triangle is drawn with four vertices.</summary>
     static IEnumerable<Vertex[]> Sides(CanvasMeshRenderer renderer) =>
         renderer.Mesh.Vertices.ToArray().Chunk(4).Where(static quad => quad.All(static corner => corner.Color.A == 255));
 

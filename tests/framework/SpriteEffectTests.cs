@@ -120,7 +120,7 @@ public class SpriteEffectTests : GameTest
     /// left corner.
     /// </summary>
     [Fact]
-    public void A_gradient_tints_the_corners_of_the_sprite_and_not_those_of_its_whole_area()
+    public void A_gradient_spans_the_visible_sprite_even_if_the_area_of_the_image_is_larger()
     {
         var gradient = new SmoothGradient
         {

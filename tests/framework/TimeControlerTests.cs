@@ -109,7 +109,7 @@ public class TimeControlerTests : GameTest
     };
 
     [Theory, MemberData(nameof(Points))]
-    public void Each_shape_returns_its_point_at_a_given_progress(Func<float, Vector2> shape, float t, float x, float y) =>
+    public void Each_shape_returns_the_point_at_a_given_fraction_of_its_path(Func<float, Vector2> shape, float t, float x, float y) =>
         Assert.True(Vector2.Distance(new(x, y), shape(t)) < 0.0001f, $"{shape(t)}");
 
     [Fact]

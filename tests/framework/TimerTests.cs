@@ -161,15 +161,15 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <param name="reaction">What a listener does while a new timer is being reported. "It" is the timer, and "the last one" is the second
-    /// controller.</param>
+    /// <param name="reaction">What a listener does while a new timer is being reported. In these texts, "it" is the timer, and "the last
+    /// one" is the second controller.</param>
     [Theory]
     [InlineData("removes it", "")]
     [InlineData("starts it anew", "30.00 Running")]
     [InlineData("lets it expire", "Expired")]
     [InlineData("switches the last one off", "")]
     [InlineData("switches the last one off when that tells the time", "60.00")]
-    public void A_timer_controller_reports_the_state_in_which_earlier_listeners_left_the_timer(string reaction, string reported)
+    public void If_a_listener_changes_a_new_timer_the_next_listeners_are_notified_only_of_the_changed_state(string reaction, string reported)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         TimerController first = new() { Timer = { TimerID = "a" } }, last = new() { Timer = { TimerID = "a" } };
@@ -351,7 +351,7 @@ public class TimerTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_expired_timer_is_consumed_once(bool expiresWhileListening)
+    public void An_expired_timer_is_consumed_only_once(bool expiresWhileListening)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 5);
@@ -393,7 +393,7 @@ public class TimerTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_timer_that_was_removed_while_another_timer_was_consumed_is_not_consumed(bool expiresWhileListening)
+    public void A_timer_that_a_listener_removes_while_another_timer_is_consumed_is_not_consumed(bool expiresWhileListening)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         foreach (string id in (string[])["a", "b"]) _timers.CreateTimer(id, 5);

@@ -29,7 +29,7 @@ public class ToggleTests : GameTest
         new() { OnStateValuePresets = [on], OffStateValuePresets = [off] };
 
     [Fact]
-    public void A_toggle_applies_the_values_of_its_state_each_time_it_is_set()
+    public void A_toggle_applies_the_presets_of_its_state_even_if_it_is_set_to_the_same_state_again()
     {
         var inner = CreateToggle(new GraphicColorPreset(_image, Color.White), new GraphicColorPreset(_image, Color.Black));
         (AStateValuePreset On, AStateValuePreset Off, Func<object> Read, object ShownOn, object ShownOff)[] cases =

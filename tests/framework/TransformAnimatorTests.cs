@@ -46,7 +46,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void Actions_for_the_same_animation_event_are_called_in_reverse_order()
+    public void Actions_for_the_same_animation_event_are_called_in_the_reverse_order_of_the_list()
     {
         var animator = new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1, loops: 1, firstDelay: 0.4f), Rotation = new() };
         foreach (var moment in Enum.GetValues<Events>())

@@ -44,7 +44,7 @@ public class ValueTests
     }
 
     [Fact]
-    public void Sizes_versions_and_dates_are_loaded_from_JSON_unchanged()
+    public void Sizes_and_versions_and_dates_are_loaded_from_JSON_unchanged()
     {
         Assert.Equal("""{"W":3,"H":2}""", JsonConvert.SerializeObject(new Size(3, 2)));
         Assert.Equal(new Size(3, 2), Saved(new Size(3, 2)));

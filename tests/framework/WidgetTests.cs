@@ -182,7 +182,7 @@ public class WidgetTests : GameTest
 
     /// <summary>If the data is "old", the display itself replaces it; if it is "older", a listener does.</summary>
     [Theory, InlineData("old"), InlineData("older")]
-    public void A_display_element_shows_the_latest_data_if_that_is_replaced_while_being_linked(string data)
+    public void If_the_data_of_a_display_is_replaced_while_its_elements_are_being_linked_they_show_the_new_data(string data)
     {
         var display = new Display { Log = Log };
         display.SignalLinkedDataChanged.AddListener(linked =>
@@ -278,7 +278,7 @@ public class WidgetTests : GameTest
     [InlineData(400, 5, 0.5f, 1)]
     [InlineData(400, 96, 1, 0.4f)]
     [InlineData(400, 100, 1, 0)]
-    public void A_scrolled_list_shows_fog_at_each_end_where_more_rows_follow(float length, float scrolled, float above, float below)
+    public void VerticalScrollerFogController_shows_the_fog_at_each_end_of_a_list_where_more_rows_follow(float length, float scrolled, float above, float below)
     {
         var rows = new SceneObject("rows", Rect.Top(length) with { Position = new(0, scrolled) });
         var scroll = new ScrollView { Content = rows };

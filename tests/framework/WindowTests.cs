@@ -237,7 +237,8 @@ public class WindowTests : GameTest
         else Assert.Same(careless, Assert.Throws<InvalidOperationException>(() => _manager.OpenWindowOnRoot(_other)));
         ExpectFault("careless");
         Assert.Contains("careless", Log);
-        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed")); // AllClosed is sent only if Opening was sent before the window failed
+        // after a failure, the event AllClosed is sent only if the event Opening was sent before
+        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed"));
         _manager.CloseAllWindowsImmediately();
         Frame();
         Assert.Equal((0, 0), (_manager.OpenedWindows.Count, _manager.MainUI.ChildCount));

@@ -29,8 +29,8 @@ public class AdvertTests : AdvertTest
     void Note(string what) => Log.Add(what + (Sound.Muted && Music.Muted ? " (silent)" : ""));
 
     /// <summary>
-    /// No listener is notified before the call that shows the video has returned. The result is reported before the end of playback, and
-    /// then the next video is loaded.
+    /// Listeners are notified only after the call that shows the video has returned. The result is reported before the end of the playback,
+    /// and then the next video is loaded.
     /// </summary>
     [Theory]
     [InlineData("watched", "none (silent) plays (silent) none shop True ends ready")]

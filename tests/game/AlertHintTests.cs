@@ -114,7 +114,7 @@ public class AlertHintTests : ModeTest
     }
 
     [Fact]
-    public void The_button_of_a_flyout_shows_new_alerts_inside_until_the_flyout_is_opened()
+    public void A_flyout_button_shows_a_badge_for_new_alerts_in_the_flyout_until_the_flyout_is_opened()
     {
         Play(Skins.Cars);
         var quests = Add("Quests", 1).Hint;

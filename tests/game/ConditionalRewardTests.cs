@@ -21,7 +21,7 @@ public class ConditionalRewardTests() : GameTest([])
     }
 
     [Fact]
-    public void One_of_several_rewards_is_drawn_as_often_as_its_weight_says()
+    public void Rewards_are_drawn_as_often_as_their_weights_say()
     {
         var drawn = DrawOften(Presents.Few.Value.ConditionalReward).Select(amounts => Assert.Single(amounts)).ToList();
         var coins = drawn.Where(amount => amount.ID == CurrencyID.Coins).Select(amount => amount.Value).ToList();

@@ -106,7 +106,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void A_player_who_already_has_enough_experience_for_the_next_level_after_loading_reaches_it_at_once()
+    public void If_a_loaded_save_has_enough_experience_for_the_next_player_level_the_level_rises_at_once()
     {
         (_state.PlayerLevel, _state.PlayerXP) = (3, 17);
         var economy = Open();
@@ -119,7 +119,7 @@ public class EconomyTests : ModeTest
     [InlineData(10, "1 3 6 10")]
     [InlineData(11, "10 14 15 17")]
     [InlineData(64, "62 63 64 65")] // a player level above the number of cars
-    public void Each_progress_bar_of_the_level_up_pop_up_leads_to_three_levels_with_diamonds(int playerLevel, string levels) =>
+    public void Each_progress_bar_of_the_level_up_pop_up_shows_three_levels_at_which_the_player_gets_diamonds(int playerLevel, string levels) =>
         Assert.Equal(levels, Bar(playerLevel));
 
     [Fact]
@@ -243,7 +243,7 @@ public class EconomyTests : ModeTest
         Assert.Equal((31_000, 0), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.UpgCoins)));
     }
 
-    /// <summary>A placeholder in remote records for the numbers 1, 2, 3 and so on, one for each car.</summary>
+    /// <summary>A placeholder in remote records. It is replaced by the numbers from 1 to the number of cars.</summary>
     const string Each = "EACH";
 
     void SetRemoteEconomy(string record) =>
@@ -274,7 +274,7 @@ public class EconomyTests : ModeTest
     [InlineData(null, 2, 9)] // with the record that the game uses by default
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
-    public void A_remote_record_replaces_the_number_of_locked_units_and_the_unit_level_that_asks_for_a_rating(string? record, int locked, int rating)
+    public void A_remote_record_sets_how_many_units_cannot_be_bought_and_at_which_level_a_rating_is_requested(string? record, int locked, int rating)
     {
         if (record != null) SetRemotely("economy_definition_event", record);
         var table = SmallEconomy();

@@ -61,7 +61,8 @@ public class GateTests : ModeTest
     [InlineData(UnlockType.UnlockByMainGameMode, 1, OpensAt, false)]
     [InlineData(UnlockType.EachGameModeSeparately, OpensAt, 1, false)]
     [InlineData(UnlockType.EachGameModeSeparately, 1, OpensAt, true)]
-    public void A_feature_is_hidden_in_events_or_needs_a_unit_of_the_main_mode_or_the_event(UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
+    public void In_an_event_a_feature_is_hidden_or_unlocked_by_a_unit_of_the_main_mode_or_of_the_event(
+        UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
     {
         Play(Skins.Cars);
         var (sceneObject, listener) = Add(type);

@@ -86,7 +86,8 @@ public abstract class ModeTest : GameTest
     }
 
     /// <param name="levels">The experience that each player level needs, and its rewards; null for five small levels.</param>
-    /// <param name="freeUnit">The level of units in free boxes, unless a unit of a lower level would complete a pair.</param>
+    /// <param name="freeUnit">The usual level of the unit in a free box. If a unit of a lower level would complete a pair, the box contains
+    /// that unit.</param>
     protected static EconomyDefinition SmallEconomy(IReadOnlyList<UserLevelData>? levels = null, int freeUnit = 1) => new()
     {
         UnitDefinitions =

@@ -123,7 +123,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_reward_window_can_delay_flying_coins_and_replaces_the_visible_currency_counters()
+    public void A_reward_window_can_delay_flying_coins_and_shows_only_the_currency_counters_that_it_needs()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);

@@ -47,7 +47,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Played_versions_are_compared_only_up_to_the_requested_part_of_the_number()
+    public void HasPlayedVersion_can_ignore_the_last_parts_of_a_version_number()
     {
         var app = new AppDataSO();
         app.TryRegisterPlayedVersion(new(1, 4, 2, 7));
@@ -56,7 +56,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void The_players_name_settings_and_records_are_restored_after_a_restart()
+    public void The_players_name_and_settings_and_records_are_restored_after_a_restart()
     {
         Start();
         var app = SaveData.AppData;
@@ -104,7 +104,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     static JsonDataStorageDirty<T> Open<T>(string file) where T : ASaveObjectDirty, new() => new(file, "word", autoLoad: true);
 
     [Fact]
-    public void The_saved_board_restores_every_kind_of_item_and_notices_changes_of_its_items()
+    public void The_saved_board_restores_every_kind_of_item_and_becomes_dirty_when_an_item_changes()
     {
         var storage = Open<SlotsSO>("board");
         var board = storage.SaveObject;

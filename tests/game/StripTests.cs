@@ -1,8 +1,8 @@
 namespace Tests;
 
 /// <summary>
-/// Tests moving bands that are filled with sections. Unless a test changes it, a band is 700 × 100 units large. Its sections move by 50
-/// units per second.
+/// Tests scrolling strips of scenery, which are filled with sections. Unless a test changes it, a strip is 700 × 100 units large, and its
+/// sections move by 50 units per second.
 /// </summary>
 public class StripTests : GameTest
 {
@@ -24,7 +24,7 @@ public class StripTests : GameTest
         Frame();
     }
 
-    /// <summary>The sections that have not yet left the band, from left to right.</summary>
+    /// <summary>The sections that have not yet left the scrolling strip, from left to right.</summary>
     static List<ProceduralStripSection> VisibleSections =>
         [.. SceneObject.FindAll<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
 
@@ -50,7 +50,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void A_moving_band_can_take_its_size_from_another_object_and_its_section_size_from_the_skin()
+    public void A_scrolling_strip_can_take_its_size_from_another_object_and_its_section_size_from_the_skin()
     {
         var window = new SceneObject("window", Rect.Centre(300, 100));
         Scenes.Active.Add(window);
@@ -67,7 +67,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void Sections_without_width_and_gap_do_not_fill_a_moving_band_endlessly()
+    public void Sections_without_width_and_gap_do_not_accumulate_in_a_scrolling_strip()
     {
         Show(Strip(default, Piece(0, 0, 0)));
         Frame(100);
@@ -75,7 +75,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void Scattered_sprites_appear_at_all_heights_of_a_moving_band()
+    public void Scattered_sprites_appear_at_all_heights_of_a_scrolling_strip()
     {
         Show(new ProceduralScatterController
         {

@@ -10,7 +10,7 @@ public class TownTests : ModeTest
     };
 
     [Fact]
-    public void Saved_towns_are_created_once_and_later_definitions_can_open_locks_but_not_close_them()
+    public void Saved_towns_are_created_once_and_a_new_definition_can_unlock_them_but_not_lock_them_again()
     {
         State.RegenerateWithUpdatedDefinition(World([true])); // has no effect before the towns are created
         State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third town is left out, because it has the id 3 instead of 2
@@ -59,7 +59,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void Building_levels_above_the_last_defined_one_show_the_last_sprite_and_an_undefined_town_reward_is_null()
+    public void Too_high_building_levels_show_the_last_sprite_and_undefined_town_rewards_are_null()
     {
         var building = new TownBuildingDefinition(0, [new(30, BuildingSpriteID: 7), new(10, BuildingSpriteID: 8)]);
         Assert.Equal([7, 7, 8, 8], new[] { 0, 1, 2, 9 }.Select(building.GetBuildingSpriteAtLevel));

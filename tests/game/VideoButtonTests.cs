@@ -53,7 +53,7 @@ public class VideoButtonTests : AdvertTest
     }
 
     [Fact]
-    public void A_watched_video_is_reported_only_by_the_button_that_started_it_even_if_it_is_hidden_by_then()
+    public void Only_the_button_that_started_a_video_reports_it_as_watched_even_if_the_button_is_hidden()
     {
         var other = Add(new VideoButton { Button = new Button() });
         other.SignalVideoWatched.AddListener(() => Log.Add("by the other"));

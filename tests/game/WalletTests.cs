@@ -86,7 +86,7 @@ public class WalletTests : GameTest
         Assert.Equal(text, LargeCurrencyFormatter.Convert(amount, threshold));
 
     [Theory, InlineData(50, 2), InlineData(70, 4), InlineData(7000, 300)]
-    public void Leftover_gold_bars_are_converted_to_tools(double bars, double tools)
+    public void ConvertGoldBarsToTools_replaces_all_gold_bars_in_the_wallet_by_town_tools(double bars, double tools)
     {
         var wallet = Open(new() { List = [new() { ID = CurrencyID.TownTools }, new() { ID = CurrencyID.PrestigeGoldBars, DefaultValue = (long)bars }] });
         Scenes.Active.Add(new SceneObject("bars") { new ConvertGoldBarsToTools() });

@@ -156,7 +156,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void If_the_mode_changes_during_an_automatic_merge_the_new_car_is_shown_after_the_return()
+    public void If_the_game_mode_changes_during_a_merge_the_new_car_is_presented_when_the_player_returns()
     {
         Begin("9 9 . .");
         Until(() => SlotDragEvents.IsActualDragInProgress);

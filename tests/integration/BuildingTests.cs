@@ -50,7 +50,7 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void Two_slots_are_built_in_a_row_and_the_first_one_survives_a_kill_of_the_game()
+    public void Two_slots_can_be_built_one_after_another_and_the_first_one_survives_a_kill_of_the_game()
     {
         StartWith(level: 5, slotCount: 4, coins: 2000);
         Advance(3);

@@ -5,7 +5,7 @@ namespace Tests;
 public class DoubleClickTests : WholeGameTest
 {
     /// <summary>
-    /// Where the "Great!" button of a new car's window overlaps the buy button. A level-up pop-up accepts a click anywhere.
+    /// A point at which the "Great!" button in the window of a new car covers the buy button. A level-up pop-up can be clicked anywhere.
     /// </summary>
     static readonly Vector2 OverlapPoint = new(360, 100);
 
@@ -57,7 +57,7 @@ public class DoubleClickTests : WholeGameTest
 
     /// <summary>A player who is clicking quickly when a window opens must not buy something there by accident.</summary>
     [Theory, InlineData(WindowID.OfflineEarnings), InlineData(WindowID.FreeUpgrade), InlineData(WindowID.BoxWindow)]
-    public void Quick_clicks_buy_nothing_in_a_window_that_opens_by_itself_until_the_player_pauses(string window)
+    public void In_a_window_that_opens_by_itself_a_player_who_is_clicking_quickly_buys_nothing(string window)
     {
         var price = new Vector2(360, 380);
         Start();

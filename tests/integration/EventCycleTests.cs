@@ -78,7 +78,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal($"- {SecondEvent} gems 2", State);
     }
 
-    /// <summary>The delay counts from the beginning of the current hour, unless the delay would then be over already.</summary>
+    /// <summary>The delay counts from the beginning of the current hour. If it would then be over already, it counts from now.</summary>
     [Theory]
     [InlineData("14:20", 3, "07 14:00")]
     [InlineData("14:50", 0.3, "04 21:12")]

@@ -231,7 +231,8 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     void PlanNextVideo() => _nextVideo = Run.Clock.UnscaledNow + 60 * _habit.MinutesPerVideo;
 
     /// <summary>
-    /// Chooses the best car that the player can afford to keep buying until the end of the visit, if every second move merges two cars.
+    /// Chooses the best car that the player can afford to buy with every second move until the end of the visit. The other moves merge
+    /// cars.
     /// </summary>
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {

@@ -52,7 +52,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void A_custom_layout_applies_to_only_one_feature_banner()
+    public void A_custom_layout_of_one_feature_banner_does_not_affect_the_next_banner()
     {
         Start();
         UiRectSnapshot small = new(Rect.Centre(100, 50, 0, 300)) { Scale = new(0.5f) };
@@ -128,7 +128,7 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
-    public void A_feature_banner_waits_for_windows_and_closes_even_if_the_button_of_the_feature_is_destroyed()
+    public void A_feature_banner_waits_until_no_window_is_open_and_closes_even_if_the_feature_button_is_destroyed()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);

@@ -31,7 +31,8 @@ public class InterruptionTests : SteadyPlayerTest
     void NoteWindowsAndTutorials()
     {
         Button.AnyClicked += () => _lastClick = Run.Clock.UnscaledNow;
-        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity); // a click that buys a car is no request for a window
+        // the click was meant to buy a car, and did not ask for a window that opens right afterwards
+        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity);
         Tutorials.TutorialInitialized.AddListener(() =>
         {
             bool belongsToBanner = _opened is [.., var (time, what)]

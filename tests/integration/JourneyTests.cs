@@ -33,7 +33,7 @@ public class JourneyTests : WholeGameTest
         Opened<WorldMapWindowController>();
         Assert.Equal("desert", ShownLandscape);
         Assert.Equal([0, 1], SaveData.TownState.GetTownWorld()!.Towns.Where(town => !town.IsLocked).Select(town => town.ID));
-        Restart(killed: true); // while the map is open
+        Restart(killed: true); // the map is still open when the game is killed
         Start();
         Assert.Equal("desert", ShownLandscape);
 
@@ -59,7 +59,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void If_a_change_of_mode_and_a_greeting_wait_for_a_window_the_mode_changes_first()
+    public void If_a_mode_change_and_a_greeting_wait_until_a_window_closes_the_mode_changes_first()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
@@ -74,7 +74,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void A_greeting_never_shows_incomplete_tags_and_reports_its_end_after_it_has_faded_out()
+    public void A_greeting_never_shows_incomplete_rich_text_tags_and_reports_its_end_after_it_has_faded_out()
     {
         Start();
         var greeting = Greetings.Speech.Copy(UnitorGame.WindowMgr!.TopUI);
@@ -93,7 +93,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void A_save_from_a_version_with_fewer_landscapes_continues_to_the_new_last_landscape()
+    public void After_an_update_that_adds_landscapes_an_old_save_can_still_reach_the_last_landscape()
     {
         const int added = 3;
         var landscapes = Landscape.All;
@@ -134,7 +134,7 @@ public class JourneyTests : WholeGameTest
     [InlineData("""{"presets": {"main": [{"lvl": 5, "id": "winter"}, {"lvl": 10, "id": "desert"}]}}""", 4, "island")]
     [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "moon"}, {"lvl": 10, "id": "nowhere"}]}}""", 12, "desert")]
     [InlineData("nonsense", 12, "desert")]
-    public void The_last_entry_of_the_landscape_table_whose_level_the_best_car_has_reached_sets_the_landscape(string table, int level, string land)
+    public void Of_all_landscapes_that_the_best_car_has_unlocked_the_last_one_in_the_table_is_chosen(string table, int level, string land)
     {
         if (table != "") WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
         Start();

@@ -129,7 +129,7 @@ public class LeaderboardTests : WholeGameTest
     }
 
     [Fact]
-    public void After_a_restart_the_leaderboard_of_the_event_contains_the_players_earnings_there()
+    public void After_a_restart_the_leaderboard_of_an_event_still_contains_what_the_player_has_earned_there()
     {
         Start();
         Discover(10);

@@ -45,7 +45,7 @@ public class LevelUpTests : WholeGameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_level_up_pop_up_waits_for_a_window_or_change_of_mode_and_hides_the_currencies(bool changesMode)
+    public void The_level_up_pop_up_waits_for_the_end_of_windows_and_mode_changes_and_hides_the_currencies(bool changesMode)
     {
         Start();
         Until(() => DiamondsOpacity == 1);
@@ -94,6 +94,7 @@ public class LevelUpTests : WholeGameTest
             Advance(5);
             pooledObjects.Add(SceneObject.FindAll<SpawnPool>(inactive: true).Sum(pool => pool.Object.ChildCount));
         }
-        Assert.Equal(pooledObjects[7], pooledObjects[^1]); // compared from round 8 on, because an earlier level-up brings two slots at once
+        // compares the rounds from the eighth on, because a level-up in an earlier round brings two slots at once
+        Assert.Equal(pooledObjects[7], pooledObjects[^1]);
     }
 }

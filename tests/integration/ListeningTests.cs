@@ -4,7 +4,7 @@ namespace Tests;
 
 public class ListeningTests : WholeGameTest
 {
-    /// <summary>The number of listeners of each signal that windows, lists and modes subscribe to.</summary>
+    /// <summary>The signals to which windows, lists and game modes subscribe, each with the number of its listeners.</summary>
     static IEnumerable<(string Name, int Listeners)> Sources =>
     [
         ("bus", UnitorGame.EventAggregator!.GetNumberOfHandlers()),
@@ -33,7 +33,7 @@ public class ListeningTests : WholeGameTest
     }
 
     [Fact]
-    public void Opening_and_closing_windows_lists_and_modes_leaves_no_listeners_behind()
+    public void Opening_and_closing_windows_and_lists_and_changing_the_game_mode_leaves_no_listeners_behind()
     {
         Start();
         Discover(16);

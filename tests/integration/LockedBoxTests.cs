@@ -66,7 +66,8 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((1, before, "/True/5"), (Boxes.Count, Diamonds, TakeLog()));
 
         Watch(Open().GetInChildren<VideoButton>()!.Button, Outcome.Done);
-        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog())); // the diamonds are paid even if the game ends in this window
+        // the diamonds are paid even if the game ends while this window is open
+        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, TakeLog()));
         PressBack();
         Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, TakeLog()));
     }

@@ -51,7 +51,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_mode_change_waits_for_open_windows_and_connects_new_views_to_the_mode_only_at_its_end()
+    public void A_change_of_mode_waits_until_windows_are_closed_and_new_views_are_connected_only_to_the_new_mode()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
@@ -119,7 +119,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     /// <summary>
-    /// In each case, another step of the change to the event fails. Without this fault, the event can be entered afterwards.
+    /// In each case, a different step of the change to the event fails. When the cause is removed, the event can be entered.
     /// </summary>
     [Theory]
     [InlineData("look", "NullReferenceException")]

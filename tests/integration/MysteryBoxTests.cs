@@ -100,7 +100,7 @@ public class MysteryBoxTests : WholeGameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Coins_in_the_next_box_grow_with_a_better_car_only_if_the_remote_flag_allows_it(bool allowed)
+    public void The_coins_in_the_next_box_increase_with_a_better_car_only_if_a_remote_flag_allows_it(bool allowed)
     {
         WriteRemoteValues($$"""{"allow_mysterybox_coin_reward_refresh": {{(allowed ? "true" : "false")}}}""");
         Start();

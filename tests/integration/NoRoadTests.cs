@@ -71,7 +71,7 @@ public class NoRoadTests : WholeGameTest
     }
 
     [Fact]
-    public void The_tutorial_about_earning_without_a_road_comes_only_at_the_first_visit()
+    public void The_tutorial_about_events_without_a_road_appears_only_at_the_first_visit_to_such_an_event()
     {
         Start();
         var tutorials = AGame.Service<ITutorialsManager>()!;

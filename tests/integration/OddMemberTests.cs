@@ -28,7 +28,7 @@ public class OddMemberTests : SteadyPlayerTest
         var random = new Random(1);
         Start();
         Play(MoveOrPress, seconds: 600);
-        double coins = Coins; // a lower limit, because the units earn more while the game is closed
+        double coins = Coins; // the player must have at least this many later, because the units also earn while the game is closed
         Restart();
         var files = ReadFiles();
         Assert.True(TryStart());

@@ -44,7 +44,7 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // ends the suspension that this test has begun; the video must not have left another suspension
+        Mode.UnitBoxManager.Resume(); // ends the test's own suspension of free boxes; after the video, no other suspension may be left
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 
@@ -64,7 +64,7 @@ public class OfferTests : WholeGameTest
     [InlineData(true, 1, "b1 b1 b1 b1", 3)]
     [InlineData(true, 0, "b1 . . .", 0)]
     [InlineData(false, 0, "b1 . . .", 0)]
-    public void A_sale_delivers_four_cars_if_it_is_accepted_and_otherwise_one(bool isOn, int accepted, string board, double diamonds)
+    public void A_sale_delivers_four_cars_if_the_player_accepts_the_offer_and_otherwise_one_car(bool isOn, int accepted, string board, double diamonds)
     {
         WriteRemoteValues($$"""{"big_sale_config": {"Enabled": {{(isOn ? "true" : "false")}}, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(1);
@@ -74,7 +74,7 @@ public class OfferTests : WholeGameTest
         {
             var window = Opened<BigSaleOfferWindowController>();
             Frame();
-            // the part of the blurred background that is not drawn, because the card covers it
+            // the window covers this part of the blurred background, which is therefore not drawn
             Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetInChildren<TextureImage>()!.Hole);
             Tap(accepted > 0 ? window.GetInChildren<PurchaseWithDiamondsButton>()! : window.GetInChildren<Button>()!);
             Assert.Equal((board, diamonds), (Board, before - Diamonds)); // delivered and paid before the window has closed
@@ -111,9 +111,9 @@ public class OfferTests : WholeGameTest
     /// </summary>
     [Theory]
     [InlineData("8 7 6 1", "8 7 6 b4")]
-    [InlineData("1 7 6 1", "1 7 6 1")] // two cars can merge
+    [InlineData("1 7 6 1", "1 7 6 1")] // nothing is bought, because two cars can merge
     [InlineData("8 7 1 ?", "8 7 b4 ?")]
-    [InlineData("8 7 6 ?", "8 7 6 b4")] // the locked box is replaced, because it comes again later
+    [InlineData("8 7 6 ?", "8 7 6 b4")] // the new car replaces the locked box, because that box comes again later
     [InlineData("8 7 7 ?", "8 7 7 ?")]
     [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // with more coins, the button would buy a better car and replace car 2
     public void A_purchase_on_a_full_board_replaces_a_weaker_item_if_nothing_can_merge(string board, string boardAfter, double money = 1e9)

@@ -27,7 +27,7 @@ public class OfflineEarningsTests : WholeGameTest
     /// <summary>Units of levels 4 and 3 earn 59 coins per second. A short absence is paid in full.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
-    [InlineData(181, 0, 10_620)] // as much as for 180 s, which are paid in full
+    [InlineData(181, 0, 10_620)] // only the first 180 s are paid in full; a longer absence pays at least as much
     [InlineData(600, 0, 10_620)]
     [InlineData(4 * Hour, 0, 254_880)]
     [InlineData(30 * Hour, 0, 1_146_960)]
@@ -160,7 +160,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Durations_of_thousands_of_years_in_remote_values_are_accepted_and_do_not_end()
+    public void Remote_durations_of_thousands_of_years_are_accepted_and_never_expire()
     {
         const long never = 999_999_999_999;
         WriteRemoteValues($$$"""
@@ -410,7 +410,7 @@ public class OfflineEarningsTests : WholeGameTest
     [Fact]
     public void Free_boxes_for_an_absence_are_not_given_again_after_a_crash()
     {
-        Play(3, 3); // with a better unit, boxes of another kind would come
+        Play(3, 3); // a better unit would also bring other kinds of boxes
         MinimiseFor(TimeSpan.FromMinutes(10));
         Until(() => Window is { IsVisible: true });
         foreach (var slot in Slots.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(slot);

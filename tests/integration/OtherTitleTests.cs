@@ -60,7 +60,7 @@ public sealed class OtherTitleTests : ServedGameTest
         Until(() => AdvertNetwork.IsVideoAvailable);
         AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
         ComeBack();
-        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // the video would cover the window
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // no window opens while a video covers the screen
         Tap(Opened<ClaimCrossPromoWindowController>().GetInChildren<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
@@ -73,7 +73,7 @@ public sealed class OtherTitleTests : ServedGameTest
     [Theory]
     [InlineData("holds something")]
     [InlineData("looks at the shop")]
-    public void A_busy_player_is_offered_a_promoted_game_only_after_the_next_failed_purchase(string action)
+    public void While_the_shop_is_open_or_the_mouse_button_is_pressed_no_promoted_game_is_offered(string action)
     {
         Begin($"{NoCooldown}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
         Advance(6);
@@ -233,7 +233,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void An_event_promotes_its_full_game_at_the_fifth_unit_and_then_with_a_button()
+    public void After_the_fifth_unit_of_an_event_a_window_and_a_button_promote_the_full_game()
     {
         Begin("");
         Change(GameModes.Event);

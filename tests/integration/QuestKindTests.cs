@@ -114,7 +114,7 @@ public class QuestKindTests : WholeGameTest
             ("Spins", () => economy.CurrentLastUnitLevelDiscovered = 9, true),
             ("BuySmall", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 10, true),
-            ("BusyRoad", () => { }, true), // the player can earn the price in five minutes now
+            ("BusyRoad", () => { }, true), // the player can now earn the price of the upgrade in five minutes
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),
             ("Nitro", () => Turbo.AddTimeOrStart(SpeedMultiplier.MaxDuration), false),
@@ -143,7 +143,7 @@ public class QuestKindTests : WholeGameTest
     {
         Begin(best: 4);
         var quest = Give("TurboLong");
-        Turbo.AddTimeOrStart(48); // two more seconds are always added
+        Turbo.AddTimeOrStart(48); // the game adds two more seconds
         Advance(10);
         Assert.InRange(quest.CurrentCount, 9, 10);
         if (happens.Contains("minimised")) MinimiseFor(TimeSpan.FromSeconds(seconds));

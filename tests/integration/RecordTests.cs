@@ -274,7 +274,7 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void The_played_time_excludes_pauses_and_is_null_if_the_player_began_before_it_was_recorded()
+    public void The_played_time_excludes_pauses_and_is_null_if_an_older_version_did_not_record_it()
     {
         Start();
         Advance(40);

@@ -89,7 +89,7 @@ public class RemoteNonsenseTests : WholeGameTest
                       let name = member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name
                       select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, limits, nonsense));
         var texts = from member in members
-                    where member.Spoilt != null || member.Value != null // members that have no invalid value keep their own value
+                    where member.Spoilt != null || member.Value != null // a member without an invalid value keeps its usual value
                     select $"\"{member.Name}\": {member.Spoilt ?? JsonDataStorageUtils.Serialize(member.Value)}";
         return members.Any(member => member.Spoilt != null) ? $"{{{string.Join(", ", texts)}}}" : null;
     }

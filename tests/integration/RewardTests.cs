@@ -58,7 +58,8 @@ public class RewardTests : WholeGameTest
         ];
         foreach (var (kind, amount, text, gain, popUp) in rows)
         {
-            var reward = new WeightedRewardEntry(2, new(kind, amount)).GenerateInstance().DeepClone().Reward; // the copy is like a reward from a save
+            // DeepClone writes the reward as JSON and reads it again, like a save
+            var reward = new WeightedRewardEntry(2, new(kind, amount)).GenerateInstance().DeepClone().Reward;
             Assert.Equal((text, gain), (reward.GetFormattedAmount(), Gain(() => reward.TryClaim(showPopUp: true))));
             Assert.NotNull(kind.GetSprite(reward.VisualSize));
             Assert.Equal("", Gain(() => reward.TryClaim(showPopUp: true)));

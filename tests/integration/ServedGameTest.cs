@@ -51,7 +51,9 @@ public abstract class ServedGameTest : WholeGameTest
         }
     }
 
-    /// <summary>Returns a free port that the system gives to no outgoing connection, so that a server can open it again later.</summary>
+    /// <summary>
+    /// Returns a free port. The system does not use it for outgoing connections, so a server can open the same port again later.
+    /// </summary>
     internal static int FreePort()
     {
         const string outgoingPorts = "/proc/sys/net/ipv4/ip_local_port_range";

@@ -209,7 +209,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_single_advert_network_loads_its_banner_when_the_banner_is_to_be_shown()
+    public void SingleAdsManager_loads_and_shows_a_requested_banner()
     {
         var network = new SceneObject("network") { new MediationBannerAds() }.Add(new MediationAdverts { AppID = "test" });
         var ads = new SingleAdsManager { Adverts = network };
@@ -301,7 +301,7 @@ public sealed class ServerAdvertTests : ServedGameTest
 
     /// <summary>The player has another number on each server, so the total of the credits starts from 0 again.</summary>
     [Fact]
-    public void Credits_of_the_offer_wall_are_paid_after_a_change_of_server_although_their_total_is_lower()
+    public void After_a_change_of_server_the_offer_wall_pays_credits_although_their_total_starts_again_from_0()
     {
         Report("30/30");
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);

@@ -34,7 +34,7 @@ public class SpecialBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_boost_box_that_waited_for_a_free_slot_comes_only_with_the_first_merge()
+    public void A_boost_box_that_waited_for_a_free_slot_appears_once_after_the_next_merge()
     {
         Start();
         Mode.UnitBoxManager.Suspend();

@@ -81,7 +81,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     /// <summary>
-    /// The offer that the window shows replaces the active offer. The window does not open for an offer that is not for sale.
+    /// The window replaces the active offer by the offer that it shows. It does not open for an offer that is not for sale.
     /// </summary>
     /// <param name="isOpen">Whether the window is fully open when the purchase arrives. Otherwise, it is still opening.</param>
     [Theory, InlineData(true), InlineData(false)]
@@ -208,7 +208,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_special_offer_lasts_an_hour_even_after_a_restart_and_with_a_closed_store()
+    public void A_special_offer_lasts_an_hour_even_if_the_game_is_restarted_while_the_store_is_offline()
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());

@@ -6,7 +6,7 @@ public class SpeedUpTests : WholeGameTest
     static double TurboSeconds => Math.Round(Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds());
 
     [Fact]
-    public void Diamonds_buy_turbo_time_up_to_nitro_but_not_above_the_maximum()
+    public void Turbo_time_bought_with_diamonds_can_start_nitro_but_never_exceeds_the_maximum()
     {
         Start();
         UnitorGame.EventAggregator!.Register<EventSpeedUpNotify>(notification => Log.Add(notification.IsNitro ? "nitro" : "turbo"));

@@ -138,7 +138,9 @@ public abstract class SteadyPlayerTest : WholeGameTest
 
     protected static int Level(SlotController slot) => ((IHasUnitLevel)slot.Content!).GetUnitLevel();
 
-    /// <summary>Requests a change from the main game mode to the current event or back, which begins when no window is open.</summary>
+    /// <summary>
+    /// Requests a change from the main game mode to the current event, or back. The change begins when no window is open.
+    /// </summary>
     protected static void ChangeWorld()
     {
         if (!Mode.IsMainGameMode) MainScreenController.ChangeMode(GameMode.Main!);
@@ -168,7 +170,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     {
         if (SceneObject.FindFirst<MainScreenController>() is not { Ready: true }) return false;
         Pointer.Feed(PlaceOf(Slots[0]), isDown: false);
-        Frame(2, seconds: 0); // two frames, because a change of worlds can begin when the last window has closed
+        Frame(2, seconds: 0); // two frames, because the game mode can begin to change when the last window has closed
         return Pointer.IsOver(Slots[0].Object);
     }
 

@@ -80,7 +80,7 @@ public class StoreTests : WholeGameTest
     static Button ButtonWith(string text) => SceneObject.FindAll<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == text);
 
     [Fact]
-    public void A_purchase_is_confirmed_only_when_its_reward_is_saved_and_rewarded_only_once()
+    public void A_purchase_is_rewarded_once_and_confirmed_only_after_the_reward_is_saved()
     {
         var (store, log) = Open(opens: true);
         double before = Diamonds;
@@ -110,7 +110,7 @@ public class StoreTests : WholeGameTest
     [InlineData("diamonds_50", "No", -1, 5, 0)]
     [InlineData("diamonds_50", "", -1, 5, 0)]
     [InlineData("diamonds_300", null, -1, 5, 0)]
-    public void A_purchase_with_toy_money_needs_a_confirmation_and_survives_a_crash(
+    public void A_purchase_with_play_money_needs_a_confirmation_and_survives_a_crash(
         string product, string? answer, double killedAfter, double money, int diamonds)
     {
         Start();

@@ -101,7 +101,7 @@ public class SurvivalTests : WholeGameTest
     /// Changes one character in one save file at a time. In half of the cases, the copies of the save files are missing, too.
     /// </summary>
     [Fact]
-    public void A_damaged_save_file_loses_data_only_if_its_copy_is_missing_and_is_then_kept_and_logged()
+    public void A_damaged_save_file_is_restored_from_its_backup_or_else_logged_and_preserved()
     {
         const int changes = 200;
         const string others = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";

@@ -33,7 +33,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Each_developer_tool_has_its_effect(bool isEvent)
+    public void The_buttons_of_the_developer_tools_do_what_their_captions_say(bool isEvent)
     {
         Start();
         Discover(9); // a car level at which special offers are available
@@ -105,7 +105,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
-    public void The_first_tutorial_is_hidden_in_the_gallery_and_does_not_block_the_back_key()
+    public void The_first_tutorial_is_hidden_in_the_developers_gallery_and_does_not_block_the_back_key()
     {
         StartForTheFirstTime();
         Until(() => SceneObject.FindFirst<TutorialLayer>() != null);
@@ -132,7 +132,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
-    public void Each_click_on_the_next_car_tool_unlocks_one_more_car_until_the_last_one()
+    public void Each_click_on_the_developer_tool_NextCar_unlocks_one_more_car_until_the_last_one()
     {
         Start();
         for (int level = 2; level <= Mode.Definition.GetMaxUnitLevel(); level++)

@@ -73,7 +73,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         return true;
     }
 
-    /// <summary>Whether another pop-up is about to appear. There can be moments without any between two pop-ups.</summary>
+    /// <summary>Whether more pop-ups are queued. For a moment between two pop-ups, none is visible.</summary>
     static bool HasMorePopUps => AGame.Service<ISequencer>()!.ContainsTrackSequence(SequencerTracks.PopUps);
 
     /// <summary>Waits until a window of this type is fully open and in front, and returns it.</summary>
@@ -109,6 +109,6 @@ public abstract class WholeGameTest(bool hasTools = false)
         foreach (var slot in Slots) Assert.Same(slot.Data.Content, slot.Content.OrNull()?.AData);
         int outside = Slots.Count(slot => slot.Content.OrNull() is SlotUnitController { IsEarning: true });
         Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.FindAll<EarningUnit>().Count()));
-        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // otherwise, all units on the board earn
+        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // without a road, all units on the board earn
     }
 }

@@ -106,7 +106,7 @@ public class ZooTests : WholeGameTest
     }
 
     [Fact]
-    public void An_animal_dropped_on_another_kind_stays_there_until_they_move_apart()
+    public void An_animal_dropped_on_another_kind_stays_there_until_the_animals_move_apart()
     {
         GoToZoo(3, 8);
         Drag(Slots[0].Object, Slots[1].Object);
@@ -203,7 +203,7 @@ public class FreeSpaceTests : GameTest
     [InlineData(10, 10, 0, 0)]
     [InlineData(10.1, 39, 1, 3)]
     [InlineData(-50, 500, 0, 7)]
-    public void Each_point_belongs_to_a_cell_even_if_it_is_outside_the_area(float x, float y, int column, int row) =>
+    public void FreeSpaceSearch_assigns_points_outside_of_the_meadow_to_the_nearest_cell(float x, float y, int column, int row) =>
         Assert.Equal((column, row), new FreeSpaceSearch(Ground).GetCellByPoint(new(x, y)));
 
     [Fact]

@@ -38,8 +38,8 @@ public class BoardPictureTests : ModeTest
         Play(Skins.Cars, economy: Economies.Main);
         Advance(3); // until the box has landed and the levels of the new cars are no longer highlighted
 
-        // Each car has its own rhythm in the idle animation, but the artist drew all of them at rest. So the best of several moments
-        // counts.
+        // The artist drew all cars at rest, but the cars in the game move at different times. So each car is compared at several moments,
+        // and the smallest difference counts.
         const int moments = 4;
         var shown = new List<Bitmap>();
         for (int i = 0; i < moments; i++) shown.Add(window.Draw(Run, 2.4f / moments));

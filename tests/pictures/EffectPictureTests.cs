@@ -38,7 +38,7 @@ public sealed class EffectPictureTests : GameTest
     }
 
     [Fact]
-    public void Moving_masks_and_rotating_clip_lines_and_scrolling_sprites_change_the_whole_image()
+    public void Animated_masks_and_rotating_clip_lines_and_scrolling_sprites_visibly_change_every_part_of_an_image()
     {
         foreach (var (sprite, effect) in new (Sprite, Component)[]
         {

@@ -7,7 +7,7 @@ public class FirstFramesTests : IDisposable
     const int Starts = 4, Columns = 18, Rows = 32, Field = 20;
 
     /// <summary>
-    /// The number of square fields of a frame that may have an unexpected colour. The loading bar grows there, or the diamonds move in.
+    /// The number of square fields that may have unexpected colours in a frame, because the loading bar grows or the diamonds slide in.
     /// </summary>
     const int MovingFields = 40;
 

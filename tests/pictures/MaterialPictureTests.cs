@@ -25,7 +25,7 @@ public sealed class MaterialPictureTests : GameTest
     public MaterialPictureTests() : base(GameStart.Assembly) => OnScreen.Require();
 
     [Theory, MemberData(nameof(Operations))]
-    public void A_colour_operation_changes_the_colour_of_an_image(ColorOperation operation, Color expected)
+    public void The_hue_and_saturation_and_brightness_and_contrast_of_an_image_can_be_changed(ColorOperation operation, Color expected)
     {
         using var window = new GameWindow(Size, Size);
         var picture = Show(new(0.8f, 0.4f, 0.2f), new DynamicMaterial { Operation = operation });

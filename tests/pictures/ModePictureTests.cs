@@ -7,7 +7,7 @@ public class ModePictureTests : WholeGameTest
     public ModePictureTests() => OnScreen.Require();
 
     [Fact]
-    public void An_event_has_its_own_scenery_money_and_progress_and_does_not_change_the_main_mode()
+    public void An_event_has_its_own_scenery_and_money_and_progress_and_does_not_change_the_main_mode()
     {
         using var window = new GameWindow(720, 1280);
         Start();

@@ -79,7 +79,7 @@ public class PictureTests : GameTest
     }
 
     [Fact]
-    public void The_comparison_of_pictures_notices_a_stretch_or_shift_by_two_units()
+    public void The_comparison_of_pictures_detects_a_stretch_or_shift_by_two_units()
     {
         var screen = DrawnScreen.Build("button-widths");
         var face = Find<Image>(screen, image => image.Sprite == Sprite.Of("buttons/button-no"));

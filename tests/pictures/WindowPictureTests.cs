@@ -5,8 +5,8 @@ namespace Tests;
 public class WindowPictureTests : GameTest
 {
     /// <summary>
-    /// The limit for the difference between a window and the artist's picture. The lower edges of the tinted buttons are a little darker
-    /// than in that picture, which makes a difference of 10.
+    /// The limit for the difference between a window and the artist's picture. A difference of 10 is normal, because the lower edges of
+    /// tinted buttons are a little darker in the game.
     /// </summary>
     const float Limit = 12;
 

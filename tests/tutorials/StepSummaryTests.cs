@@ -21,7 +21,7 @@ public class StepSummaryTests : TutorialTest
     };
 
     [Fact]
-    public void The_summary_of_a_tutorial_step_contains_its_name_text_and_task()
+    public void The_summary_of_a_tutorial_step_contains_its_name_and_its_text_and_its_task()
     {
         Start();
         Assert.All(Steps, step => Assert.Equal(step.Key, step.Value.GetStepSummary()));
@@ -60,7 +60,8 @@ public class StepSummaryTests : TutorialTest
     [InlineData(ComparisonActivationRule.EqualsTo, 0, true)]
     [InlineData(ComparisonActivationRule.GreaterThan, 0, false)]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, 0, null)]
-    public void A_condition_for_an_on_off_value_must_depend_on_that_value(ComparisonActivationRule rule, int value, bool? whenOff)
+    public void GetPassingBool_tells_whether_a_condition_requires_off_and_throws_if_both_on_and_off_meet_it(
+        ComparisonActivationRule rule, int value, bool? whenOff)
     {
         var condition = new TutorialCondition { ActivationRule = rule, ActivationVal = value };
         if (whenOff is { } holds) Assert.Equal(holds, condition.GetPassingBool());

@@ -32,8 +32,8 @@ public class TutorialPlaythroughTests : TutorialTest
     }
 
     /// <summary>
-    /// Returns a list to which each step that points at something is added when it ends. HasBegun is false if the step was skipped because
-    /// an object was missing or hidden.
+    /// Returns an empty list. During the tutorial, each step that points at an object is added to the list when the step ends. HasBegun is
+    /// false if the step was skipped because its object was missing or hidden.
     /// </summary>
     static List<(int Index, bool HasBegun)> PointingSteps()
     {

@@ -120,7 +120,7 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
-    public void A_tutorial_reward_is_paid_at_once_and_the_step_ends_with_its_window()
+    public void A_tutorial_reward_is_paid_at_once_and_the_step_ends_when_the_reward_window_closes()
     {
         Start();
         double before = Coins;

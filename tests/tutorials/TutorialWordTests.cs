@@ -37,7 +37,7 @@ public class TutorialWordTests : BoardTest
     [InlineData("1 2 3 4", "first equal", null)]
     [InlineData("1 b2 b1 .", "free box", 1)]
     [InlineData("1 b2 b1 .", "bought box", null)]
-    public void A_tutorial_finds_the_slot_to_which_it_refers_if_there_is_one(string board, string name, int? slotIndex)
+    public void References_in_a_tutorial_such_as_the_best_unit_lead_to_the_matching_slot_or_to_null(string board, string name, int? slotIndex)
     {
         Mode.Economy.CurrentLastUnitLevelDiscovered = 5;
         Board = board;
@@ -49,7 +49,7 @@ public class TutorialWordTests : BoardTest
     [InlineData("1 2* . .", "road, best is out, one is out, two places taken, never in the shop")]
     [InlineData("2 1* b1 .", "road, one is out, never in the shop")]
     [InlineData(". . . .", "road, never in the shop")]
-    public void The_conditions_of_tutorials_depend_on_the_units_on_the_board(string board, string holds)
+    public void Tutorials_can_check_how_many_slots_are_taken_and_which_units_are_on_the_road(string board, string holds)
     {
         Board = board;
         Assert.Equal(holds, string.Join(", ", Conditions.Where(condition => condition.Value.Evaluate()).Select(condition => condition.Key)));
