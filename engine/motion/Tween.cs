@@ -94,7 +94,6 @@ public abstract partial class Tween
     private protected abstract void RestoreStart();
 
     internal void Step(double seconds) => MoveTo(_time + seconds * _speed, callbacks: true);
-/// <summary>Updates a tween that is part of a sequence. The time is measured in seconds from the start of the tween.</summary>
     /// <summary>Moves a tween that is part of a sequence to this time, in seconds after the start of the tween.</summary>
     internal void Follow(double seconds, bool callbacks)
     {
