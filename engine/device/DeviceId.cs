@@ -37,8 +37,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Without backups by this computer, the saves may come from another one. Then no file "device-id" is created next to them, because
-        // the player may still copy the file of the other computer.
+        // Saves without a backup folder of this computer may have been copied from another one. Then no file "device-id" is created next to
+        // them, because the player may still copy that file, too.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
@@ -47,10 +47,10 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <returns>The number from which the id of this computer's own game is made, or null if no such game was found.</returns>
+    /// <returns>The number for the id of this computer's own game, or null if no backups of such a game were found.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
-        // Older versions did not list the games of other computers in the file "device-id". The backup folders show which games there are.
+        // Older versions did not list the other games in the file "device-id". The names of the backup folders are used instead.
         bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
         string[] games = areListed ? saved.OtherGames : backups;
         return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));
@@ -67,8 +67,8 @@ static class DeviceId
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
     /// <summary>
-    /// Returns a number for the id that older versions of the game used. They made this id from the number of the system or, if there was
-    /// none, from the computer's name.
+    /// Returns the number that gives the same id as older versions of the game. They made the id from the number that Linux gives to the
+    /// computer or, without such a number, from the computer's name.
     /// </summary>
     static string GetOldNumber(string[] systemFiles)
     {

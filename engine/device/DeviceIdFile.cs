@@ -3,9 +3,9 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The file "device-id" in a folder. Its first line is the number from which <see cref="Device.Id"/> is made. Each further line stands for
-/// another game in the same folder: it is the game's number, or the name of its backup folder. In older versions, each Linux computer that
-/// used the folder had a game of its own.
+/// The file "device-id". Its first line is the number from which <see cref="Device.Id"/> is made. The other lines list further saved games
+/// in the same folder, by their numbers or by the names of their backup folders. There can be several games, because older versions stored
+/// a separate game for each Linux computer that used the folder.
 /// </summary>
 sealed class DeviceIdFile
 {
@@ -28,8 +28,8 @@ sealed class DeviceIdFile
     public string[] OtherGames => [.. Lines.Skip(1)];
 
     /// <summary>
-    /// Writes the lines, unless the file already begins with the first of them. A file that cannot be read now is not replaced, because it
-    /// may contain another number.
+    /// Replaces the content of the file by these lines, unless its first line is the same already. A file that cannot be read now is not
+    /// changed, because the saves may need the number in it.
     /// </summary>
     /// <returns>Whether the first of the given lines is now the first line of the file.</returns>
     public bool TryStore(params string[] lines)

@@ -31,7 +31,7 @@ public static partial class FatalErrorBox
         }
         catch (Win32Exception)
         {
-            // The box cannot be shown, but the text is already on the terminal.
+            // The message box cannot be shown, but the text is already on the terminal.
         }
     }
 

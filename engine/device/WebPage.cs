@@ -32,7 +32,7 @@ public static class WebPage
         }
         catch (Win32Exception e)
         {
-            GameLog.Warn($"{WithoutQuery(page)} cannot be opened: error {e.NativeErrorCode}"); // without the message, which repeats the whole address
+            GameLog.Warn($"{WithoutQuery(page)} cannot be opened: error {e.NativeErrorCode}"); // without e.Message, which repeats the whole address
         }
     }
 

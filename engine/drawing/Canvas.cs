@@ -19,7 +19,7 @@ public sealed class Canvas : Component
     int? _layer, _order;
     Camera? _camera;
 
-    /// <summary>The recorded content of the screen, which the window shows next.</summary>
+    /// <summary>The vertices and draw commands for the next picture of the whole screen.</summary>
     public static Frame Frame => Recording.Value;
 
     /// <summary>

@@ -59,7 +59,7 @@ public abstract class Graphic : Component
 
     void UpdateMesh(Area area)
     {
-        (_stale, _area) = (false, area); // before building, so that an error does not occur again in every frame
+        (_stale, _area) = (false, area); // before the mesh is built, so that an error in Build does not occur again in every frame
         _mesh.Clear();
         try
         {

@@ -5,7 +5,10 @@ namespace Engine;
 /// <summary>Draws a trail behind a moving object, along the path of its pivot.</summary>
 public sealed class Trail : Graphic
 {
-    const float MinDistance = 1; // between two points, in units; an object that does not move adds no points, so that its trail disappears
+    /// <summary>
+    /// The minimum distance between two points of the trail, in units. An object that stands still adds no points, so its trail disappears.
+    /// </summary>
+    const float MinDistance = 1;
 
     readonly List<(Vector2 Position, float Age)> _points = []; // from the oldest to the newest
 

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lets the player move a thumb over the area of this object. A press moves the thumb to the pointer at once.</summary>
+/// <summary>
+/// Lets the player drag the <see cref="Thumb"/>, a child object, over the area of this object. A press moves the thumb to the pointer at
+/// once.
+/// </summary>
 public class Draggable : Component, IPointerDownHandler, IDragHandler
 {
     /// <summary>
@@ -10,7 +13,7 @@ public class Draggable : Component, IPointerDownHandler, IDragHandler
     /// </summary>
     public required SceneObject Thumb { get; init; }
 
-    /// <summary>Whether the thumb keeps its horizontal position.</summary>
+    /// <summary>Whether the <see cref="Thumb"/> keeps its horizontal position.</summary>
     public bool FixX { get; init; }
     public bool FixY { get; init; }
 
@@ -18,7 +21,7 @@ public class Draggable : Component, IPointerDownHandler, IDragHandler
     public Vector2 Point { get; private set; }
 
     /// <summary>
-    /// Dispatched with the new <see cref="Point"/> when the player moves the thumb, but not when the point is set by code.
+    /// Dispatched with the new <see cref="Point"/> when the player moves the <see cref="Thumb"/>, but not when the point is set by code.
     /// </summary>
     public event Action<Vector2>? Dragged;
 

@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // for example, a key was pressed during an advert and is released afterwards
+            if (!isChange) continue; // for example, the release of a key that was pressed during an advert: the game has not seen this press
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

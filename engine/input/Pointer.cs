@@ -74,7 +74,8 @@ public static class Pointer
     public static void Feed(Vector2 position, bool isDown, float wheel = 0)
     {
         var state = ThisRun.Value;
-        // A release counts at the last position with the button down. Otherwise a click would become a drag if the mouse moves on at once.
+        // The position of a release is the last one with the button down. If the mouse moves on at once, the click would otherwise become a
+        // drag.
         if (isDown != state.Latest.IsDown) state.Changes.Enqueue((isDown ? position : state.Latest.Position, isDown));
         state.Latest = (position, isDown);
         state.Wheel += wheel;
@@ -99,7 +100,7 @@ public static class Pointer
     public static void AbsorbDoubleClick()
     {
         var state = ThisRun.Value;
-        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // a later time from AbsorbHastyClick or AbsorbClicksAt is kept
+        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // unless AbsorbHastyClick or AbsorbClicksAt has set a later time
     }
 
     /// <summary>

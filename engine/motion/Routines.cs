@@ -31,7 +31,7 @@ sealed class Routines(Run run)
     {
         if (!owner.HasRoutines) return;
         owner.HasRoutines = false;
-        for (int i = 0, end = _all.Count; i < end; i++) // routines that a finally block starts now are not stopped
+        for (int i = 0, end = _all.Count; i < end; i++) // the finally blocks of stopped routines can start new ones, which are not stopped
             if (ReferenceEquals(_all[i].Owner, owner)) _all[i].Stop();
     }
 
@@ -92,7 +92,8 @@ sealed class Routines(Run run)
                 routine.Waiting = null;
                 bool goesOn = steps.MoveNext();
                 if (routine.IsStopped) break;
-                if (!goesOn) routine.Steps = routine.Outer is { Count: > 0 } outer ? outer.Pop() : null; // the outer enumerator continues at once
+                // When an inner enumerator has ended, the outer one continues at once.
+                if (!goesOn) routine.Steps = routine.Outer is { Count: > 0 } outer ? outer.Pop() : null;
                 else if (!HandleYield(routine, steps)) break;
             }
         }

@@ -12,9 +12,9 @@ public abstract partial class Component
     internal int SubscriptionCount => _subscriptions?.Count ?? 0;
 
     /// <summary>
-    /// Adds a listener that is removed automatically. A subscription that is made in a hook ends after the opposite hook: from
-    /// <see cref="OnEnabled"/>, for example, it lasts until <see cref="OnDisabled"/>. A subscription from any other method ends when the
-    /// component leaves its current state, for example when it is disabled.
+    /// Adds a listener that is removed automatically. A subscription from <see cref="OnEnabled"/> ends when the component is disabled, and
+    /// one from <see cref="OnCreated"/> or <see cref="OnStarted"/> when it is destroyed. Other subscriptions usually end when the component
+    /// is next hidden or disabled.
     /// </summary>
     /// <param name="source">The signal or event to listen to. If it is null, nothing happens.</param>
     /// <param name="until">What ends the subscription. If null, this depends on the method from which the subscription is made.</param>
@@ -31,8 +31,8 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// To be called around a hook such as <see cref="OnEnabled"/>, in a <c>using</c> statement. Subscriptions that are made in the
-    /// statement end when <see cref="EndSubscriptions"/> is called with the same value.
+    /// To be called before a hook such as <see cref="OnEnabled"/>. The result is disposed of after the hook. The subscriptions from this
+    /// hook last until <see cref="EndSubscriptions"/> is called with the same value.
     /// </summary>
     protected internal SubscriptionScope BeginSubscriptions(Until until)
     {

@@ -41,7 +41,8 @@ public static class Existence
 public sealed class AliveOrNullAttribute : Attribute;
 
 /// <summary>
-/// Marks an interface that components implement, so that the analyzer reports null checks on it that miss destroyed objects.
+/// Marks an interface that components implement. The analyzer then reports null checks on this interface that do not recognise destroyed
+/// objects.
 /// </summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class OnComponentsAttribute : Attribute;

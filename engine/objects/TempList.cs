@@ -20,7 +20,7 @@ public sealed class TempList<T> : List<T>, IDisposable
 
     public void Dispose()
     {
-        if (!_isRented) return; // a list that is returned twice would later be given to two users
+        if (!_isRented) return; // a list that is returned to the pool twice would be rented to two callers at the same time
         _isRented = false;
         Clear();
         (_free ??= new()).Push(this);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An error that did not stop the game.</summary>
+/// <summary>An exception or error that the game has logged.</summary>
 public sealed record Fault(int Frame, string Where, string Message, Exception? Error = null)
 {
     /// <summary>How often this error has happened. <see cref="Frame"/> is the frame in which it happened first.</summary>

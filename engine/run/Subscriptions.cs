@@ -12,8 +12,7 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
 }
 
 /// <summary>
-/// What ends a subscription. The order of the values must not change: if a subscription is made without such a value, the component uses
-/// the last one that applies, which usually ends the subscription first.
+/// <summary>What ends a subscription. The order of the values must not change, because <see cref="Component"/> compares them.</summary>
 /// </summary>
 public enum Until : byte
 {

@@ -34,7 +34,9 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     /// </summary>
     const float MinDistance = 0.1f;
 
-    /// <summary>A distance beyond the end, in units, that is ignored because it can be a rounding error.</summary>
+    /// <summary>
+    /// How far the content can be beyond its end without being moved back, in units. Such a small distance can be a rounding error.
+    /// </summary>
     const float RoundingError = 0.001f;
 
     Vector2 _speed, _wheelDistance, _dragOffset, _lastPosition;

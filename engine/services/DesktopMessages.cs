@@ -61,7 +61,7 @@ sealed class DesktopMessages : IDisposable
     {
         try
         {
-            // Stores the reminder as soon as the answer arrives, because the player can click on the notification at once.
+            // Stores the reminder as soon as the desktop has answered, because the player can click on the notification at once.
             return WaitFor(_bus.CallMethodAsync(BuildMessage(reminder), (message, _) =>
             {
                 _shown[message.GetBodyReader().ReadUInt32()] = reminder;

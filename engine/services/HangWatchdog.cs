@@ -46,7 +46,9 @@ public static class HangWatchdog
         GameLog.Warn(state.Report);
     }
 
-    /// <summary>Tells the watchdog that the game is running. To be called once a frame.</summary>
+    /// <summary>
+    /// Returns the warning about the last hang. To be called once a frame, because each call also shows that the game is running.
+    /// </summary>
     /// <returns>The warning about a hang that has not been reported yet; null if there was none.</returns>
     public static string? GetReport()
     {

@@ -145,7 +145,7 @@ public static class Reminders
             isClicked = clicked;
             ended.Set();
         };
-        // SIGTERM arrives when the player starts the game in another way than by a click on the notification.
+        // If the player starts the game without a click on this notification, the game ends this program with the signal SIGTERM.
         using var stopSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;

@@ -7,7 +7,7 @@ public static class Sound
     {
         public readonly Speaker? Speaker = Run.Current.Options.IsInteractive ? new() : null;
         public readonly List<Playback> Playing = [];
-        public readonly Random PitchRandom = new(1); // not Chance: sounds must not change the random events of the game
+        public readonly Random PitchRandom = new(1); // separate from Chance, because sounds must not change the random events of the game
         public Action<Playback>? Played;
         public bool Muted;
     }

@@ -27,7 +27,7 @@ public static class Terms
             if (value == Language || FindOrReport(value) is not { } language) return;
             ThisRun.Value.Language = language;
             Preferences.Set(Preference, value);
-            foreach (var text in SceneObject.FindAll<Localize>()) text.Refresh(); // inactive ones are updated when they are enabled
+            foreach (var text in SceneObject.FindAll<Localize>()) text.Refresh(); // inactive texts are updated when they are enabled
             ThisRun.Value.Changed?.Invoke();
         }
     }

@@ -152,7 +152,7 @@ sealed class TextLayout
         Break(float.PositiveInfinity);
     }
 
-    /// <summary>Sets the pen position of each item, on the baseline of its line.</summary>
+    /// <summary>Positions the lines of letters and sprites in an area.</summary>
     public void Place(Area area, Vector2 align)
     {
         float room = _lineHeight * Size, height = _lines.Count * room;

@@ -39,7 +39,7 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
     }
 
     /// <summary>
-    /// Adds a letter whose colour changes from the top of capital letters to the baseline, and is constant above and below.
+    /// Adds a letter with a colour gradient from the top of capital letters down to the baseline. Above and below, the colour is constant.
     /// </summary>
     void AddBands(in TextLayout.Item item, Color upper, Color lower, Effect effect)
     {

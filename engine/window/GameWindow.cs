@@ -86,7 +86,7 @@ public sealed unsafe class GameWindow : IDisposable
             Raylib.WaitTime(PollSeconds);
             Raylib.PollInputEvents();
         }
-        Raylib.SwapScreenBuffer(); // an empty frame, because the first one after the change still has the old size
+        Raylib.SwapScreenBuffer(); // shows an empty frame, because the first frame after a change of the window's size still has the old size
     }
 
     /// <summary>Runs the game until it ends. The window stays hidden until its first frame has been drawn.</summary>
@@ -100,7 +100,8 @@ public sealed unsafe class GameWindow : IDisposable
         var time = Stopwatch.StartNew();
         double lastStep = 0, due = 0;
         bool hasFocus = true;
-        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0); // the frame that the run has recorded while the window opened
+        // Shows the frame that the run has recorded while the window was opening, unless it was recorded for another size.
+        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, snapshot, now: 0);
         while (!run.IsQuitting)
         {
             double now = time.Elapsed.TotalSeconds;
@@ -117,7 +118,7 @@ public sealed unsafe class GameWindow : IDisposable
             due = Math.Max(due + frame, now);
             WaitUntil(due, time, run.IsPaused || !hasFocus ? frame : PollSeconds);
         }
-        run.Step(1 / 60f, Raylib.IsWindowMinimized()); // a click just before the end still counts
+        run.Step(1 / 60f, Raylib.IsWindowMinimized()); // one more frame, so that a click just before the end of the game is not lost
         run.ShutDown();
     }
 

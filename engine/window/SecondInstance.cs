@@ -28,11 +28,13 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The file cannot be created. Then the open game does not come to the front.
+            // The file for the open game cannot be created, so that game does not come to the front.
         }
     }
 
-    /// <summary>Whether the open game has reacted to the call: it deletes the file that <see cref="CallToFront"/> has created.</summary>
+    /// <summary>
+    /// Whether the open game has reacted to <see cref="CallToFront"/>. It then deletes the file that this method has created.
+    /// </summary>
     public static bool IsCallAnswered => !File.Exists(FileIn(StandardPaths.Data));
 
     /// <summary>Returns true once after the player has started the game again. The window then has to come to the front.</summary>
@@ -49,7 +51,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return false; // the second process is still writing the file, or it cannot be deleted at all
+            return false; // the other process still has the file open, or the file cannot be deleted at all
         }
     }
 
