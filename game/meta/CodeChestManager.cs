@@ -33,8 +33,8 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     }
 
     /// <summary>
-    /// Puts a locked box on the board now, or after a later merge. The timer restarts only when the box appears. If the game ends before
-    /// that, the box appears in the next run.
+    /// Puts a locked box on the board. If that is not possible yet, it is tried again after each merge, and in the next run of the game.
+    /// The timer for the next box starts only when this box has appeared.
     /// </summary>
     public void SpawnCodeChest()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Records totals of what the player does in each mode, and limits how often a better unit is offered for free.</summary>
+/// <summary>Records totals of what the player does in each mode, and limits how often an upgrade of a bought unit is offered.</summary>
 public sealed class StatisticsManager : AGameModeBehaviour
 {
     public Signal<int> SignalOnTotalMergeCountChanged { get; } = new();
@@ -70,7 +70,7 @@ public sealed class StatisticsManager : AGameModeBehaviour
     void OnUpgradePurchased(UpgradeType type, int level) =>
         SignalOnTotalUpgradesBoughtChanged.Dispatch(++LinkedData.TotalUpgradesBought);
 
-    /// <summary>Returns whether a player who buys a unit of this level can be offered a better one for free.</summary>
+    /// <summary>Returns whether a player who buys a unit of this level can be offered a better one instead.</summary>
     public bool IsFreeUpgradeAvailable(int unitLevel)
     {
         var economy = GameMode.Economy;
@@ -81,6 +81,6 @@ public sealed class StatisticsManager : AGameModeBehaviour
             && (Now - LinkedData.GetLastItemInTimestamps()).TotalSeconds >= economy.FreeUpgradeTime;
     }
 
-    /// <summary>Records that the player has accepted or declined a better unit that was offered for free.</summary>
+    /// <summary>Records that the player has accepted or declined the upgrade of a bought unit.</summary>
     public void AddNewFreeUpgradeTimestamp(bool accepted) => LinkedData.AddFreeUnitTimestamp(Now, accepted);
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Switches something on while a boost runs, by default the turbo of the current game mode.</summary>
+/// <summary>
+/// Switches something on while a boost runs. The boost is the turbo of the current game mode, unless a subclass chooses another one.
+/// </summary>
 public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 {
     protected virtual TemporaryMultiplier Boost => GameMode!.EarningArea.DoubleSpeed;

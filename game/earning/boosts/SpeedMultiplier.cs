@@ -15,7 +15,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     public static float MaxDuration => 12 * SecondsPerActivation;
 
     /// <summary>
-    /// The remaining turbo time from which nitro is active, in seconds. Upgrades can lower it, but not below
+    /// The remaining turbo time from which the even faster nitro is active, in seconds. Upgrades can lower it, but not below
     /// <see cref="MinNitroThreshold"/>.
     /// </summary>
     public static float DefaultNitroThreshold => 6 * SecondsPerActivation;
@@ -25,7 +25,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
 
     public override float MultiplierValue => IsNitroActive ? NitroFactor : Factor;
 
-    /// <summary>Returns how many seconds of turbo must remain for nitro to be active.</summary>
+    /// <summary>Returns how many seconds of turbo must remain for nitro, which is even faster, to be active.</summary>
     public static float GetNitroThreshold() => GameMode.Current is { } mode
         ? Math.Max(MinNitroThreshold, DefaultNitroThreshold - SecondsPerActivation * mode.Economy.ShopNitroUpgrade)
         : MaxDuration;
@@ -40,13 +40,13 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     }
 
     /// <summary>
-    /// Notifies the listeners of the turbo's timer when nitro begins or ends, because the units then change their speed. To be called every
-    /// frame.
+    /// Notifies the listeners of the turbo's timer when the even faster nitro begins or ends, because the units then change their speed. To
+    /// be called every frame.
     /// </summary>
     public void DispatchNitroChange()
     {
         if (!IsActive || MathF.Abs(MultiplierValue - _lastMultiplierValue) <= 0.1f) return;
-        bool hasNitroBegun = _lastMultiplierValue == Factor; // not if nitro was already active when the game started
+        bool hasNitroBegun = _lastMultiplierValue == Factor; // false if the faster nitro was already active when the game started
         _lastMultiplierValue = MultiplierValue; // before the dispatch, because a listener calls this method again
         this.SignalOnTimerStateChange.Dispatch(this.State);
         if (hasNitroBegun) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());

@@ -34,7 +34,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         !UseInstantFreeUnitLimit ? -1 : GetBestAvailableFreeUnitLevel() < 1 ? 0 : _instant.Left;
 
     /// <summary>
-    /// Returns the current change to the level of free units: 0, or -1 or -2 after the player has received many free units.
+    /// Returns the number that is added to the level of free units: normally 0, but -1 or -2 after the player has received many free units.
     /// </summary>
     public int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 

@@ -70,7 +70,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     {
         ResetState();
         (_mode, _offers) = (mode, offers);
-        Subscribe(offers.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed); // also while the button is hidden, because UpdateState shows it again
+        // stays subscribed while the button is hidden, because UpdateState shows it again
+        Subscribe(offers.OrNull()?.RefreshSignal, UpdateState, Until.Destroyed);
     }
 
     public void ResetState()

@@ -16,13 +16,13 @@ public sealed record HandParts
     public required GameModeSpriteID HandSpriteTouch { get; init; }
 }
 
-/// <summary>A component whose object moves by itself, but stands still while a hand points at it.</summary>
+/// <summary>A component whose object moves by itself, but stands still while an animated hand points at it.</summary>
 public interface IHandTargetingListener
 {
     bool IsTargetedByHand { set; }
 }
 
-/// <summary>A pointing hand that shows a tap or a drag: a number of times, or again and again until it is stopped.</summary>
+/// <summary>An animated hand that shows a tap or a drag, either a number of times or until it is stopped.</summary>
 public abstract class AHandController : Component
 {
     public const int Endless = -1;

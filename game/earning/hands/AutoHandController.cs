@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>The hand that plays by itself. Its taps and drags act like those of the player, and it stays visible between them.</summary>
+/// <summary>
+/// The animated hand that plays for the player. Its taps and drags act like those of the player, and it stays visible between them.
+/// </summary>
 public sealed class AutoHandController : AHandController
 {
     HandPointerEventData _event = new();

@@ -11,13 +11,13 @@ public sealed record AutoMergeConfig
     [Within(1)] public float SecFree { get; init; } = 10;
     [Within(1)] public float SecVideo { get; init; } = 300;
 
-    /// <summary>How long the player has to wait before the animated hand can play for free again, in seconds.</summary>
+    /// <summary>The waiting time, in seconds, before the player can let the animated hand play for free again.</summary>
     [Within(1)] public float SecCooldown { get; init; } = 60;
 }
 
 /// <summary>
-/// Lets a hand play for the player until a timer ends. During that time, the hand with hints is hidden. The playing hand pauses while the
-/// player presses a slot, and its timer pauses while the board is hidden.
+/// Lets an animated hand play for the player until a timer ends. No hints are shown during that time. The hand pauses while the player
+/// presses a slot, and its timer pauses while the board is hidden.
 /// </summary>
 public sealed class AutoHandManager : AHandManager
 {
@@ -77,12 +77,12 @@ public sealed class AutoHandManager : AHandManager
         else if (IsVisible) UnpauseTimerIfPaused();
     }
 
-    /// <summary>Ends a pause of the hand that plays by itself, so that its remaining time runs on while the game is closed.</summary>
+    /// <summary>Ends a pause of <see cref="AutoHandTimer"/>, so that the remaining time runs on while the game is closed.</summary>
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Stores the remaining playing time of the hand, to restore it after the pause. The timer itself runs on, so that some of the time is
-    /// left after a crash.
+    /// Stores the remaining time of <see cref="AutoHandTimer"/>, which is restored after the pause. The timer itself is not stopped,
+    /// because the player would then lose all of this time if the game crashed.
     /// </summary>
     public void PauseTimerIfRunning()
     {
@@ -97,8 +97,8 @@ public sealed class AutoHandManager : AHandManager
     }
 
     /// <summary>
-    /// Lets the hand play for this many more seconds, plus the bonus from a prestige upgrade, and ends its cooldown. The very first time,
-    /// the board is also filled with boxes, so that the hand has something to do.
+    /// Lets the animated hand play for this many more seconds, plus the bonus from a prestige upgrade. Also ends the waiting time before
+    /// the next free use. The very first time, the board is also filled with boxes, so that the hand has something to do.
     /// </summary>
     public void AddSeconds(float seconds)
     {

@@ -37,7 +37,9 @@ public sealed class HelpHandManager : AHandManager
 
     protected override void OnHide() => InterruptAndDelay();
 
-    /// <summary>Hides the hints while another hand plays for the player, and during tutorials that do not allow hints.</summary>
+    /// <summary>
+    /// Hides the hints while the hand of <see cref="AutoHandManager"/> plays for the player, and during tutorials that do not allow hints.
+    /// </summary>
     public void UpdateForceHide() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByTutorial;
 
     static bool IsSuppressedByTutorial => AGame.Service<ITutorialsManager>() is ATutorialsManager tutorials

@@ -67,8 +67,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Corrects the saved start of the absence if it is in the future, because the system clock was set back. Otherwise the start was
-    /// already saved when the game was paused before quitting.
+    /// Normally, the start of the player's absence was already saved when the game was paused before quitting. It is only saved again if it
+    /// is in the future, because the system clock was set back.
     /// </summary>
     protected override void OnQuit()
     {
@@ -88,13 +88,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays for the player's last absence, and for earlier ones that are still unpaid. The last absence has length 0 for a new player, and
-    /// if the system clock was set back to a time before the absence.
+    /// Pays for the player's last absence, and for earlier ones that are still unpaid. The last absence counts as 0 seconds for a new
+    /// player, or if the system clock was set back to before its start.
     /// </summary>
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // postpones the banner of an event that RefreshAll may open
+        if (IsEligible) Interruptions.Begin(Topic); // RefreshAll can open an event, whose banner should appear later
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);

@@ -64,9 +64,9 @@ sealed class EventEnd(EventManager events)
     }
 
     /// <summary>
-    /// Closes the front window if it sells something, because what the player buys in the event is about to be deleted. A reward that is
-    /// being presented, such as by the spinning wheel, is not interrupted. The window for offline earnings pays the normal amount when it
-    /// is closed.
+    /// Closes the front window if it sells something, because purchases in an event that is over are about to be deleted. A window that is
+    /// presenting a reward, such as the spinning lucky wheel, stays open. The window for offline earnings is closed, too, and then pays the
+    /// normal amount.
     /// </summary>
     static void CloseOffer()
     {

@@ -46,7 +46,7 @@ public sealed class EventIndicator : AViewBehaviour
 
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
-        using (BeginSubscriptions(Until.Released)) // also while the button is hidden, because these signals show it again
+        using (BeginSubscriptions(Until.Released)) // stays subscribed while the button is hidden, because these signals show it again
         {
             Subscribe(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
             Subscribe(EventManager.Instance?.SignalNextEventChanged, OnEventChanged);

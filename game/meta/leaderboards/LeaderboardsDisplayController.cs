@@ -112,7 +112,7 @@ public sealed class LeaderboardsDisplayController : Component
         if (!isOnPage) PlayerOutsideTheTopAreaEntry.UpdateEntry(LeaderboardVersion, player);
         Scroll.Viewport.OffsetMin = Scroll.Viewport.OffsetMin with { Y = isOnPage ? 0 : RowHeight };
         Scroll.Content.SizeDelta = Scroll.Content.SizeDelta with { Y = page.Count * RowHeight };
-        bool scrollsToPlayer = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // scrolls to the end for a player who is not listed
+        bool scrollsToPlayer = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // if the player is not listed, the last page is scrolled to its end
         Scroll.Content.AnchoredPosition = new(0, scrollsToPlayer ? GetScrollPosForEntry(index, page.Count) : 0, 0);
         _filling?.Stop();
         _displayedEntries.DeactivateAll();

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 {
-    /// <summary>How many numbers are reserved for each group of rivals. Each rival's name is generated from a number of its own.</summary>
+    /// <summary>The number of random seeds that are reserved for the names in each group of rivals.</summary>
     const int NameNumbersPerGroup = 10_000;
 
     static readonly RemoteConfigField<PlatformDependentBool> Offered = new("leaderboards_enabled", new());

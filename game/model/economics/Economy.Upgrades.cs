@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The part of the economy for shop upgrades, free upgrades of bought units, and prestige upgrades.</summary>
+/// <summary>The part of the economy for shop upgrades, prestige upgrades, and the upgrades that are offered for bought units.</summary>
 public sealed partial class Economy
 {
     public enum PurchaseUpgradeResult { Success, InsufficientFunds, UnknowFail }
@@ -84,7 +84,7 @@ public sealed partial class Economy
         set => SetPrestigeUpgradeValue(PrestigeUpgradeType.QuestBonus, value);
     }
 
-    /// <summary>The minimum time between two offers of a free upgrade, in seconds.</summary>
+    /// <summary>The minimum time between two offers to upgrade a bought unit, in seconds.</summary>
     public int FreeUpgradeTime => EconomyDefinition.FreeUpgradeTimer;
 
     /// <summary>Returns the current value of a prestige upgrade. Values in seconds or diamonds are rounded to whole numbers.</summary>
@@ -240,8 +240,8 @@ public sealed partial class Economy
         (float)GetShopUpgradeValueAtCurrentLevel(upgrade) + Math.Max(0, GetPrestigeUpgradeValue(bonus));
 
     /// <summary>
-    /// Returns the index of the free upgrade for a bought unit: 0 for units of the highest level that is for sale, 1 for the level below
-    /// it, and so on. Negative if there is no free upgrade.
+    /// Returns the index of the upgrade that can be offered for a bought unit: 0 for units of the highest level that is for sale, 1 for the
+    /// level below it, and so on. Negative if there is no such upgrade.
     /// </summary>
     public int GetFreeUpgradeIndex(int unitLevel)
     {
@@ -251,15 +251,16 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// Returns the chance of a free upgrade for a bought unit, in percent; -1 if units of this level get no free upgrade.
+    /// Returns the probability, in percent, that an upgrade is offered for a bought unit; -1 if there is no upgrade for units of this
+    /// level.
     /// </summary>
     public int GetFreeUpgradeChance(int unitLevel) => GetFreeUpgrade(unitLevel)?.Probability ?? -1;
 
-    /// <summary>Returns the level of a bought unit after its free upgrade; -1 if units of this level get no free upgrade.</summary>
+    /// <summary>Returns the level to which a bought unit can be upgraded; -1 if there is no upgrade for units of this level.</summary>
     public int GetFreeUpgradeLvl(int unitLevel) => GetFreeUpgrade(unitLevel) is { } upgrade ? unitLevel + upgrade.AddedLevel : -1;
 
     FreeUpgradeData? GetFreeUpgrade(int unitLevel) => GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));
 
-    /// <summary>Returns the free upgrade at an index, or null if the index is outside the table.</summary>
+    /// <summary>Returns the upgrade for bought units at an index, or null if the index is outside the table.</summary>
     public FreeUpgradeData? GetFreeUpgradeDefinition(int index) => EconomyDefinition.FreeUpgradeDefinitions.ElementAtOrDefault(index);
 }

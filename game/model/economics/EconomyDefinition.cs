@@ -22,10 +22,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     /// </summary>
     public int OfflineEarningsRewardThreshold { get; init; } = 180;
 
-    /// <summary>The unit level that the player must have discovered before free upgrades are offered.</summary>
+    /// <summary>The unit level that the player must have discovered before upgrades of bought units are offered.</summary>
     public int FreeUpgradeMinLevel { get; init; } = 6;
 
-    /// <summary>The minimum time between two offers of a free upgrade, in seconds.</summary>
+    /// <summary>The minimum time between two offers to upgrade a bought unit, in seconds.</summary>
     public int FreeUpgradeTimer { get; init; } = 180;
     public int RateAppUnitLevel { get; set; } = 9;
 

@@ -90,7 +90,7 @@ public sealed record UserLevelData
     [JsonProperty("reward_towntools")] public SDouble RewardTownTools { get; init; }
 }
 
-/// <summary>An offer after the purchase of a unit: the player can get a better unit instead.</summary>
+/// <summary>An offer after the purchase of a unit: for a video or diamonds, the player can get a better unit instead.</summary>
 /// <param name="Probability">The probability, in percent, that the player is offered the better unit after a purchase.</param>
 public sealed record FreeUpgradeData(
     [property: JsonProperty("added_level")] int AddedLevel, [property: JsonProperty("probability")] int Probability)

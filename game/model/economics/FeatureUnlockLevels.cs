@@ -34,8 +34,8 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
-    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. This is the first number that is not negative, plus n + 9 if n
-    /// negative numbers come before it. If the last number is negative, the feature stays locked.
+    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. This is the first number that is not negative. If n negative
+    /// numbers come before it, n + 9 is added. If the last number is negative, the feature stays locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

@@ -46,7 +46,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
         for (float waited = 0; waited <= maxSeconds && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
-            Device.PrioritizesLoading = false; // drawing fewer frames would not make the video arrive sooner
+            Device.PrioritizesLoading = false; // the video comes from the network, so showing fewer frames would not speed it up
             InitializationProgress = float.Lerp(0.5f, 0.9f, waited / maxSeconds);
             yield return null;
         }

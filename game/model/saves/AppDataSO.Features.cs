@@ -28,7 +28,7 @@ public sealed partial class AppDataSO
         return reward;
     }
 
-    /// <summary>Starts a new set of mystery boxes: the first box is the next to open, and no rewards are drawn.</summary>
+    /// <summary>Starts a new set of mystery boxes, whose rewards are not drawn yet. The player opens the first box next.</summary>
     public void BeginMysteryBoxRow()
     {
         SubMysteryBoxIndexToOpenNext = 0;

@@ -28,11 +28,11 @@ public sealed partial class AppDataSO
     /// <summary>How many pop-up adverts were shown since one was last replaced with a promotion of another game.</summary>
     [field: JsonProperty("_crossPromoCooldownPopup")] public int CrossPromoCooldownPopup { get; set => Set(ref field, value); }
 
-    /// <summary>The index of the last game on the promotion button, in the list of promoted games; -1 if there is none.</summary>
+    /// <summary>The index of the game that was last promoted on a button, in the list of promoted games; -1 if there is none.</summary>
     [field: JsonProperty("cpBtn")] public int CrossPromoButtonPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpBtnExp")] public DateTime CrossPromoButtonExposureStart { get; set => Set(ref field, value); }
 
-    /// <summary>The index of the last game in a promotion video, in the list of promoted games; -1 if there is none.</summary>
+    /// <summary>The index of the game that was last promoted with a video, in the list of promoted games; -1 if there is none.</summary>
     [field: JsonProperty("cpVid")] public int CrossPromoVidPackageIndex { get; set => Set(ref field, value); } = -1;
     [field: JsonProperty("cpVidExp")] public DateTime CrossPromoVidExposureStart { get; set => Set(ref field, value); }
 

@@ -70,7 +70,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("offlineCount")] public int NumTimesOfflineEarningsPresented { get; set => Set(ref field, value); }
     [field: JsonProperty("_auto")] public bool HasEverActivatedAutoMerge { get; set => Set(ref field, value); }
 
-    /// <summary>Whether the player has used the speed-up that is offered for free once.</summary>
+    /// <summary>Whether the player has used the free turbo, which is available only once.</summary>
     [field: JsonProperty("_turbo")] public bool HasTakenFreeTurbo { get; set => Set(ref field, value); }
     [field: JsonProperty("tutSlotUnlck")] public int NumTimesSlotUnlockTutorialShown { get; set => Set(ref field, value); }
 

@@ -17,7 +17,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     [JsonProperty] SInt _totalUnitsBought;
     [JsonProperty] SInt _totalUpgradesBought;
 
-    /// <summary>When the player was offered better units for free, and whether each offer was accepted. The oldest comes first.</summary>
+    /// <summary>When upgrades of bought units were offered, and whether the player accepted each offer. The oldest comes first.</summary>
     [JsonProperty] List<FreeUnitTimeStamp> _freeUnitTimestamps = [];
 
     public string PlayerName { get => _playerName; set => Set(ref _playerName, value); }
@@ -35,8 +35,8 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns how many better units the player has accepted for free within the last 24 hours. Deletes older records, and records with a
-    /// date in the future, which remain if the system clock is set back.
+    /// Returns how many upgrades of bought units the player has accepted within the last 24 hours. Deletes older records, and records with
+    /// a date in the future, which remain if the system clock is set back.
     /// </summary>
     public int FreeUnitsTimestampsCount(DateTime now)
     {
@@ -45,7 +45,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns when the player was last offered a better unit for free, accepted or not; the minimum date if no offer is recorded.
+    /// Returns when an upgrade of a bought unit was last offered, accepted or not; the minimum date if no offer is recorded.
     /// </summary>
     public DateTime GetLastItemInTimestamps() => _freeUnitTimestamps is [.., var last] ? last.Time : default;
 

@@ -73,7 +73,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         bool isHomeAtStart = !Initialized && GameMode.IsMainGameMode;
         var pictures = SkinSprites.Load(GameMode, isVital: isHomeAtStart);
         Art.Load(GetSpriteSetsOfUnitsOnBoard(), isVital: isHomeAtStart);
-        // not in the main mode, where UnitSpritePrerenderer waits for the parts of each car
+        // in the main mode, UnitSpritePrerenderer itself waits until the sprites of each car's parts are loaded
         bool unitsNeedSprites = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode;
         if (unitsNeedSprites) yield return pictures;
         yield return GameMode.Initialize();

@@ -27,7 +27,9 @@ public enum ConditionalRewardType
     AND,
 }
 
-/// <summary>A random reward: an amount of a currency, or a choice of other rewards. Only the debug tools give such rewards.</summary>
+/// <summary>
+/// A random reward: an amount of a currency, or other rewards that are drawn at random. Only the debug tools give such rewards.
+/// </summary>
 public sealed class ConditionalReward
 {
     /// <summary>The probability of the reward in percent, or its weight where one of several rewards is chosen.</summary>

@@ -17,7 +17,7 @@ public sealed class CurrencyItem
         set => _value.Value = value;
     }
 
-    /// <summary>The amount that the counters show. It does not include what is still flying to them.</summary>
+    /// <summary>The amount that the counters show. An amount that is still flying to its counter is not included.</summary>
     public double DisplayValue { get; set; }
 }
 

@@ -16,7 +16,7 @@ public sealed class FlyingAmount
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // each listener of the signal now hides the part that it animates
+        Deliver(); // the animation of each part of the amount now hides that part from the counter
     }
 
     /// <summary>
