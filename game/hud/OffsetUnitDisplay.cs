@@ -26,7 +26,8 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered) => Refresh();
 
     /// <summary>
-    /// Displays the unit. If its level would be above the highest level of the game mode, the previous unit stays visible.
+    /// Displays the unit with the level that <see cref="Level"/> or <see cref="LevelOffset"/> defines. If the game mode has no such unit,
+    /// the previous unit stays visible.
     /// </summary>
     void Refresh()
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Creates the button of a developers' tool.</summary>
 public sealed class CheatsInitializer : Component
 {
-    /// <summary>A name for the developers' tool. The game does not use it.</summary>
+    /// <summary>The name of the developers' tool to which the button belongs. The game does not use this name.</summary>
     public string CheatsID { get; init; } = "";
 
     public bool InstantiateButton { get; init; } = true;

@@ -36,7 +36,7 @@ public sealed class DensityMapDebugPreview : Component
     }
 }
 
-/// <summary>Shows the density map above the zoo, or removes it if it is already visible.</summary>
+/// <summary>Shows how crowded each part of the zoo is, as a coloured map above the zoo. A second click removes the map.</summary>
 public sealed class DebugDensityMap : DebugButton
 {
     public required Template<DensityMapDebugPreview> Map { get; init; }

@@ -4,10 +4,10 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The slider for one of the numbers that define a paint. Its button disconnects the slider or connects it again; without the slider, the
-/// number is 0.
+/// The slider for one of the numbers that define a paint. The button <see cref="Wire"/> switches the slider off and on. While the slider is
+/// off, the number is 0.
 /// </summary>
-/// <param name="Light">Visible while the slider is connected to the paint.</param>
+/// <param name="Light">Visible while the slider is switched on.</param>
 public sealed record PaintNumber(SliderWithInputField Control, Button Wire, SceneObject Light);
 
 /// <summary>

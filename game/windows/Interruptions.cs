@@ -41,7 +41,7 @@ public static class Interruptions
     public static bool MayBegin(string topic) =>
         topic == LastInterruption.Value.Topic || Run.Clock.UnscaledNow >= LastInterruption.Value.Time + MinSecondsBetween;
 
-    /// <summary>Records that an interruption begins now, and postpones adverts.</summary>
+    /// <summary>Records that the player is being interrupted, for example by a tutorial, and postpones adverts.</summary>
     /// <param name="topic">What the interruption is about, as in <see cref="MayBegin"/>.</param>
     public static void Begin(string topic)
     {

@@ -102,7 +102,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     void EnqueuePopUp(PopUpWindowArgs popUp) => EnqueuePopUp(() => popUp.OpenWindow());
 
-    /// <summary>Queues a pop-up that might no longer be needed when its turn comes.</summary>
+    /// <summary>Queues a pop-up that is skipped if it is no longer needed when its turn comes.</summary>
     /// <param name="open">Called when it is the pop-up's turn. Opens the window, or does nothing if the window is no longer needed.</param>
     public void EnqueuePopUp(Action open)
     {

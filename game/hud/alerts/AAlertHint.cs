@@ -47,8 +47,8 @@ public sealed record AlertBadges(
 }
 
 /// <summary>
-/// Controls the badges on the button of one feature. They show whether the feature is new, and how many things wait for the player there.
-/// An <see cref="AlertHintGroup"/> on a parent object decides which badges are shown.
+/// Controls the badges on the button of one feature. They show whether the feature is new, and how many alerts it has. An
+/// <see cref="AlertHintGroup"/> on a parent object decides which badges are shown.
 /// </summary>
 public abstract class AAlertHint : AViewBehaviour
 {
@@ -73,7 +73,7 @@ public abstract class AAlertHint : AViewBehaviour
     /// <summary>The save data about the player's visits to the feature and about its alerts.</summary>
     public FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
 
-    /// <summary>Returns how many things wait for the player in this feature.</summary>
+    /// <summary>Returns how many alerts the feature has at the moment, for example one for each free spin.</summary>
     public abstract int GetNumAlerts();
 
     protected override void OnStarted()

@@ -93,7 +93,7 @@ public class CurrencyDisplay : Component
         if (color != null && TextField != null) TextField.Color = color.Value;
     }
 
-    /// <summary>Shows that something is free, until an amount is shown again.</summary>
+    /// <summary>Shows the text <see cref="FreeTerm"/> in place of a price, until an amount is shown again.</summary>
     public void SetPriceToFree()
     {
         if (TextFieldLoc != null) (TextFieldLoc.Enabled, TextFieldLoc.Term) = (true, FreeTerm.Term);

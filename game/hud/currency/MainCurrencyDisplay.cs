@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The large amount of money on the main screen. Won money flies to the display that was shown last, the <see cref="ActiveInstance"/>,
+/// Shows the player's money on the main screen. Won money flies to the display that was shown last, the <see cref="ActiveInstance"/>,
 /// unless the currency bar shows the money, too.
 /// </summary>
 public sealed class MainCurrencyDisplay : AViewBehaviour

@@ -23,7 +23,7 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
     /// <summary>The range of speeds at which the coins swing, in radians of the sine wave per second.</summary>
     public MinMaxPair SwaySpeed { get; init; } = new(0.17453292f, 0.5235988f);
 
-    /// <param name="load">The gain that the coins carry.</param>
+    /// <param name="load">The won amount, of which each coin delivers a part.</param>
     /// <param name="sprite">The sprite of each coin.</param>
     /// <param name="target">The icon of the counter to which the coins fly. It may still be moving.</param>
     /// <param name="onFinished">Called when all coins have arrived.</param>

@@ -45,7 +45,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
             var currency = head.Load.ID;
             var display = FindDisplay(currency);
             var counter = FindCounter(currency);
-            // if no screen or window asks for the counter in the currency bar, the coins fly to the main display
+            // if no screen or window asks for the counter in the currency bar, the coins fly to the amount on the main screen
             if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null;
             var slidingCounter = counter as DynamicCurrencyOverlayItem;
             if (slidingCounter != null) slidingCounter.OnChunksAnimationStart();

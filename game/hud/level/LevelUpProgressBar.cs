@@ -36,7 +36,7 @@ public sealed class LevelUpProgressBarItem : Component
     public required Color LevelColor { get; init; }
     public required Color ReachedLevelColor { get; init; }
 
-    /// <summary>Covers the diamond icon once the player has reached the level.</summary>
+    /// <summary>A tick that covers the diamond icon after the player has reached the displayed level.</summary>
     public required SceneObject DiamondChecked { get; init; }
 
     /// <param name="fraction">The position of the level on the bar, from 0 to 1.</param>

@@ -21,7 +21,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     public float TimeIntervalBetweenChunks { get; init; } = 0.06f;
     public float TweenDuration { get; init; } = 0.5f;
 
-    /// <summary>How far the curved paths of the stars can deviate to either side.</summary>
+    /// <summary>How far the curved paths of the experience stars can deviate to either side.</summary>
     public float MaxParabolaAmplitude { get; init; } = 50;
 
     /// <summary>For how many seconds each arriving star rotates the experience bar.</summary>
@@ -70,7 +70,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
         }
     }
 
-    /// <param name="size">The experience that the star carries.</param>
+    /// <param name="size">The experience that the star brings to the experience bar.</param>
     public void SpawnXPChunk(int size, Vector3 position)
     {
         var chunk = Pools.XPChunkPool.Spawn(XPChunkTemplate, GameMode.OverlayCanvas.Object);

@@ -4,8 +4,9 @@ namespace Game;
 public sealed record EventMysterySubBoxOpened(MysteryBoxRecordsEntry Reward, MysteryBoxRewardSubBox Definition, bool? WatchedAd) : IEvent;
 
 /// <summary>
-/// Manages the mystery boxes. The small boxes of a row are opened one after another, each for a video. A completed row brings a key, and
-/// enough keys open the big box. The content of the next small box is chosen before the player sees it.
+/// Manages the mystery boxes. The small boxes of a row are opened one after another, each for a video, except for a free one in the
+/// tutorial. A completed row brings a key, and enough keys open the big box. The content of the next small box is chosen before the player
+/// sees it.
 /// </summary>
 public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
 {
@@ -38,7 +39,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         _remoteRewards = new("townversion_mystery_box_rewards", Rewards);
     }
 
-    /// <summary>Replaces the contents of all mystery boxes by those in a JSON text, until the game ends.</summary>
+    /// <summary>Replaces the possible contents of the mystery boxes with contents from a JSON text, until the game ends.</summary>
     /// <returns>False if the text cannot be read or its contents are incomplete. Then nothing changes.</returns>
     public bool JSONImport(string text)
     {
@@ -48,8 +49,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>
-    /// Returns the content of the next small mystery box, or null if the box has nothing to give. Coins are replaced by a new random reward
-    /// if the player has discovered a better unit since they were chosen.
+    /// Returns the content of the next small mystery box, or null if the box has nothing to give. With
+    /// <see cref="AllowMysteryBoxRewardRefresh"/>, coins are replaced by a new random reward after the player has discovered a better unit.
     /// </summary>
     public MysteryBoxRecordsEntry? GetNextReward()
     {

@@ -59,8 +59,8 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("reward_type")] public RewardType RewardType { get; init; }
 
     /// <summary>
-    /// Determines how much the player gets. The type of the reward decides what is counted: minutes of earnings, diamonds, golden boxes, or
-    /// seconds of turbo.
+    /// The minimum amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo, depending on the type of the
+    /// reward. Decimals are ignored.
     /// </summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 

@@ -151,11 +151,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
-        // starts with the offer after the best one that the player has bought, because even better offers come later
+        // an offer (except the first) cannot be chosen before the player has bought the previous offer or a better one
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
-            // a better offer that sells at least as well is preferred
+            // skips the offer if a better one sells at least as well
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;
@@ -279,7 +279,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         ClearPauseData();
         RegisterShown(offer, source);
         Publish(offer, source, isCancel: false);
-        ActiveOffer = null; // first, because the offer would otherwise end as one that was not bought
+        ActiveOffer = null; // cleared first, because Refresh would otherwise report that the offer was not bought
         SpecialOfferTimer.RemoveExpiredTimer();
         Activate(null, wasBought: true);
     }

@@ -43,10 +43,10 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
 
     protected virtual void ShowProduct(Product product) => Write(product.Texts);
 
-    /// <summary>Called if the store does not sell the product.</summary>
+    /// <summary>Called instead of <see cref="ShowProduct"/> if the store does not sell the product.</summary>
     protected virtual void HandleProductNotFound() => Write(AGame.Service<IPurchasingManager>()?.MissingProduct);
 
-    /// <summary>Called while the store is closed.</summary>
+    /// <summary>Called instead of <see cref="ShowProduct"/> while the store is closed.</summary>
     protected virtual void HandlePurchasingUnavailable() => Write(AGame.Service<IPurchasingManager>()?.Unavailable);
 
     /// <summary>Called when a purchase of this product has ended, before <see cref="OnPurchaseResult"/> is dispatched.</summary>
@@ -128,7 +128,7 @@ public sealed class StoreNoteDisplay : AViewBehaviour
 {
     public required Label Text { get; init; }
 
-    /// <summary>Contains everything that is visible of the store's message to the player. Switched off while there is no message.</summary>
+    /// <summary>The visible part of the store's message to the player. Deactivated while there is no message.</summary>
     public required SceneObject Plate { get; init; }
 
     protected override void OnShow()

@@ -59,7 +59,7 @@ public abstract class APurchaseRewardResolver : DataAsset
     public virtual void OnPurchaseFailed(string productID) { }
 }
 
-/// <summary>Gives the complete reward for a product in a single call.</summary>
+/// <summary>Gives the reward for a product with a single method, <see cref="ApplyReward"/>.</summary>
 public abstract class RewardlessPurchaseResolver : APurchaseRewardResolver
 {
     public sealed override bool OnPurchaseComplete(string productID) => ApplyReward(productID);

@@ -73,7 +73,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         set => TapToContinueButton.Get<Graphic>()!.CatchesPointer = value;
     }
 
-    /// <summary>The object that the player has to click, or onto which something has to be dropped.</summary>
+    /// <summary>The object that the player has to click, or onto which the player has to drop the dragged object.</summary>
     protected SceneObject Target => _targets[^1];
 
     public TStep? GetStep(int index) => (TutorialStepList as ATutorialStepList<TStep>)?.Steps.ElementAtOrDefault(index);
@@ -362,7 +362,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     /// <summary>Lets the step end later in this frame, because the board has not processed the drop yet.</summary>
     void OnDragSuccess() => _isDropped = true;
 
-    /// <returns>A bit mask with a bit for each skip condition of the step that is met.</returns>
+    /// <returns>A bit mask in which a bit is set for each skip condition that is met.</returns>
     static uint GetMetConditions(TStep step)
     {
         uint met = 0;

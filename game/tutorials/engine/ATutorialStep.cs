@@ -58,7 +58,7 @@ public abstract class ATutorialStep
     public ATutorialSceneObjectReference? DragTo { get; init; }
     public ATutorialSceneObjectReference? ClickTarget { get; init; }
 
-    /// <summary>Objects that the spotlight shows in addition to those that the player has to click or drag.</summary>
+    /// <summary>Objects that the spotlight shows in addition to the objects that the player has to click or drag.</summary>
     public IReadOnlyList<ATutorialSceneObjectReference> AdditionalSpotlightTargets { get; init; } = [];
 
     /// <summary>

@@ -19,9 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>
-    /// Returns true if the condition is met while its setting is off (0), and false if it is met while the setting is on (1).
-    /// </summary>
+    /// <summary>Returns whether the setting has to be off (0) to meet the condition. False if it has to be on (1).</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

@@ -48,7 +48,10 @@ public abstract class ATutorialReferencesAssigner : AViewBehaviour
     }
 }
 
-/// <summary>Assigns its references as soon as it is created. To be used in windows that are created after a tutorial has begun.</summary>
+/// <summary>
+/// Makes objects of a window available to tutorials as soon as the window is created. To be used in windows that are created after a
+/// tutorial has begun.
+/// </summary>
 public sealed class TutorialOnCreateReferencesAssigner : ATutorialReferencesAssigner
 {
     protected override void OnCreated()

@@ -46,7 +46,7 @@ public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
     protected override bool GetValue() => GameMode.CurrentIfReady?.SlotManager.UseAltTutorPositionForFirstMerge == true;
 }
 
-/// <summary>Whether the player's best unit is the one that has unlocked the feature <see cref="FeatureID"/>.</summary>
+/// <summary>Whether the discovery of the player's best unit has unlocked the feature <see cref="FeatureID"/>.</summary>
 public sealed class IsNewestFeature : ABoolCondition
 {
     public required string FeatureID { get; init; }

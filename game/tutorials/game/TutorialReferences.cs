@@ -107,7 +107,7 @@ public sealed class ShopEntryForDiamondsBuyButtonReference : ShopEntryForDiamond
     public override SceneObject? GetValue() => Find()?.UnitPurchaseDisplay.Button.Button.Object;
 }
 
-/// <summary>The purchase button of the first upgrade in the shop that the player can afford.</summary>
+/// <summary>The purchase button of the first affordable upgrade in the shop.</summary>
 public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectReferenceByType<ShopUpgradeEntryDisplay>
 {
     public override SceneObject? GetValue() => Find()?.PurchaseButtonAd.Object;

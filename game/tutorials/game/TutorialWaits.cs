@@ -27,7 +27,7 @@ public abstract class ARoutineWait : ATutorialWaitUntil
 /// <summary>Waits until all windows are closed and no new window has opened in the next frame.</summary>
 public sealed class WaitForAllWindowsToClose : ARoutineWait
 {
-    /// <summary>Whether the wait is over at once if no window is open. Otherwise, it first waits until one opens.</summary>
+    /// <summary>Whether the wait ends at once if no window is open. If false, a window has to open and close first.</summary>
     public bool SkipIfNoWindowsOpened { get; init; }
 
     static bool IsAnyOpen => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Offers the player a bonus for a video or diamonds. The window does not give the bonus: its caller does, if the result says so.
+/// Offers the player a bonus for a video or diamonds. The window does not give the bonus: its caller does, according to the result.
 /// </summary>
 public abstract class ABonusWindowController : WindowControllerExtended<BonusWindowContext>
 {

@@ -52,7 +52,7 @@ public abstract class ATasksTab : Component
         if (IsActivated) ActiveTab = null;
     }
 
-    /// <summary>Adds entries for new tasks, and removes those of tasks that no longer exist.</summary>
+    /// <summary>Adds entries for new tasks, and removes the entries of tasks that no longer exist.</summary>
     public abstract void UpdateEntries(bool withAnimations);
 
     protected abstract void DespawnAllEntries();

@@ -61,7 +61,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         AvatarSelectButtons.Active = isPlayer;
         ShowError(null);
         InputField.CharacterLimit = asked.CharacterLimit;
-        // the player's own name is already filled in, so that the player can change only the avatar
+        // the player's own name is filled in, so that an avatar can be chosen without typing the name again
         InputField.Text = context == null ? SaveData.AppData.PlayerName : "";
         InputField.Placeholder!.Text = asked.CurrentName is { Length: > 0 } name ? name : Terms.Translate("name");
     }

@@ -41,7 +41,7 @@ public sealed class LuckyWheelSegment : Component
     public void PlayWinGlowAnim()
     {
         WinGlowImage.Enabled = WinLight.Active = true;
-        Object.Index = Object.Parent!.ChildCount; // drawn above the other segments, because the light extends over them
+        Object.Index = Object.Parent!.ChildCount; // drawn above the other segments, because the light behind the prize extends over them
         WinGlowImage.SetAlpha(0);
         WinGlowImage.TweenAlpha(1, GlowSeconds).WithEase(Eases.Flash(6));
     }

@@ -34,7 +34,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required WeightedRewardPool RewardPool { get; init; }
 
     /// <summary>
-    /// The colours of the segments, used in turn. A colour that the current skin does not define is replaced by one of the fallback
+    /// The colours of the wheel's segments, used in turn. A colour that the current skin does not define is replaced by one of the fallback
     /// colours.
     /// </summary>
     public IReadOnlyList<GameModeColorID> SegmentColorIds { get; init; } = [];
@@ -250,7 +250,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         WheelHead.LocalAngles = new(0, 0, _pointerAngle);
     }
 
-    /// <summary>Plays a sound for each stick between two segments, shortly before the stick reaches the pointer.</summary>
+    /// <summary>Plays a sound for each stick between two segments of the wheel, shortly before the stick reaches the pointer.</summary>
     void Tick(ref int last)
     {
         const float near = 0.85f;

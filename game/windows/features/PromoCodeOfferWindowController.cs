@@ -14,10 +14,10 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Opens the web page that shows the code.</summary>
+    /// <summary>Opens the web page on which the player finds the code for the box.</summary>
     public required Button GetTheCodeButton { get; init; }
 
-    /// <summary>The button that submits the code. It can be clicked after the player has opened the web page.</summary>
+    /// <summary>Submits the code for the box. Can be clicked after the player has opened the web page.</summary>
     public required Button SubmitCodeButton { get; init; }
     public required VideoButton GetTheCodeVideoButton { get; init; }
 

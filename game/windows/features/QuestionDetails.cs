@@ -5,7 +5,7 @@ public sealed class QuestionDetails<T> : Component where T : ConfirmationWindowS
 {
     public required Question Question { get; init; }
 
-    /// <summary>Fills the object with the data of the question, such as a picture.</summary>
+    /// <summary>Shows the details of the question that the player is asked, such as a picture.</summary>
     public required Action<T> Show { get; init; }
 
     protected override void OnCreated()

@@ -14,7 +14,7 @@ public sealed class ToyPaymentSetup : ConfirmationWindowSetup
 {
     public required Sprite Picture { get; init; }
 
-    /// <summary>The price as text.</summary>
+    /// <summary>The formatted price, such as "$4.99".</summary>
     public required string Price { get; init; }
     public required string Money { get; init; }
     public override bool HasPicture => true;

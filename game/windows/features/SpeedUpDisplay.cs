@@ -75,8 +75,8 @@ public sealed class NitroDisplayController : AAutoGameModeBehaviour
     public required Image NitroFillImage { get; init; }
 
     /// <summary>
-    /// How much of the nitro image is filled if nitro is only active at the maximum turbo time. <see cref="RangeMax"/> is the fill if nitro
-    /// is active at any turbo time.
+    /// The smallest fill of the nitro image, used if nitro is only active at the maximum turbo time. <see cref="RangeMax"/> is the largest
+    /// fill, used if nitro is active as long as any turbo time is left.
     /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;

@@ -8,7 +8,7 @@ public interface INotificationDisplay
     Animator Animator { get; }
     float AnimationLength { get; }
 
-    /// <summary>Calls the handler for each received reward of the kind that this pop-up shows.</summary>
+    /// <summary>Registers a handler that is called for each reward of the kind that this pop-up shows.</summary>
     void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler);
 
     void UnregisterAllHandlers();

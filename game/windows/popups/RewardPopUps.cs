@@ -6,7 +6,7 @@ public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrency
 {
     public required Image RewardImage { get; init; }
 
-    /// <summary>An image that is tinted with the colour of the currency.</summary>
+    /// <summary>The rays of light behind the reward, in the background colour of the currency.</summary>
     public required Image Pulse { get; init; }
     public required CurrencyDisplay CurrencyDisplay { get; init; }
 
@@ -90,7 +90,9 @@ public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>
     }
 }
 
-/// <summary>Announces a higher earnings multiplier. The template contains the whole text, so nothing has to be filled in.</summary>
+/// <summary>
+/// Announces a boost that multiplies the earnings for a limited time. The template contains the whole text, so nothing has to be filled in.
+/// </summary>
 public sealed class EarningMultiplierPopUp : ANotificationDisplay<EventEarningMultiplierGained>
 {
     protected override void Display(EventEarningMultiplierGained reward) { }
