@@ -5,7 +5,7 @@ public sealed class CarLevels : DataAsset
 {
     public required IReadOnlyList<CarSkinDefinition> Cars { get; init; }
 
-    /// <summary>The cars of all bodies, from the first level to the last.</summary>
+    /// <summary>All cars, from the first level to the last.</summary>
     public static IReadOnlyList<CarSkinDefinition> All =>
         [.. Assets.All<CarLevels>().SelectMany(levels => levels.Cars).OrderBy(car => car.Number)];
 

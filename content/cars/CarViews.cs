@@ -16,7 +16,10 @@ static class CarViews
     /// <summary>The positions of the parts on a car that is seen from the side. The wheels are those on the near side.</summary>
     public sealed record Side(Mount RearWheel, Mount FrontWheel, Mount Back, Mount Front);
 
-    /// <summary>The positions of car parts seen from above: the wheels on the right, and the y of the centred attachments.</summary>
+    /// <summary>
+    /// The positions of the parts on a car that is seen from above. The wheels are those on the right. Back and Front are the vertical
+    /// positions of the two attachments, which are centred.
+    /// </summary>
     /// <param name="IsNoseOnTop">Whether the front attachment is drawn above the body instead of below it.</param>
     /// <param name="AreDetailsBelowTrim">Whether the details on the body, such as stripes, are drawn below its trim instead of above
     /// it.</param>

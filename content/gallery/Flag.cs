@@ -56,8 +56,8 @@ public static class Flag
     }
 
     /// <summary>
-    /// Calls <see cref="Ring"/> when its timer expires. If the flag is hidden at that moment, the call follows when the flag is shown
-    /// again.
+    /// Calls <see cref="Ring"/> when its timer has expired. If this component is disabled at that moment, the call follows when it is
+    /// enabled again.
     /// </summary>
     sealed class Alarm : AConsumeSpecificTimerListener
     {

@@ -6,8 +6,7 @@ public static class Layouts
 
     static SceneObject Build()
     {
-        // All layouts share one scale for the contents of slots, also the layout of the game's board. So the layouts shown here must not
-        // change this scale.
+        // The layouts in this exhibit must not change the scale of the units in their slots, because the game's board uses the same scale.
         IReadOnlyList<ForcedSlotScale> boardScale = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
         (string Name, ASlotLayoutCalculator Layout)[] layouts =
         [

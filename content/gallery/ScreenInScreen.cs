@@ -87,7 +87,7 @@ public static class ScreenInScreen
         public required FloatRangeVariable Widths { get; init; }
         public required FloatRangeVariable Heights { get; init; }
 
-        /// <summary>The dot on a map of the small screen. It shows the position of the marker, which follows the pointer.</summary>
+        /// <summary>The dot on a map of the small screen. It follows the pointer with a short delay.</summary>
         public required SceneObject Dot { get; init; }
 
         /// <summary>The shape of the small screen, from 0 (tall and narrow) to 1 (wide and low).</summary>

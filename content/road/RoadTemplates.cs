@@ -35,7 +35,7 @@ public static class RoadTemplates
     /// <summary>The distance from the centre of the screen to the right side of the road, where laps end.</summary>
     const float LineX = 296;
 
-    /// <summary>The parts of a road that an earning area needs.</summary>
+    /// <summary>The parts of a road that components such as <see cref="EarningAreaCars"/> need.</summary>
     public sealed record RoadParts(
         Image Line, Spline Track, IReadOnlyList<Graphic> Zones, SpeedMultiplier Turbo, TemporaryMultiplier Earnings);
 
@@ -114,8 +114,8 @@ public static class RoadTemplates
     /// <summary>Returns a unit for the road, with a trail and sparks behind it, smoke from its wheels, and a shadow below it.</summary>
     /// <param name="body">The picture of the unit itself.</param>
     /// <param name="beneath">An object that is drawn below the unit instead of the usual shadow; null for the usual shadow.</param>
-    /// <param name="tail">The distance from the centre of the unit up to the point where its trail begins. Pictures of cars have the front
-    /// at the bottom.</param>
+    /// <param name="tail">The height at which the unit's trail begins, relative to the centre of the unit. For cars, it is positive,
+    /// because their pictures have the front at the bottom.</param>
     public static SceneObject BuildRunner(
         SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke, SceneObject? beneath = null, float tail = 30)
     {

@@ -3,7 +3,9 @@ namespace Content;
 /// <summary>Gives the player some diamonds in the shop, only once, and shows which car can be bought with them.</summary>
 public static class DiamondsTutorial
 {
-    /// <summary>The highest level of the player's best car at which the diamonds of this tutorial are enough to buy a car.</summary>
+    /// <summary>
+    /// The highest level that the player's best car may have. Later, the car that this tutorial offers costs too many diamonds.
+    /// </summary>
     const int MaxBestCar = 8;
 
     public static readonly Asset<TutorialFlag> DiamondsTutorialFlag = new(() => new());

@@ -31,7 +31,9 @@ public static class SharedTutorial
         .. conditions,
     ];
 
-    /// <summary>Shows the button <see cref="Gift"/>, and waits until the window that contains this button has opened.</summary>
+    /// <summary>
+    /// Shows the button <see cref="Gift"/>, and then waits 0.6 seconds, while the window that contains this button opens.
+    /// </summary>
     public static UnitorTutorialStep BringGift => new()
     {
         StepType = TutorialStepType.WaitForSeconds,

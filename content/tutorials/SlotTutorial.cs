@@ -18,7 +18,7 @@ public static class SlotTutorial
                 OverlayType = TutorialOverlayType.Spotlight,
                 SpotlightMaxCornerRadius = SharedTutorial.LightCorner,
                 BubbleTerm = "lesson.place",
-                ScreenPos = TutorScreenPos.OpenMysteryBox, // further down, the speech bubble would cover the button
+                ScreenPos = TutorScreenPos.OpenMysteryBox, // further down, the speech bubble would cover the button that the player has to click
                 Pose = TutorPose.Pointing,
             },
         ],

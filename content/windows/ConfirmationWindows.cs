@@ -64,7 +64,8 @@ public static class ConfirmationWindows
         Amount = amount,
     };
 
-    /// <param name="price">The price as the player reads it. <paramref name="money"/> is the player's toy money in the same form.</param>
+    /// <param name="price">The price as a formatted text. <paramref name="money"/> is the amount of toy money that the player has, also as
+    /// a formatted text.</param>
     public static ToyPaymentSetup PayWithToyMoney(CatalogueEntry product, string price, string money) => new()
     {
         TitleTerm = "toy",
@@ -76,7 +77,7 @@ public static class ConfirmationWindows
     };
 
     /// <summary>Builds a window that asks questions. It gets smaller for a question without a picture.</summary>
-    /// <param name="more">Functions that create what only some questions show, such as the unit that is sold.</param>
+    /// <param name="more">Functions that create additional parts for certain questions, such as the picture of a unit that is sold.</param>
     static T Build<T>(Func<Question, T> controller, params ReadOnlySpan<Func<Question, SceneObject>> more) where T : BaseWindowController
     {
         const float picture = 180;

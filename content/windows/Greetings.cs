@@ -42,8 +42,8 @@ public static class Greetings
     });
 
     /// <summary>
-    /// The greetings of all landscapes but the first. Each is shown when the player discovers the second car of the landscape. With the
-    /// first car, the player already sees the world map and the landscape's banner.
+    /// The greetings of all landscapes but the first. Each is shown when the player discovers the second car of the landscape, because the
+    /// world map and the landscape's banner are already shown after the first car.
     /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];

@@ -46,7 +46,7 @@ public static class NewUnitStage
 
     sealed record OldUnit(SceneObject Place, Image Unit, Label Level);
 
-    /// <summary>All parts of the stage that its animations move.</summary>
+    /// <summary>The objects that change while the new unit is presented.</summary>
     sealed record Parts(
         Particles[] Confetti, OldUnit First, OldUnit Second, Image Plus, Image Ring, Image Light, Image Shadow, SceneObject Unit,
         SceneObject Tilt, SceneObject Wrapper, Action Puff, Image[] Sparkles, SceneObject Pill, Label Level, Label Name,

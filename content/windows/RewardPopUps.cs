@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Bands across the screen that show what the player has just received.</summary>
+/// <summary>Pop-ups across the whole width of the screen that show what the player has just received.</summary>
 public static class RewardPopUps
 {
     const int AboveWindows = 20;

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Builds what most windows share: blurred background, frame, sheet, and the animations of opening and closing.</summary>
+/// <summary>
+/// Builds what most windows share: a blurred background, a frame, a plain area for the content, and the animations of opening and closing.
+/// </summary>
 public static class SharedWindow
 {
     const float Small = 0.85f, CloseSeconds = 0.16f;
@@ -25,10 +27,10 @@ public static class SharedWindow
         Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), StartAlpha = 1, EndAlpha = 0 }],
     });
 
-    /// <summary>Builds a window with the usual frame and sheet. The back key closes it, unless its controller handles that key.</summary>
+    /// <summary>Builds a window with the usual frame. The back key closes it, unless its controller handles that key.</summary>
     /// <param name="controller">The window's controller, which is added to the root object.</param>
     /// <param name="frame">The position and size of the window's frame in the 720 × 1280 layout.</param>
-    /// <param name="parts">The window's sign, its close button and everything on its sheet, positioned in the 720 × 1280 layout.</param>
+    /// <param name="parts">The window's title, its close button and its content, positioned in the 720 × 1280 layout.</param>
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var panel = Frame(frame);
@@ -36,8 +38,10 @@ public static class SharedWindow
         return Build(controller, panel, parts);
     }
 
-    /// <summary>Builds a window that brings its own sheet. More of the frame is visible than in other windows.</summary>
-    /// <param name="height">The height of the part of the frame that is visible above the window's sheet.</param>
+    /// <summary>
+    /// Builds a window that has tabs below its title. The caller creates the tabs, and the background of the content below them.
+    /// </summary>
+    /// <param name="height">The height of the area behind the tabs.</param>
     public static T BuildWithTabs<T>(T controller, Rect frame, float height, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float wall = 21;
@@ -50,7 +54,7 @@ public static class SharedWindow
         return Build(controller, panel, parts);
     }
 
-    /// <summary>Creates a window's frame without its middle, because a sheet covers that.</summary>
+    /// <summary>Creates a window's frame without its middle, because other pictures cover the middle.</summary>
     public static SceneObject Frame(Rect rect)
     {
         var frame = new SceneObject("Frame", rect)
@@ -62,7 +66,7 @@ public static class SharedWindow
         return frame;
     }
 
-    /// <summary>Builds a window with the given panel instead of the usual frame and sheet.</summary>
+    /// <summary>Builds a window with the given panel instead of the usual frame.</summary>
     public static T Build<T>(T controller, SceneObject panel, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float corners = 60;

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The two tabs above a window's sheet. The active one is joined to the sheet, and the idle one is a button.</summary>
+/// <summary>
+/// The two tabs at the top of a window. The active one is joined to the content of the window, and the other one is a button.
+/// </summary>
 public static class Tabs
 {
     public const float Left = 55, Right = 363;

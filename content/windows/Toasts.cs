@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Notifications on a small sheet at the top of the screen, such as trouble with saves. They do not interrupt the game.</summary>
+/// <summary>Small notifications at the top of the screen, for example about trouble with saves. They do not interrupt the game.</summary>
 public static class Toasts
 {
     const float Width = 506, Height = 108;

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>A wheel of prizes without a frame. Its parts slide in one after another: here waiting is part of the fun.</summary>
+/// <summary>
+/// The window with the wheel of prizes. It has no frame, and its parts slide in one after another, because waiting is part of the fun.
+/// </summary>
 public static class WheelWindow
 {
     const float Width = 466, SlideSeconds = 0.3f;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Offers the whole game to which the current event belongs.</summary>
+/// <summary>Offers the full game on which the current event is based.</summary>
 public static class WholeGameWindow
 {
     public static readonly Asset<WindowDefinition> Definition = new(() => new()

@@ -7,9 +7,10 @@ public static class WorldMapWindow
 
     public static readonly WorldArt Art = new("map");
 
-    /// <param name="X">The horizontal distance of the cloud's pivot from the pin that it covers. Y is the vertical distance,
+    /// <param name="X">The horizontal distance of the cloud from the pin that marks its landscape on the map. Y is the vertical distance,
     /// downwards.</param>
-    /// <param name="AwayX">How far the cloud moves to the right when the player reaches its pin. AwayY is the movement downwards.</param>
+    /// <param name="AwayX">How far the cloud moves to the right when the player reaches its landscape. AwayY is the movement
+    /// downwards.</param>
     sealed record Cloud(string Picture, float X, float Y, float Scale, bool IsMirrored, float AwayX, float AwayY);
 
     static readonly Cloud[] Cover =
@@ -53,7 +54,7 @@ public static class WorldMapWindow
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
             panel, Ui.Sign(Rect.FromTopLeft(176, 92, 368, 104), TextStyles.Title with { Size = 48 }, out _, "map.title", postOffset: 0.33f));
-        window.CloseWindowOnBackPress = false; // the window closes by itself
+        window.CloseWindowOnBackPress = false; // not needed, because the window closes by itself
         return window;
     });
 
@@ -100,7 +101,7 @@ public static class WorldMapWindow
         }
     }
 
-    /// <summary>Creates the balloon and the car that stands on its board. The ropes of the balloon are drawn below the car.</summary>
+    /// <summary>Creates the balloon that carries the player's car over the map. The car is drawn in front of the balloon's ropes.</summary>
     static SceneObject Balloon(out Image traveller)
     {
         var sprite = Art["marker"];

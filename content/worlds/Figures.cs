@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Helpers for figures that are put together from flat parts, all of which are drawn on canvases of the same size.</summary>
 public static class Figures
 {
-    /// <summary>The animator trigger for each lap that the unit has finished.</summary>
+    /// <summary>The animator trigger that a unit sets at the end of each lap.</summary>
     public const string Earned = "Earned";
 
     /// <summary>How long a figure shows its joy about a finished lap, in seconds.</summary>

@@ -6,8 +6,9 @@ namespace Content;
 /// The movement of one part of a figure during a clip. Each array has one value for every time of the clip, or a single value that applies
 /// all the time.
 /// </summary>
-/// <param name="X">The positions of the picture's pivot, to the right of the point on which the figure stands.</param>
-/// <param name="Y">The positions of the picture's pivot, below the point on which the figure stands; negative above it.</param>
+/// <param name="X">The horizontal positions of the picture's pivot, relative to the point on which the figure stands.</param>
+/// <param name="Y">The vertical positions of the picture's pivot, relative to the point on which the figure stands. Positive values are
+/// below this point.</param>
 /// <param name="Angle">The angles of the picture, in degrees clockwise.</param>
 public sealed record KeyedPart(string Name, string Picture, double[] X, double[] Y, double[] Angle, double[]? Scale = null);
 

@@ -28,7 +28,10 @@ public static class Regatta
         ],
     }.Build();
 
-    /// <summary>Returns a cloud of foam that slowly grows and shrinks a little. Several clouds do not grow at the same time.</summary>
+    /// <summary>
+    /// Returns a cloud of foam that slowly grows and shrinks a little. Its position decides when it grows, so that several clouds do not
+    /// grow at the same time.
+    /// </summary>
     static SceneObject Foam(string name, float x, float y, float scale, bool isMirrored = false)
     {
         var foam = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object;

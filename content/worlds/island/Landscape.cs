@@ -33,7 +33,8 @@ public sealed class Landscape : DataAsset
     public string? WayOnMap { get; init; }
 
     /// <summary>
-    /// The kind of characters that replace the letters of the landscape's greeting until these are typed; by default, none.
+    /// The greeting of the landscape is typed letter by letter. This value decides which characters are shown in place of the letters that
+    /// are still missing; by default, none.
     /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 

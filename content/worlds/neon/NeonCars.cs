@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The cars of the main game, each with a neon light below it.</summary>
+/// <summary>The first 30 cars of the main game, each with a neon light below it.</summary>
 static class NeonCars
 {
     /// <summary>The neon light below a car body. X is the centre of the light in the side view, from the left edge of the canvas.</summary>

@@ -30,7 +30,7 @@ public static class Garden
         return hasRoad ? Skins.OfWorld(Art, Button, Song, skin) : Skins.OfWorldWithoutRoad(Art, Button, Song, skin);
     }
 
-    /// <param name="pillow">The colour of a pillow without an animal.</param>
+    /// <param name="pillow">The colour of the pillows in the slots while no animals sit on them.</param>
     public static Asset<MultiTemplatesDefinition> WithBlanket(string blanket, uint pillow) => SceneryTemplates.SingleLandscape(
         Art, () => Scenery(blanket), dust: 0xE9FFD0, slot: new Template<SlotView>(() =>
         {
@@ -102,7 +102,8 @@ public static class Garden
         return paw.Object.SetAngle(-angle);
     }
 
-    /// <summary>Returns the cloth of a pillow, which is grey until it gets a colour.</summary>
+    /// <summary>Returns the picture of a pillow on which an animal can sit. It is grey until it gets a colour.</summary>
+    /// <param name="state">The shape of the pillow: "free", or "pressed" under an animal.</param>
     public static Image PillowCloth(string state, Rect rect)
     {
         var cloth = Ui.Decoration("Cloth", rect, Art["pillow/" + state]);

@@ -9,7 +9,7 @@ sealed class Guest
     readonly bool _isNew;
 
     /// <param name="isNew">Whether the view is for the window that presents a new animal. There the animal always has a pillow.</param>
-    /// <param name="hasPillow">Whether the animal also has a pillow of its own on the board.</param>
+    /// <param name="hasPillow">Whether the animal brings a pillow of its own to the board, because the slots have none.</param>
     public Guest(bool isNew, bool hasPillow = false)
     {
         _isNew = isNew;

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The event with old friends, animals that run around a blanket. If no units can be sent onto the road, the animals earn money on their
-/// pillows instead.
+/// The event in which animals run around a blanket. If the remote configuration prevents the player from sending units onto the road, the
+/// animals earn money in their slots instead.
 /// </summary>
 public static class OldFriends
 {

@@ -58,8 +58,8 @@ static class AirStrips
 
     static Sprite Picture(string name) => AirShow.Art["strips/" + name];
 
-    /// <param name="left">The height of the picture at its left edge: 1 is low, 3 is high, 0 is a free end. <paramref name="right"/> is the
-    /// same for the right edge.</param>
+    /// <param name="left">The height of the hills or clouds at the left edge of the picture, from 1 (low) to 3 (high). 0 means that there
+    /// is a gap next to this edge. <paramref name="right"/> is the same for the right edge.</param>
     static ProceduralSectionTexture Piece(string name, int left, int right) => new(Picture(name), left, right);
 
     static readonly Template<ProceduralStripSection> Drifting = new(static () =>
@@ -115,7 +115,7 @@ static class AirStrips
 
     public static SceneObject Clouds() => Scatter("Clouds", Rect.Top(176), CloudSkin, Drifting, 12);
 
-    /// <summary>Returns everything that passes along the lower edge of the screen, from back to front.</summary>
+    /// <summary>Returns the hills, balloons and clouds that pass along the lower edge of the screen, from back to front.</summary>
     public static SceneObject Land() => new("Land", Rect.Fill())
     {
         Strip("Hills", Band(200, above: 46), HillSkin, 8),

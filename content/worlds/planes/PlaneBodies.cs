@@ -16,8 +16,8 @@ static class PlaneBodies
     /// <param name="Wing">The position of the plane's left wing. The right one is its mirror image.</param>
     sealed record Top(Mount Body, Mount Wing, Mount Tail, Mount? Propeller = null);
 
-    /// <param name="Tail">The name of the plane's tail, for the picture of its outline. The pictures of the tail itself come from the skin.
-    /// The same applies to <paramref name="Propeller"/>.</param>
+    /// <param name="Tail">The name of the plane's tail, which selects the picture of its outline. The plane's skin provides the other
+    /// pictures of the tail. <paramref name="Propeller"/> works in the same way.</param>
     /// <param name="Details">The names of the layers of the body that have colours of their own.</param>
     /// <param name="HasCrest">Whether something is mounted on top of the plane.</param>
     sealed record Plan(
@@ -235,7 +235,7 @@ static class PlaneBodies
         return new("Part", rect) { Picture("Contour", Rect.Fill(), $"{part}-ink-{side}"), view.BaseLayer, view.PaintLayer };
     }
 
-    /// <summary>Animates a propeller in the side view: it becomes shorter and longer, as if it turned, and faster in turbo.</summary>
+    /// <summary>Makes the length of a propeller change in the side view, as if the propeller turned. In turbo, it turns faster.</summary>
     static SceneObject Turning(SceneObject propeller, Rect rect)
     {
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;

@@ -103,7 +103,7 @@ public static class Battlefield
     static Color LapColor => Color.FromRgb(0xFFE36B);
 
     /// <summary>
-    /// Returns a tank for a slot. A progress bar for its laps is drawn behind its level. All tanks drive over the same bumps, one after
+    /// Returns a tank for a slot, with a progress bar for its laps behind its level. Bumps in the ground seem to shake the tanks one after
     /// another.
     /// </summary>
     static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Content;
 
 /// <summary>
-/// Builds toy tanks from a tin hull on belts, seen from the front and above. Positions count from the upper left corner of the tank's
-/// canvas.
+/// Builds toy tanks from a tin hull on caterpillar tracks, seen from the front and above. Positions count from the upper left corner of the
+/// tank's canvas.
 /// </summary>
 static class TankHulls
 {
@@ -17,13 +17,15 @@ static class TankHulls
     {
         public Rect OnCanvas => Rect.FromTopLeft(X - Frame / 2 * Scale, Y - Frame / 2 * Scale, Frame * Scale, Frame * Scale);
 
-        /// <summary>The rectangle of a part that is mounted on a belt. Its position counts from the centre of the belt.</summary>
+        /// <summary>
+        /// The rectangle of a part that is mounted on a caterpillar track. Its position counts from the centre of the track.
+        /// </summary>
         public Rect OnBelt => Rect.Centre(Frame * Scale, Frame * Scale, X, -Y);
     }
 
     /// <summary>
-    /// The right belt of an axle, seen from the driver; the left one is <see cref="Hull.Width"/> away. The positions of mudguard and
-    /// attachment are relative to the belt.
+    /// The right caterpillar track of an axle, as the driver sees it. The left one is <see cref="Hull.Width"/> away. The positions of
+    /// mudguard and attachment count from the centre of the track.
     /// </summary>
     readonly record struct Axle(float X, float Y, float Scale, Mount? Fender = null, Mount? Attachment = null);
 
@@ -40,7 +42,9 @@ static class TankHulls
         public required string[] Details { get; init; }
     }
 
-    /// <summary>The speed at which the tanks seem to drive. It moves their belts and shakes them on rough ground.</summary>
+    /// <summary>
+    /// The speed at which the tanks seem to drive. It moves their caterpillar tracks, and the bumps that shake the tanks.
+    /// </summary>
     public static readonly Asset<TanksSpeed> Speed = new(() => new(new ReferencedFloat(600)));
 
     public static readonly Template<TankView> Sardine = new(() => Build(new("sardine", new(128.07f, 148.71f), Width: new(96.18f, 27.76f))

@@ -95,7 +95,9 @@ static class ToyTanks
 
     static Sprite? Part(string kind, string? name) => name == null ? null : Art[$"units/{kind}/{name}"];
 
-    /// <summary>Returns the tracks of one axle. Both sides are the same, unless only the left mudguard carries the attachment.</summary>
+    /// <summary>
+    /// Returns the two caterpillar tracks of an axle. They are the same, unless only the left mudguard carries the attachment.
+    /// </summary>
     static TankTracksSkin Tracks(
         string name, (string Name, UnitMaterial Material)? fender = null,
         (Template<TankAttachmentView> Template, IReadOnlyList<ColorablePartColor> Colors)? attachment = null, bool isOnLeftOnly = false)

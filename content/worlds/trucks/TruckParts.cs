@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// Headlights that several trucks share, and methods that find the pictures of truck parts. The wheels are those of the cars.
+/// Headlights that several trucks share, and methods that find the pictures of truck parts. Trucks have the same wheels as cars.
 /// </summary>
 static class TruckParts
 {

@@ -4,7 +4,8 @@ using Mount = Content.CarViews.Mount;
 namespace Content;
 
 /// <summary>
-/// Builds the views of trucks, as <see cref="CarViews"/> does for cars. The part that carries the load takes the place of the exhaust.
+/// Builds the views of trucks, as <see cref="CarViews"/> does for cars. Trucks use <see cref="CarImages.Exhaust"/> for the part that
+/// carries the load.
 /// </summary>
 static class TruckViews
 {

@@ -23,7 +23,7 @@ static class Enclosure
         return slot;
     });
 
-    /// <summary>The view of a slot in the enclosure. The slot itself is invisible; only its highlights are shown.</summary>
+    /// <summary>The view of a slot in the zoo. The slot itself is invisible; only its highlights are shown.</summary>
     public static readonly Template<SlotView> SlotView = new(() =>
     {
         var partner = new CanvasGroup { Alpha = 0 };
