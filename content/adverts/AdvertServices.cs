@@ -21,7 +21,7 @@ public static class AdvertServices
             new("TitlesAsAdverts")
             {
                 new CrossPromoInterstitialAds(),
-                // A cooldown would count other pop-up adverts, but there are none.
+                // The promotion of another game must not wait for other pop-up adverts, because there are none.
                 new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" },
                 new CrossPromoRewardedAds(),
                 new CrossPromoAds().Assign(out var titles),

@@ -39,7 +39,7 @@ public static class AdvertTemplates
     /// <summary>The text style of the small print on an advert that covers the whole screen.</summary>
     public static TextStyle SmallPrint => new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
 
-    /// <summary>Returns the card of an advert that covers the whole screen.</summary>
+    /// <summary>Returns the picture, texts and button of an advert that covers the whole screen.</summary>
     public static AdvertCard Card()
     {
         var screen = new SceneObject("Card", Ui.ReferenceScreen(Anchor.Centre))

@@ -1,8 +1,6 @@
 namespace Content;
 
-/// <summary>
-/// The screen for adverts. If the server sends no advert, the screen shows one of several made-up adverts from the island.
-/// </summary>
+/// <summary>The screen for adverts. If the server sends no advert, the screen shows a made-up one.</summary>
 public static class IslandNotices
 {
     public static readonly Template<AdvertScreen> Screen = new(() =>

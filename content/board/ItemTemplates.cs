@@ -29,8 +29,8 @@ public static class ItemTemplates
     /// <param name="scale">The scale of the canvas on which the figure is drawn.</param>
     /// <param name="payout">The height above the centre of the slot at which coins fly up when a lap is paid.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
-    /// <param name="sign">A sign in front of the unit that shows its level, and possibly the progress of the lap; null for the usual pill
-    /// with the level.</param>
+    /// <param name="sign">A sign in front of the unit that shows its level, and possibly the progress of the lap. If this is null, a
+    /// pill-shaped label shows the level.</param>
     public static T BuildFigure<T>(
         Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject? gauge, float scale, float payout,
         float ground = Ground, LevelSign? sign = null)
@@ -55,7 +55,7 @@ public static class ItemTemplates
     /// If this is null, the unit seems to breathe.</param>
     /// <param name="size">The width and height of the canvas on which the unit is drawn.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
-    /// <param name="sign">A sign that shows the level of the unit; null for the usual pill.</param>
+    /// <param name="sign">A sign that shows the level of the unit. If this is null, a pill-shaped label shows the level.</param>
     public static T BuildUnit<T>(
         Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize,
         float ground = Ground, LevelSign? sign = null)

@@ -6,7 +6,7 @@ public static class AutoMergeTemplates
 
     /// <summary>
     /// Returns the button that starts a hand, which merges units automatically for a while. Starting the hand is free. While it works or
-    /// cools down, more time costs a video.
+    /// cools down, the player can watch a video for more time.
     /// </summary>
     public static SceneObject Entry()
     {

@@ -52,7 +52,7 @@ public static class ConsentScene
     }
 
     /// <summary>
-    /// Takes the blurred picture of the game behind a consent dialog, before the dialog is visible. Windows do this by themselves.
+    /// Takes the blurred picture of the game behind a consent dialog, before the dialog is visible. Other windows do this by themselves.
     /// </summary>
     sealed class BackgroundCapture : Component
     {

@@ -16,7 +16,8 @@ public static class RemoteValues
     {
         DefaultValues = new Dictionary<string, string>
         {
-            // These assists are made for touch screens. With a mouse, they would merge units that the player wants to drop on another slot.
+            // This help for imprecise drops is made for touch screens. With a mouse, it would merge units that the player wants to drop on
+            // another slot.
             ["allow_merge_tolerance_assist"] = "false",
             ["allow_send_to_earn_tolerance_assist"] = "false",
             ["merge_tolerance_angle"] = "15",
@@ -25,11 +26,12 @@ public static class RemoteValues
             ["economy_definition"] = Economy,
             ["economy_definition_event"] = Economy,
 
-            // On a full board without a pair to merge, a bought unit replaces the lowest one. Otherwise, a player who never uses the bin
-            // could not buy anything.
+            // On a full board without a pair to merge, a bought unit replaces one of a lower level. Otherwise, a player who never uses the
+            // bin could not buy anything.
             ["allow_overwrite_low_units"] = "true",
 
-            // The default of 20 seconds between free units is made for longer videos than those of this game.
+            // The player gets free units by watching videos. The default wait of 20 seconds between them is meant for longer videos than
+            // those of this game.
             ["free_unit_frequency"] = "120",
 
             // While the player is away, units earn about a third of what they earn during play.

@@ -1,8 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// The scene with the managers that exist as long as the game runs. Its resources include letters, sprites and sounds that the later scenes
-/// need.
+/// The scene with the managers that exist as long as the game runs. It also loads font characters, sprites and sounds for the later scenes.
 /// </summary>
 public static class ServicesScene
 {

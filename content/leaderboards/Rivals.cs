@@ -47,14 +47,14 @@ public static class Rivals
         },
     };
 
-    /// <param name="first">The number of zeros in the initial earnings of the poorest group. There is a group for each number up to
-    /// <paramref name="last"/>.</param>
+    /// <param name="first">The lowest initial earnings of the first group, as an exponent: 6 means 1,000,000. There is a group for each
+    /// exponent up to <paramref name="last"/>.</param>
     /// <param name="count">The number of rivals in each group.</param>
     static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
-    /// <param name="zeros">The number of zeros in the lowest initial earnings of these rivals; the highest are ten times as much. For the
-    /// type NEMESIS, these amounts limit the distance from the player's earnings instead.</param>
+    /// <param name="zeros">The lowest initial earnings of the rivals, as an exponent: 6 means 1,000,000. The highest are ten times as much.
+    /// For the type NEMESIS, these are the limits for the greatest distance from the player's earnings instead.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)
     {
         float start = MathF.Pow(10, zeros), pace = type == NEMESIS ? 1 : 0.2f;

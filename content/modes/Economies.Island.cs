@@ -2,8 +2,7 @@ namespace Content;
 
 /// <summary>
 /// The economy of the main game, which is meant to last for months. Apart from the first cars, each car costs and earns two and a half
-/// times as much as the one before. The player always has something to do, because the coins of one visit buy many cars far below the best
-/// one.
+/// times as much as the one before. After a break, the player can buy many cars far below the best one, and so has something to do.
 /// </summary>
 public static partial class Economies
 {
@@ -56,8 +55,8 @@ public static partial class Economies
     };
 
     /// <summary>
-    /// Returns the data of the last car. When the player has discovered it, the buy control can offer every car that coins can buy. With
-    /// the usual limit, two of the last cars, which cannot be merged, and ten different ones could fill the board for good.
+    /// Returns the data of the last car. After the player has discovered it, the buy control can offer better cars than usual. Otherwise,
+    /// the board could fill up for good with cars that cannot be merged.
     /// </summary>
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 

@@ -20,8 +20,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// The experience that the player needs in an event to leave each player level, and the diamonds for reaching this level in the main
-    /// game. In an event, a level brings at most five diamonds.
+    /// One row for each player level: the experience that the player needs in an event to leave the level, and the diamonds for reaching it
+    /// in the main game. In an event, a level brings at most five diamonds.
     /// </summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
@@ -41,8 +41,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// The usual economy of an event: 16 units in three days. Good units cost more than in <see cref="Units"/>, and free boxes contain
-    /// lower units than in a long event.
+    /// The usual economy of an event: 16 units in three days. Good units cost more than in <see cref="Units"/>, and free boxes often
+    /// contain lower units than in a long event.
     /// </summary>
     public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
@@ -75,14 +75,14 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double extraGrowth = 20; // the factor between the prices of two consecutive units is this many times as large as in Units
+        const double extraGrowth = 20; // from one unit to the next, the price rises this many times as much as in Units
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with
         {
             BasePrice = Units[level - 1].Price * Math.Pow(extraGrowth, level - 1),
-            // The buy control offers lower units than in other events. Players who come for only a few minutes could not afford better ones
-            // for a long time.
+            // From unit 8 on, the buy control offers lower units than usual. Players who come for only a few minutes could not afford
+            // better ones for a long time.
             InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6),
         };
     }

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The ids of pictures and colours that differ between skins. Each skin has a value for every id.</summary>
+/// <summary>The ids of pictures and colours that can differ between skins. Each skin has a value for every id.</summary>
 public static class ElementIds
 {
     public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new()),

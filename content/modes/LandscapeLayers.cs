@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The layers of a landscape, from back to front. Island, road and board have the same position in every world. They grow with the height
-/// of the screen, while parts that are pinned to one of its edges keep their distance from that edge.
+/// The layers of a landscape, from back to front. Island, road and board have the same position in each world, and grow with the height of
+/// the screen. Other parts can keep their distance from an edge of the screen instead.
 /// </summary>
 /// <param name="art">The world whose folder has the pictures of island, road and board.</param>
 public sealed class LandscapeLayers(WorldArt art)
@@ -32,8 +32,8 @@ public sealed class LandscapeLayers(WorldArt art)
 
     public SceneObject Build()
     {
-        // The ground must also fill the area under the banner. The remote value "ui_scale" can halve the size of the landscape; then the
-        // banner covers twice as many of its units.
+        // The ground must also fill the area under the banner. The height of the banner counts twice, because the remote value "ui_scale"
+        // can halve the size of the landscape.
         Ground.Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved);
         var board = Rect.CentreColumn(510, 271, 323);
         var above = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };

@@ -55,7 +55,9 @@ public static class SceneryTemplates
         return part;
     }
 
-    /// <summary>Returns a ground that fills the screen without distortion: what does not fit is cut off.</summary>
+    /// <summary>
+    /// Returns the lowest layer of a landscape. Its picture covers the whole screen without distortion; what does not fit is cut off.
+    /// </summary>
     public static SceneObject Ground(WorldArt art) =>
         new("Ground", Rect.Fill())
         {
@@ -63,7 +65,8 @@ public static class SceneryTemplates
         };
 
     /// <summary>Returns a picture whose pivot lies on a point of its parent.</summary>
-    /// <param name="x">The distance of the point from the left edge of the parent; <paramref name="y"/> is that from its top.</param>
+    /// <param name="x">The distance of the picture's pivot from the left edge of the parent; <paramref name="y"/> is its distance from the
+    /// top.</param>
     public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1) => Standing(name, art[name], x, y, scale);
 
     /// <inheritdoc cref="Standing(WorldArt, string, float, float, float)"/>
@@ -91,7 +94,8 @@ public static class SceneryTemplates
     /// <param name="path">The points of the path. After the last one, the fish return to the first.</param>
     /// <param name="start">The index of the point at which the fish begin.</param>
     /// <param name="speed">The speed of the shoal in units per second.</param>
-    /// <param name="formation">The position of each fish, ahead of the middle of the shoal and to the left of it, and its scale.</param>
+    /// <param name="formation">For each fish: its distance ahead of the shoal's middle, its distance to the left of it, and its
+    /// scale.</param>
     public static SceneObject Shoal(
         IReadOnlyList<SceneObject> path, Sprite fish, int start, float speed, params ReadOnlySpan<(float Ahead, float Left, float Scale)> formation)
     {

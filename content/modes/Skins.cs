@@ -25,9 +25,7 @@ public static class Skins
     public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T skin, Sprite? unitShadow = null) where T : AGameModeSkin =>
         Complete(Furnish(skin, art, button, song, Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow)));
 
-    /// <summary>
-    /// Completes the skin of an event whose units earn in their slots, so that it has neither a road nor the sign of a road.
-    /// </summary>
+    /// <summary>Completes the skin of an event without a road, in which the units earn in their slots.</summary>
     /// <inheritdoc cref="OfWorld{T}"/>
     public static T OfWorldWithoutRoad<T>(WorldArt art, uint button, AttributedSong song, T skin) where T : AGameModeSkin
     {

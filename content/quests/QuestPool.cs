@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // the first car whose price hardly rises with each purchase, because the player gets this quest for months
+        UnitLevel = 6, // below level 6, each purchase raises the price a lot, and the player gets this quest again and again
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),
@@ -56,8 +56,8 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        // Until the player has discovered a car of this level, the buy control does not offer cars of level 8, and five of them would cost
-        // hours of earnings.
+        // Before the player has a car of level 15, this quest would be too hard. The buy control does not offer cars of level 8 yet, and
+        // five of them would cost hours of earnings.
         UnlockAtUnitLevel = 15,
         RequiredCount = 5,
         CompletionReward = TenMinutes,

@@ -4,8 +4,8 @@ namespace Content;
 public static class QuestTemplates
 {
     /// <summary>
-    /// Returns the button that opens the quests, a smaller one that multiplies and claims the reward of a finished quest for a video, and
-    /// the pop-up for finished quests.
+    /// Returns the controls for quests: the button that opens them, a button that claims a multiplied reward for a video, and the pop-up
+    /// for a finished quest.
     /// </summary>
     public static SceneObject Entry()
     {

@@ -3,8 +3,8 @@ namespace Content;
 public static class FreeCarTemplates
 {
     /// <summary>
-    /// Returns the button that gives the player a car for a video. While no car is available, the button stays visible and shows how long
-    /// the player has to wait.
+    /// Returns the button that gives the player a car for a video. During the wait for the next car, the button stays visible and shows the
+    /// remaining time.
     /// </summary>
     public static Button Entry()
     {

@@ -4,7 +4,8 @@ namespace Content;
 public static class MysteryBoxes
 {
     /// <summary>
-    /// The contents of the mystery boxes. On average, the player gets about 28 diamonds for 15 videos, including those in the big box.
+    /// The contents of the mystery boxes. On average, 15 videos bring about 28 diamonds: 8 from the small boxes, and 20 from the big box
+    /// after them.
     /// </summary>
     public static readonly MysteryBoxSystemRewardsObject Rewards = new()
     {

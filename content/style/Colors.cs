@@ -18,10 +18,10 @@ public static class Colors
     /// <summary>The background of selected text in an input field.</summary>
     public static Color Marking => Color.FromRgb(0x22C1F2, alpha: 0.35f);
 
-    /// <summary>The colour at the lower edge of the biggest letters, which are white at the top.</summary>
+    /// <summary>The colour at the lower edge of texts in a large font, such as the name of a new unit. Their upper edge is white.</summary>
     public static Color LetterGlow => Color.FromRgb(0xFFE9A8);
 
-    /// <summary>The colour at the lower edge of large amounts of diamonds, which are white at the top.</summary>
+    /// <summary>The colour at the lower edge of diamond amounts in a large font. Their upper edge is white.</summary>
     public static Color DiamondGlow => Color.FromRgb(0xC9FBFF);
 
     /// <summary>The colour of the line through an old price.</summary>

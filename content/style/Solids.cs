@@ -44,8 +44,8 @@ public static class Solids
     /// <param name="outline">The width of the outline, as a fraction of the stone's radius.</param>
     public static MergedMeshID[] AddStone(MeshCombiner combiner, Model shape, in Matrix4x4 transform, float outline)
     {
-        // A larger copy of the stone is the outline. It is mirrored, so that only its inner sides are drawn, which are visible around the
-        // stone.
+        // The outline is a larger copy of the stone. It is mirrored, which hides the sides that face the viewer. Otherwise, they would
+        // cover the stone.
         float larger = 1 + outline;
         return
         [

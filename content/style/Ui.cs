@@ -12,8 +12,8 @@ public static class Ui
     public static Rect ReferenceScreen(Vector2 anchor) => Rect.At(anchor, 0, 0, 720, 1280);
 
     /// <summary>
-    /// A canvas whose contents are drawn above everything that lies directly on the screen's canvas. Of several such canvases, the one that
-    /// comes later in the object tree is drawn on top.
+    /// A canvas that is drawn above the graphics of the screen's own canvas. If there are several, the last one in the object tree is on
+    /// top.
     /// </summary>
     public static Canvas RaisedCanvas => new() { SortingOrder = 0 };
 

@@ -5,7 +5,8 @@ namespace Tests;
 /// <summary>Tests the drag assistance, which moves a dropped unit to an equal unit or to the road although the drop missed it.</summary>
 public class AssistTests : BoardTest
 {
-    /// <param name="angle">The largest angle, in degrees, by which a drag may miss its target. 0 turns the assistance off.</param>
+    /// <param name="angle">The largest angle, in degrees, by which a drag may miss its target and still be corrected; 0 for no
+    /// correction.</param>
     [Theory]
     [InlineData("1 . . 1", 1, 90, ". . . 2")] // the drag leads towards an equal unit
     [InlineData("1 . . 1", 1, 15, ". 1 . 1")]

@@ -21,7 +21,7 @@ public class BoxTests : BoardTest
     [InlineData(4, "1 1 2 .", "1 1 2 b3")]
     [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
     [InlineData(3, "4 1 1* .", "4 1 1* b2")]
-    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // every unit up to level 3 already has an equal unit to merge with
+    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // no unit up to level 3 needs a partner
     public void A_free_box_contains_a_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
     {
         Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));
@@ -110,7 +110,7 @@ public class BoxTests : BoardTest
 
     [Theory]
     [InlineData("b2 1 . .", "b5 1 . .")]
-    [InlineData("2 1 . .", "b5 1 . .")] // the box of the bought unit has already opened
+    [InlineData("2 1 . .", "b5 1 . .")] // the bought unit has already come out of its box
     [InlineData("3 1 . .", "3 1 b5 .")]
     [InlineData(". 1 3 4", "b5 1 3 4")]
     public void A_free_upgrade_of_a_bought_unit_replaces_that_unit_but_no_other_item(string board, string boardAfter)

@@ -80,8 +80,8 @@ public class NewUnitTests : BoardTest
         Assert.Null(Window);
     }
 
-    /// <param name="times">When parts are attached, in seconds since the beginning of the build.</param>
-    /// <param name="taps">When the player taps, in seconds since the beginning of the build.</param>
+    /// <param name="times">When parts are attached, in seconds since the build animation began.</param>
+    /// <param name="taps">When the player taps, in seconds since the build animation began.</param>
     [Theory]
     [InlineData("0.3 0.8 1.3 1.8 2.3")]
     [InlineData("0.3 0.5 1.0 1.2 1.4", 0.5)]
@@ -155,7 +155,7 @@ public class NewUnitTests : BoardTest
         };
         int completed = 0;
         build.SignalOnComplete.AddListener(() => completed++);
-        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // this car has no wheel details, and the build attaches nothing else
+        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // this car has no wheel details, and the animation in this test attaches no other parts
         var view = Mode.GameModeSkin.GetUnitBuildAnimTemplate(rusty)!.CopyObject(Screen);
         build.InitializeForUnit(rusty, view.Get<CarViewInSlot>()!, view.Get<Animator>());
         build.DoBeforeFirstAttach();

@@ -48,7 +48,8 @@ public class EventMouseTests : MouseTest
 
         bool IsBrown(int top) => Shows(top, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
 
-        // The right end of a pillow is 418 pixels below the top of the window while a pet sits on it, otherwise 382.
+        // In this event, each slot is a pillow. Its right end is 418 pixels below the top of the window while a pet sits on it, otherwise
+        // 382.
         bool Shows(int top, Predicate<byte[]> matches) => CountPixels(game, Area.At(288, top, 20, 12), matches) > 100;
     }
 
@@ -72,7 +73,7 @@ public class EventMouseTests : MouseTest
 
         double Diamonds() => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
 
-        // Whether the mine is visible, recognised by dark blue where the main mode shows water.
+        // Whether the event's landscape is visible: a mine, which is dark blue where the main mode shows water.
         bool ShowsCave() => CountPixels(game, Area.At(20, 1110, 20, 30), static color => color is [< 60, < 90, > 70 and < 150]) > 400;
     }
 }

@@ -36,7 +36,8 @@ public class ShopMouseTests : MouseTest
             GameMode.Current.SaveData.Slots.NumEnqueuedGoldCrates));
         Assert.True(car && boxes > 0);
 
-        // Clicks on the tab of the offers only while the diamonds are shown, because a second click would lead back to the diamonds.
+        // Clicks on the tab for special offers only while the shop shows diamonds. Another click on this tab would lead back to the
+        // diamonds.
         bool ShowsOffer()
         {
             if (ShowsButton(game, BuyOffer)) return true;

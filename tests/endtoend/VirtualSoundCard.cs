@@ -22,7 +22,7 @@ sealed class VirtualSoundCard : IDisposable
         _listener.Start();
     }
 
-    /// <summary>Environment variables that let a program find this card and no other one.</summary>
+    /// <summary>Environment variables that let a program find this virtual sound card, and no real one.</summary>
     public string[] Variables => [$"ALSA_CONFIG_PATH={Settings}", "PULSE_SERVER=none"];
 
     /// <summary>Whether a program is using the virtual sound card at the moment.</summary>
@@ -39,7 +39,7 @@ sealed class VirtualSoundCard : IDisposable
         byte[] sound = new byte[16384];
         while (!_isEnding)
         {
-            using var pipe = Open(FileAccess.Read); // waits until a program opens the card
+            using var pipe = Open(FileAccess.Read); // waits until a program opens the virtual sound card
             _isOpen = true;
             for (int count; !_isEnding && (count = pipe.Read(sound)) > 0; Thread.Sleep(20)) _isHeard = sound.AsSpan(0, count).ContainsAnyExcept((byte)0);
             _isOpen = _isHeard = false;

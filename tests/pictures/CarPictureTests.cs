@@ -23,7 +23,7 @@ public sealed class CarPictureTests : ModeTest
         }
     }
 
-    /// <summary>A view can be reused for a car that has more layers, fewer parts or parts of another shape.</summary>
+    /// <summary>The same view can show several cars one after another, with different layers and parts.</summary>
     [Fact]
     public void A_reused_view_of_a_car_looks_like_a_new_one()
     {

@@ -7,7 +7,8 @@ public class FirstFramesTests : IDisposable
     const int Starts = 4, Columns = 18, Rows = 32, Field = 20;
 
     /// <summary>
-    /// The number of square fields that may have unexpected colours in a frame, because the loading bar grows or the diamonds slide in.
+    /// The number of square areas in a frame that may have unexpected colours, because the loading bar grows or the diamond counter slides
+    /// in.
     /// </summary>
     const int MovingFields = 40;
 

@@ -29,7 +29,7 @@ public sealed class GalleryTests : WholeGameTest
             if (Outside(first) is var outside && !outside.AsSpan().SequenceEqual(Outside(frame))) Complain("draws outside of its frame");
             Compare(first);
             long bytes = Garbage.Of(120, _ => Frame(seconds: FrameSeconds));
-            // Measured again, because the game in the background may have allocated memory by chance.
+            // Measures a second time, because the game behind the gallery may have allocated memory by chance.
             if (bytes > 0) bytes = Garbage.Of(120, _ => Frame(seconds: FrameSeconds));
             if (bytes > 0) Complain($"leaves {bytes} bytes in two seconds");
             if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");

@@ -16,8 +16,8 @@ static class Likeness
     public static string TargetFile(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
 
     /// <summary>
-    /// Returns the difference in the field where two pictures differ most, from 0 to 255, and the centre of this field, in pixels from the
-    /// upper left corner.
+    /// Finds the small square area in which two pictures differ most. Returns its difference, from 0 to 255, and its centre, in pixels from
+    /// the upper left corner.
     /// </summary>
     public static (float Difference, Vector2 At) Compare(Bitmap a, Bitmap b)
     {

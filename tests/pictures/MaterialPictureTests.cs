@@ -33,8 +33,7 @@ public sealed class MaterialPictureTests : GameTest
     }
 
     /// <summary>
-    /// The test stops a light halfway across an image. The light reaches an eighth of the way to either side of that point, and is
-    /// brightest slightly behind it.
+    /// The test stops a light halfway along its path. The light covers a quarter of that path, and is brightest slightly behind its middle.
     /// </summary>
     [Theory]
     [InlineData(ShinyType.LEFT, 30, 5, true), InlineData(ShinyType.LEFT, 30, 60, true)]

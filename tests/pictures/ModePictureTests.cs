@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Changes between the main mode and events, and compares what the window shows.</summary>
+/// <summary>Tests how the screen looks in the main mode and in events, and after a change from one to the other.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class ModePictureTests : WholeGameTest
 {
@@ -79,7 +79,9 @@ public class ModePictureTests : WholeGameTest
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];
 
-    /// <summary>Returns the colours of the ground, the island, the road and the board, each at a point that nothing ever covers.</summary>
+    /// <summary>
+    /// Returns the colours of the ground, the island, the road and the board, each at a point that no other part of the main screen covers.
+    /// </summary>
     static IEnumerable<int> Scenery(Bitmap shown) =>
         from place in new (int X, int Y)[] { (4, 150), (14, 640), (50, 500), (113, 330) }
         let at = (place.Y * shown.Width + place.X) * 4

@@ -8,7 +8,7 @@ public sealed class WorldPictureTests : ModeTest
 
     public WorldPictureTests() => OnScreen.Require();
 
-    /// <summary>A view can be reused for a unit that has more parts, fewer parts or parts of another shape.</summary>
+    /// <summary>The same view can show several units one after another, with different parts.</summary>
     [Fact]
     public void A_reused_view_of_a_unit_looks_like_a_new_one()
     {

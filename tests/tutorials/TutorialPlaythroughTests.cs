@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Plays the tutorials like a player who follows the help hand, or does something else.</summary>
+/// <summary>Plays the tutorials like players who follow the help hand, and like players who ignore it.</summary>
 public class TutorialPlaythroughTests : TutorialTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);

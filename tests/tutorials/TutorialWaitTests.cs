@@ -3,7 +3,8 @@ namespace Tests;
 /// <summary>Tests the events for which a tutorial step can wait, including events that have already happened.</summary>
 public class TutorialWaitTests : TutorialTest
 {
-    /// <param name="events">What happens, in this order. An exclamation mark follows the event at which the wait ends.</param>
+    /// <param name="events">What happens to the window and to the tutorial step, in this order. An exclamation mark follows the event that
+    /// ends the wait.</param>
     [Theory]
     [InlineData(WindowEventType.Opening, "wait open! opened close closed")]
     [InlineData(WindowEventType.Opening, "open wait! opened")]
@@ -70,7 +71,7 @@ public class TutorialWaitTests : TutorialTest
     };
 
     /// <param name="obstacle">What keeps the step waiting for two seconds; empty for nothing.</param>
-    /// <param name="seconds">The seconds until the wait is over; null if it does not end.</param>
+    /// <param name="seconds">The seconds after which the tutorial step continues; null if it keeps waiting.</param>
     [Theory]
     [InlineData("windows", "", 0.0)]
     [InlineData("windows", "window", 2.3)]
