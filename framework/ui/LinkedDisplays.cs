@@ -36,13 +36,10 @@ public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where
 
     protected override void OnShow()
     {
-        Subscribe(Root.SignalOnDataLinked, _ => Refresh());
+        Subscribe(Root.SignalOnDataLinked, _ => Refresh()); // ignores the signal's data, because an earlier listener may have linked other data
         Refresh();
     }
 
-    /// <summary>
-    /// Displays the root's current data. The signal's argument may be outdated, because an earlier listener may have linked other data.
-    /// </summary>
     void Refresh()
     {
         if (Root.LinkedData is { } data) Apply(data);

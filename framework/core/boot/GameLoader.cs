@@ -52,7 +52,7 @@ public class GameLoader : Component
     public float InitializePercentageWeight { get; init; } = 1;
     public bool UnloadSelf { get; init; } = true;
 
-    /// <summary>The priority for loading scenes.</summary>
+    /// <summary>The priority of the threads that load the scenes' resources. Some operating systems ignore it.</summary>
     public ThreadPriority LoadThreadPriority { get; init; } = ThreadPriority.Lowest;
     public ThreadPriority UnloadThreadPriority { get; init; } = ThreadPriority.Lowest;
 

@@ -58,7 +58,7 @@ public static class GlobalData
 
     public static bool IsTypeRegistered<T>() where T : DataAsset => Registered.Value.ContainsKey(typeof(T));
 
-    /// <summary>Returns all registered assets that are a <typeparamref name="T"/>, in the order of registration.</summary>
+    /// <summary>Returns all registered assets that are a <typeparamref name="T"/>.</summary>
     public static IEnumerable<T> GetAll<T>() => Registered.Value.Values.OfType<T>();
 
     public static void RegisterData<T>(T asset) where T : DataAsset

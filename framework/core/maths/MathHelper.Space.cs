@@ -17,8 +17,8 @@ public static partial class MathHelper
     }
 
     /// <summary>
-    /// Whether an angle is outside of a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0 and
-    /// does not include its ends. If the two limits are equal, every angle is outside.
+    /// Whether an angle is outside of a range. If <paramref name="min"/> is above <paramref name="max"/>, the range leads through 0, such
+    /// as from 300 to 60, and its ends count as outside. If the limits are equal, every angle is outside.
     /// </summary>
     public static bool IsOutsideAngle(float value, float min, float max)
     {

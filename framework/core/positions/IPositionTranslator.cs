@@ -14,7 +14,7 @@ public interface IPositionTranslator
 /// <summary>Converts positions with the camera through which the player sees the game's world.</summary>
 public interface IWorldPositionTranslator : IPositionTranslator;
 
-/// <summary>Converts positions between fractions of a rectangle, from 0 to 1, and units measured from its centre.</summary>
+/// <summary>Converts positions within a rectangle: between fractions of its size, from 0 to 1, and distances from its centre.</summary>
 public interface IScreenPositionTranslator
 {
     Vector3 ViewportToScreen(Vector3 point);

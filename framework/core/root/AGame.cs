@@ -9,7 +9,7 @@ namespace Framework;
 /// </summary>
 public abstract partial class AGame : Component
 {
-    /// <summary>Values that are also needed while no root object exists.</summary>
+    /// <summary>Values that are needed even before the game's root object is created and after it was destroyed.</summary>
     sealed class State
     {
         public Func<AGame> Build = static () => new DefaultGame();

@@ -45,8 +45,8 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     }
 
     /// <summary>
-    /// Runs all signals, then all callbacks, including those that are added while this method runs. Only signals that a callback adds wait
-    /// for the end of the next frame.
+    /// Runs all signals, and then all callbacks. A signal that is added by a callback waits for the next frame. Everything else that is
+    /// added while this method runs still runs in this frame.
     /// </summary>
     public override void OnEndOfFrame()
     {

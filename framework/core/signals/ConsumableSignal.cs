@@ -28,7 +28,7 @@ public sealed class ConsumableSignal : BaseSignal
         _listeners = [];
     }
 
-    /// <returns>Whether a listener consumed the dispatch.</returns>
+    /// <returns>Whether a listener returned true. The remaining listeners were not called then.</returns>
     public bool Dispatch()
     {
         foreach (var (_, callback) in _listeners)

@@ -1,9 +1,9 @@
 namespace Framework;
 
 /// <summary>
-/// Saves several files together: after a crash, either all of them have their new contents or all have their old ones. First, the new
-/// contents are written to temporary files, and then the names of these files to a list. If the game is killed after that, the next start
-/// replaces the old files with the listed ones.
+/// Saves several files together: after a crash, either all of them have their new contents or all have their old ones. The new contents are
+/// first written to temporary files, which are then listed in another file. If the game is killed after that, the next start replaces the
+/// old files with the temporary ones.
 /// </summary>
 public sealed class SaveTransaction
 {
@@ -87,8 +87,8 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Deletes the list of the new files as soon as it is no longer needed. Otherwise, the next start would use temporary files that a
-    /// later crash has left half written.
+    /// Deletes the list of the temporary files when it is no longer needed. Otherwise, the next start would replace the save files with the
+    /// listed files, even if a later crash has left these incomplete.
     /// </summary>
     static void DeleteList() => File.Delete(ListPath);
 

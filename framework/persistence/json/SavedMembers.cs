@@ -25,7 +25,7 @@ sealed class SavedMembers : DefaultContractResolver
         if (IsNeverNull(member, property.PropertyType!)) property.NullValueHandling ??= NullValueHandling.Ignore;
         if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
         property.TypeNameHandling ??= TypeNameHandling.None;
-        // Saves the class name of each element. Otherwise, the names would be missing if the list is an array of a derived class.
+        // Saves the class name of each element. An array of a derived class would otherwise be saved without these names.
         if (type.GenericTypeArguments is [.., { IsSealed: false }]) property.ItemTypeNameHandling ??= TypeNameHandling.Objects;
         return property;
     }

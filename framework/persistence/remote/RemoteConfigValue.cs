@@ -39,8 +39,8 @@ public sealed class RemoteConfigValue(string? stringValue)
     public double DoubleValue => double.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// The first two entries of the JSON as X and Y; zero if there are fewer. An array is only read if it is a part of a larger remote
-    /// value.
+    /// The first two entries of the JSON as X and Y; zero if there are fewer. If the whole remote value is an array, the result is zero,
+    /// too.
     /// </summary>
     public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
 

@@ -116,9 +116,8 @@ sealed class RemoteReader
         && UTimeSpan.TryRead(text.ToString(), out var time) && range.Allows(time.TotalSeconds) ? time : null;
 
     /// <summary>
-    /// Reads a list; null if the list cannot be used. If the list is a member of a record, an invalid entry is replaced with the game's own
-    /// entry at the same index. If there is none, the invalid entry is left out, or becomes null in a list of nullable numbers. Any other
-    /// list cannot be used if one entry is invalid. A remote value that is just an empty list cannot be used, either.
+    /// Reads a list; null if the list cannot be used. If the list is a member of a record, each unusable entry is replaced with the game's
+    /// own entry at the same index, if there is one.
     /// </summary>
     Array? ReadList(JsonElement json, Type type, IList? fallback, WithinAttribute range, string path)
     {
@@ -128,8 +127,11 @@ sealed class RemoteReader
             var (fallbackEntry, faults) = (i < fallback?.Count ? fallback[i] : null, _faults.Count);
             object? value = Read(entry, type, fallbackEntry, range, $"{path}[{i}]");
             if (fallbackEntry == null && _faults.Count > faults) value = null; // don't use a record that is only partly valid
+            // An unusable entry without a replacement is left out. In a list of nullable numbers, it becomes null.
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
+        // A list that is not itself a member of a record is refused if any entry is unusable. A remote value that is just an empty list is
+        // refused, too.
         if (path == "" && read.Count == 0 || path is "" or [.., ']'] && _faults.Count > faultsBefore) return null;
         var list = Array.CreateInstance(type, read.Count);
         for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);
@@ -145,7 +147,8 @@ sealed class RemoteReader
             var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
             object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            // A record with a fault can still differ from fallbackValue, because its valid members are used.
+            // Read returns fallbackValue for an unusable entry. A record with faults is still usable, because only its invalid members are
+            // replaced.
             isRefused &= _faults.Count > faults && value == fallbackValue;
         }
         return isRefused ? null : read;

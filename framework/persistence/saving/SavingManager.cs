@@ -25,8 +25,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
     /// <summary>
-    /// Whether there is a <see cref="SavingManager"/>, which collects changes and saves them together. Without one, such as after the last
-    /// save of the game, a change is written at once, unless its flag is <see cref="DirtyFlag.Manual"/>.
+    /// Whether the <see cref="SavingManager"/> exists, which saves changes together. If not, a change is written at once, unless its flag
+    /// is <see cref="DirtyFlag.Manual"/>. The manager is removed after the last save of the game.
     /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 
@@ -67,8 +67,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// Called when a storage was saved. Adds the storage to the open transaction if a listener has saved it while other storages are being
-    /// saved. If the transaction fails, all of its storages are saved again.
+    /// Called when a storage was saved. A listener can save a storage while others are being saved together. That storage then joins their
+    /// transaction, and is saved again if the transaction fails.
     /// </summary>
     internal static void OnSaved(IDataStorageDirty storage)
     {

@@ -64,7 +64,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // needed if the file was created after the storage was loaded
+        CannotSave = true; // loading sets this, too, but the file may have been created later
         return false;
     }
 

@@ -67,7 +67,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         {
             if (TimerManager.Instance?.Tm is not { } manager) return;
             var timer = manager.GetTimerInfo(id);
-            if (!_isEnabled || TimerID != id) return; // GetTimerInfo may let timers expire, whose listeners may change this controller
+            if (!_isEnabled || TimerID != id) return; // GetTimerInfo may let timers expire, and their listeners may have changed this controller
             CurrentTimerInfo = timer;
             manager.OnRefreshSignal.AddListener(OnRefresh);
         }

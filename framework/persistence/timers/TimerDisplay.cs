@@ -37,7 +37,7 @@ public class TimerDisplay : AViewBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!IsLinked) OnShowView(); // without a parent view, nothing else shows this display
+        if (!IsLinked) OnShowView(); // a display without a parent view has to show itself
     }
 
     protected override void OnEnabled()

@@ -7,8 +7,6 @@ public sealed class TimerManager : Singleton<TimerManager>
 }
 
 /// <summary>A timer manager with an adjustable clock. A tool for developers sets the clock forward to test timers.</summary>
-/// Corrects a system clock that is known to be wrong. Only a tool for developers sets the offset, because no desktop reports such an error.
-/// </summary>
 public sealed class OffsetLocalTimerManager : LocalTimerManager
 {
     /// <summary>The seconds that are subtracted from the system clock. A negative number sets the clock of the timers forward.</summary>

@@ -16,8 +16,8 @@ public sealed class AnimatedLayout : Component
     public float AnimateOutDuration { get; init; } = 0.5f;
 
     /// <summary>
-    /// When the entry appears, the row finishes growing this many seconds before the entry has slid in. When the entry disappears, it
-    /// starts to slide out this many seconds before the row shrinks.
+    /// The number of seconds by which the row's animation is shorter than the entry's. The row stops growing earlier, and starts to shrink
+    /// later.
     /// </summary>
     public float SizeAnimationDelay { get; init; } = 0.2f;
 

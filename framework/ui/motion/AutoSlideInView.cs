@@ -57,7 +57,7 @@ public sealed class AutoSlideInView : AViewBehaviour
         SlideOuts.Value.Join(SlideIn, SlideIn.SlideOutDelay, firstDelay: 0);
     }
 
-    /// <summary>Calculates the delays for sliding the element in and out from its position on the screen.</summary>
+    /// <summary>Calculates how long the element waits before it slides in or out. That depends on its position on the screen.</summary>
     public void InitDelays()
     {
         if (Object.GetComponentInParents<Canvas>() is not { } canvas) return;

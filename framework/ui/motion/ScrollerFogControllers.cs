@@ -2,23 +2,25 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows a fog image at each end of a scroll view beyond which more content is hidden.</summary>
+/// <summary>Fades out each end of a scroll view where more content is hidden.</summary>
 public abstract class AScrollerFogController : Component
 {
     public required ScrollView ScrollRect { get; init; }
 
-    /// <summary>The length of hidden content at which a fog image reaches its full size, in units.</summary>
+    /// <summary>
+    /// The length of the content that must be hidden at an end before the image there has its full size, in screen units.
+    /// </summary>
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>
-    /// The fog image at the start of the content. Fog images grow from their own lower or left edge, so one of the two must be rotated by
-    /// 180 degrees.
+    /// The image that fades out the start of the content. In a vertical list, the image must be rotated by 180 degrees, because it grows
+    /// from its lower edge.
     /// </summary>
     public SceneObject? StartFog { get; init; }
 
     /// <summary>
-    /// The fog image at the end of the content. Fog images grow from their own lower or left edge, so one of the two must be rotated by 180
-    /// degrees.
+    /// The image that fades out the end of the content. In a horizontal list, the image must be rotated by 180 degrees, because it grows
+    /// from its left edge.
     /// </summary>
     public SceneObject? EndFog { get; init; }
 
@@ -60,7 +62,7 @@ public abstract class AScrollerFogController : Component
     }
 }
 
-/// <summary>Shows fog images at the ends of a scroll view whose content is anchored at the left.</summary>
+/// <summary>Fades out the ends of a horizontal scroll view. The content must be anchored at the left.</summary>
 public sealed class HorizontalScrollerFogController : AScrollerFogController
 {
     protected override Vector2 FogPivot => Anchor.Left;
@@ -72,7 +74,7 @@ public sealed class HorizontalScrollerFogController : AScrollerFogController
     protected override Vector3 GetScaleVectorAlongPrimaryAxis(float scale) => new(scale, 1, 1);
 }
 
-/// <summary>Shows fog images at the ends of a scroll view whose content is anchored at the top.</summary>
+/// <summary>Fades out the ends of a vertical scroll view. The content must be anchored at the top.</summary>
 public sealed class VerticalScrollerFogController : AScrollerFogController
 {
     protected override Vector2 FogPivot => Anchor.Bottom;

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A value for one property of one object. A list of presets describes how something looks in a certain state.</summary>
 public abstract class AStateValuePreset
 {
-    /// <summary>Sets the property. Does nothing if the object was destroyed.</summary>
+    /// <summary>Gives the object's property the value of this preset. Does nothing if the object was destroyed.</summary>
     public abstract void Apply();
 }
 

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Stores a progress, and moves a bar until it shows that progress. The <see cref="ISequencer"/> plays the animation; without a sequencer,
-/// the bar does not move.
+/// Stores a progress, and moves a bar until it shows that progress. The <see cref="ISequencer"/> plays the animation. Without a sequencer,
+/// an animated bar does not move.
 /// </summary>
 public abstract class AProgressBarController : Component
 {

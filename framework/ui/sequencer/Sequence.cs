@@ -103,8 +103,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     }
 
     /// <summary>
-    /// Ends the pause of the first action if this sequence is paused. To be called before another action becomes the first. Otherwise, the
-    /// old first action would stay paused forever, because <see cref="Play"/> resumes only the first one.
+    /// Ends the pause of the first action if this sequence is paused. To be called before another action becomes the first, because
+    /// <see cref="Play"/> resumes only that one.
     /// </summary>
     void ClearPauseOfFirst()
     {

@@ -17,7 +17,7 @@ public sealed class ColoredTermSelector(string term) : TermSelector(term)
 {
     public Color? Color { get; init; }
 
-    /// <summary>The colour of the outline, shadow or glow of the letters.</summary>
+    /// <summary>The colour of the text's outline, shadow or glow; null for the label's own.</summary>
     public Color? SecondaryColor { get; init; }
 
     public void UpdateColor(Label label)

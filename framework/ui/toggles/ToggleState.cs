@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Applies one set of values when it is on and another when it is off.</summary>
+/// <summary>Applies one set of values when the toggle is switched on, and another when it is switched off.</summary>
 public sealed class ToggleState : AToggleableBehaviour
 {
     public IReadOnlyList<AStateValuePreset> OnStateValuePresets { get; init; } = [];

@@ -22,12 +22,12 @@ public sealed class RegeneratingCurrencySO
 {
     [JsonProperty] public long Value { get; set; }
 
-    /// <summary>The amount that <see cref="Value"/> has received as the initial deposit.</summary>
+    /// <summary>The initial deposit that <see cref="Value"/> already contains.</summary>
     [JsonProperty("init")] public long InitialDeposit { get; set; }
 
     /// <summary>
-    /// The time at which the currency next regenerates, by the clock of the timers; null if no regeneration is scheduled. Stays set if
-    /// other code than the regeneration fills the currency up to its maximum.
+    /// The time at which the currency next regenerates, by the clock of the timers; null if no regeneration is scheduled. The time stays
+    /// set if other code fills the currency up to its maximum.
     /// </summary>
     [JsonProperty] public DateTime? NextRecharge { get; set; }
 }

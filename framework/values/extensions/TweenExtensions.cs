@@ -27,7 +27,8 @@ public static class TweenExtensions
     /// <param name="punch">The first and largest swing, in degrees.</param>
     /// <param name="seconds">The duration until the object rests.</param>
     /// <param name="vibrato">How often the object swings through its initial rotation.</param>
-    /// <param name="elasticity">The size of the swings to the opposite side, from 0 to 1.</param>
+    /// <param name="elasticity">How far the object swings to the opposite side, from 0 (not at all) to 1 (as far as in the first
+    /// direction).</param>
     public static Tween TweenBlendablePunchRotation(
         this SceneObject sceneObject, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(offset => sceneObject.LocalAngles += offset, punch, seconds, vibrato, elasticity).WithTarget(sceneObject);

@@ -1,9 +1,11 @@
 namespace Framework;
 
-/// <summary>Randomly chooses which of several animations follows a state of an animator, each time the state is entered.</summary>
+/// <summary>
+/// Sets a parameter of an animator to a random number each time a certain state is entered, so that the next animation is random.
+/// </summary>
 public sealed class RandomAnimationBehaviour
 {
-    /// <summary>The animator's parameter that is set to a random number, which selects the next animation.</summary>
+    /// <summary>The name of the animator's parameter, which selects the next animation.</summary>
     public required string ParameterName { get; init; }
 
     /// <summary>The number of animations to choose from.</summary>

@@ -26,7 +26,7 @@ public static partial class RandomHelper
     public static IRandom GlobalRNGIfNull(this IRandom? rng) => rng ?? GlobalRng;
 
     /// <summary>
-    /// Creates a generator whose seed is one of the run's random numbers, so that the run's own seed determines the new generator, too.
+    /// Creates a random generator. Its seed comes from the run's own generator, so that runs with the same seed get the same numbers.
     /// </summary>
     internal static Random NewSystemRng() => new(Chance.Range(0, int.MaxValue));
 
