@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // ignores that a newly loaded screen is hidden before it is first shown
+        _wasHidden |= IsVisible; // only if the view was visible, because a newly loaded screen is hidden before it is first shown
         IsVisible = false;
         HideSignal.Dispatch();
     }

@@ -5,7 +5,7 @@ public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers
 {
     public TimeControler GlobalTimeSettings { get; set; } = new();
 
-    /// <summary>Whether to switch the effect off while no loop of the animation is running.</summary>
+    /// <summary>Whether this component switches its effect off while no loop of the animation is running.</summary>
     public bool Optimalization { get; set; } = true;
 
     protected abstract void UpdateProgress(float progress, bool turnOff);

@@ -25,7 +25,7 @@ public sealed record TimeDimension
     /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>A fixed value for the end of the progress; null to use the calculated value.</summary>
+    /// <summary>The value at a progress of 1; null to calculate it in the same way as the other values.</summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

@@ -17,7 +17,9 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     public ScaleSettings? Scale { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnScaleTime); field = value; } }
     public PositionSettings? Position { get; set { ReplaceListener(field?.TimeSettings, value?.TimeSettings, OnPositionTime); field = value; } }
 
-    /// <summary>The actions to call during the animation. Actions for the same moment are called in reverse order.</summary>
+    /// <summary>
+    /// The actions to call during the animation. If several belong to the same moment, the last one in the list is called first.
+    /// </summary>
     public List<TransformAction> Actions { get; } = [];
 
     SceneObject Moved => ReferenceEquals(Target, null) ? Object : Target;
@@ -39,7 +41,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         if (IsActiveAndEnabled) OnEnabled();
     }
 
-    /// <summary>Restarts the scaling if it has a timing of its own.</summary>
+    /// <summary>Restarts the animation of the scale if that has a timing of its own.</summary>
     public void ResetScaleTime() => Scale?.TimeSettings?.Reset();
 
     /// <summary>Resets the position, rotation and scale of the animated object and restarts the animation.</summary>
@@ -143,7 +145,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         else if (type == TimeControler.ActionTypes.ProgressCompleted) Call(Events.End, by);
     }
 
-    /// <param name="by">The movement that has triggered the event with a timing of its own; null for the common timing.</param>
+    /// <param name="by">The movement whose actions are called; null to call the actions of all movements.</param>
     void Call(Events happened, Targets? by = null)
     {
         for (int i = Actions.Count - 1; i >= 0; i--)

@@ -53,7 +53,7 @@ public sealed record PositionSettings : TransformSettings
         public bool FlipScaleY { get; init; }
 
         /// <summary>
-        /// Whether <see cref="FlipScaleY"/> mirrors the object during movements to the right, not to the left. For sprites that face left.
+        /// Whether <see cref="FlipScaleY"/> applies to movements to the right instead of movements to the left. For sprites that face left.
         /// </summary>
         public bool InverseFlip { get; init; }
     }

@@ -237,13 +237,13 @@ public sealed class ListItemSelectorAttribute(string select, SelectorReloadActio
     public SelectorReloadActionType OnResetAction { get; set; } = onReloadAction;
 }
 
-/// <summary>Displays dots instead of the letters.</summary>
+/// <summary>Displays a dot for each character of the text.</summary>
 public sealed class PasswordFieldAttribute : InspectorAttribute;
 
 /// <summary>Lets elements of the list be added and removed, but not changed.</summary>
 public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 
-/// <summary>Displays the text formatted by its tags.</summary>
+/// <summary>Displays the text with the colours and styles that its rich-text tags describe.</summary>
 public sealed class RichTextLabelAttribute : InspectorAttribute;
 
 /// <summary>Displays a string as a selection of scenes.</summary>

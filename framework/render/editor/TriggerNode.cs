@@ -199,7 +199,7 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
     /// <summary>The data of the node that was connected first, or the fallback.</summary>
     public T Value => _connections is [var first, ..] ? first.ValidData : fallback;
 
-    /// <summary>The stamps of the node that provides the value.</summary>
+    /// <summary>Tells whether the data of the node that provides the value is up to date.</summary>
     public Stamps Stamps => _connections is [var first, ..] ? first.Stamps : Stamps.GetInvalid;
 
     public void Connect(TriggerNode<T> source)

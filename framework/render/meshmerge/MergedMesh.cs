@@ -18,8 +18,8 @@ public sealed class MergedMesh : Component
     public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
 
     /// <summary>
-    /// The parent object for merged models whose source models were added with <see cref="EnqueueFilter(ModelFilter)"/>; null for the
-    /// component's own object.
+    /// The parent object of merged models that are created because of <see cref="EnqueueFilter(ModelFilter)"/>; null for the component's
+    /// own object.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
 

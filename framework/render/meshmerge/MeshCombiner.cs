@@ -23,8 +23,8 @@ public sealed class MeshCombiner : Component
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
     /// <summary>
-    /// The object to which the coordinates of the merged models are relative; null for the combiner's own object. In both cases, the merged
-    /// models are children of the combiner's own object.
+    /// The object to which the coordinates of the merged models are relative; null for the component's own object. In both cases, the
+    /// merged models are children of the component's own object.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
@@ -48,7 +48,7 @@ public sealed class MeshCombiner : Component
     /// <summary>
     /// Finds the merged models by the material of their source models, and adds them to a list. Creates the list if it is null.
     /// </summary>
-    /// <returns>The list; null if no list was given and the combiner has never used this material.</returns>
+    /// <returns>The list; null if no list was given and this component has never used the material.</returns>
     public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
     {
         if (!_materialGroups.TryGetValue(material, out var group)) return destList;
@@ -58,7 +58,7 @@ public sealed class MeshCombiner : Component
     }
 
     /// <summary>Adds all merged models to a list. Creates the list if it is null.</summary>
-    /// <returns>The list; null if no list was given and the combiner has not been used yet.</returns>
+    /// <returns>The list; null if no list was given and this component has not been used yet.</returns>
     public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
     {
         foreach (var material in _materialGroups.Keys) destList = GetMergedMeshForMaterial(material, destList);

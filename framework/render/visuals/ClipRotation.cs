@@ -5,13 +5,15 @@ namespace Framework;
 /// </summary>
 public sealed class ClipRotation() : AImageEffect(Material.Clipped())
 {
-    /// <summary>The speed at which the clipping line rotates, in radians per second, anticlockwise.</summary>
+    /// <summary>The image is only visible above a line. This line rotates anticlockwise at this speed, in radians per second.</summary>
     public float RotationSpeed { get; set; }
 
-    /// <summary>The present rotation of the clipping line, in radians.</summary>
+    /// <summary>The present rotation of the line above which the image is visible, in radians.</summary>
     public float Rotation { get; set; }
 
-    /// <summary>The height of the clipping line before it is rotated, as a fraction of the image's height.</summary>
+    /// <summary>
+    /// The height of the line above which the image is visible, before the line is rotated. A fraction of the image's height.
+    /// </summary>
     public float ClipY { get; set; }
 
     public override void Refresh()

@@ -21,7 +21,9 @@ public readonly record struct ColorOperation
         Contrast = a.Contrast + b.Contrast,
     };
 
-    /// <summary>Sets the values of the material. Some increases are amplified, so that they look as strong as decreases.</summary>
+    /// <summary>
+    /// Writes these changes into the material. Some increases are multiplied by a factor, so that they look as strong as decreases.
+    /// </summary>
     internal void ApplyTo(Material material)
     {
         material["_Saturation"] = Saturation < 0 ? -Saturation : -3 * Saturation;
@@ -75,7 +77,8 @@ public partial class DynamicMaterial : Component
     Graphic? Graphic => Object == null ? null : Get<Graphic>();
 
     /// <summary>
-    /// The material of the graphic; null for the default one. It is shared with others if only the <see cref="BlendMode"/> differs.
+    /// The material of the graphic; null for the default one. If only the <see cref="BlendMode"/> differs from the default, the material is
+    /// shared with other graphics.
     /// </summary>
     public Material? Material { get; private set; }
 

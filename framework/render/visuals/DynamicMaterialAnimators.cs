@@ -65,7 +65,7 @@ public sealed record ShinySettings
     /// <summary>How much the graphic itself is hidden; at 1, only the light on it is visible.</summary>
     public float LightOnly { get; init; }
 
-    /// <summary>Parts of the graphic that are darker than this are not lit.</summary>
+    /// <summary>The moving light does not brighten parts of the graphic that are darker than this, from 0 (black) to 1 (white).</summary>
     public float LightBump { get; init; } = 0.18f;
     public float Intensity { get; init; } = 1;
 }

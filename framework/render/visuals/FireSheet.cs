@@ -6,8 +6,8 @@ public static class FireSheet
     const int Size = 64;
 
     /// <summary>
-    /// Each row of the texture is a line of this length in three-dimensional noise. Together, the lines form a cylinder with this radius,
-    /// so that the last row fits the first one.
+    /// The size of a cylinder in three-dimensional noise. The texture shows the surface of this cylinder, so its upper and lower edge fit
+    /// together.
     /// </summary>
     const float Radius = 0.55f, Length = 0.9f;
 

@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Makes the image on the same object move like a flame, more strongly at the top than at the bottom.</summary>
 public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 {
-    /// <summary>The seconds after which the movement repeats.</summary>
+    /// <summary>The seconds after which a flame repeats its movement.</summary>
     const double RepeatSeconds = 64;
 
     /// <summary>A <see cref="Material.Fire"/> that several flames with the same sprite share; null for a material of its own.</summary>
@@ -20,8 +20,8 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
     }
 
     /// <summary>
-    /// Whether to apply this flame's settings to the <see cref="ForceMaterial"/> in each frame. If several flames share that material, one
-    /// of them is enough.
+    /// Whether to apply this flame's settings to the <see cref="ForceMaterial"/> in each frame. If several flames share that material, only
+    /// one of them needs to do this.
     /// </summary>
     public bool ActiveChange { get; set; } = true;
 

@@ -20,7 +20,7 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     public float Brightness { get; set; } = 1;
 
     /// <summary>
-    /// When the horizontal offset reaches x, the movement continues from the offset y. If both are equal, the movement is never reset.
+    /// When <see cref="OffsetX"/> has passed the x of this vector, it is set to the y. If x and y are equal, this never happens.
     /// </summary>
     public Vector2 ZoneX { get; set; }
     public Vector2 ZoneY { get; set; }

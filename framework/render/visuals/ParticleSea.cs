@@ -1,9 +1,11 @@
 namespace Framework;
 
-/// <summary>A square field of sprites that move up and down in waves, around the centre of the component's object.</summary>
+/// <summary>
+/// Draws a square of sprites around the centre of the component's object. The sprites move up and down in waves, like a sea.
+/// </summary>
 public sealed class ParticleSea : Graphic
 {
-    /// <summary>How far the waves advance through the noise in each frame.</summary>
+    /// <summary>The distance by which the waves move in the noise function from each frame to the next.</summary>
     const float Step = 0.01f;
 
     readonly Noise _noise = new();
@@ -18,7 +20,7 @@ public sealed class ParticleSea : Graphic
     /// <summary>The sizes of the sprites in the farthest and in the nearest row.</summary>
     public (float Far, float Near) Size { get; set; } = (10, 10);
 
-    /// <summary>The number of sprites on each side of the field.</summary>
+    /// <summary>The number of rows, and the number of sprites in each row.</summary>
     public int SeaResolution { get; set; } = 25;
     public float Spacing { get; set; } = 24;
 
@@ -26,11 +28,11 @@ public sealed class ParticleSea : Graphic
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
-    /// <summary>The x position in the noise from which the waves are calculated.</summary>
+    /// <summary>The x position in the noise function at which the waves begin.</summary>
     public float PerlinNoiseAnimX { get; set; } = Step;
     public float PerlinNoiseAnimY { get; set; } = Step;
 
-    /// <summary>The angle in degrees from which the player sees the field: 0 is from the side, 90 from above.</summary>
+    /// <summary>The angle in degrees from which the player sees the waves: 0 is from the side, 90 from above.</summary>
     public float Tilt { get; set; }
 
     /// <summary>Raises the waves, or flattens them.</summary>

@@ -13,7 +13,9 @@ public enum ShinyType
     CUSTOM,
 }
 
-/// <summary>The texture of each <see cref="ShinyType"/>: grey, from white where the light starts to black where it ends.</summary>
+/// <summary>
+/// The textures that describe how a light moves across a graphic. The light starts at the white parts and ends at the black parts.
+/// </summary>
 public static class ShinyShared
 {
     /// <summary>

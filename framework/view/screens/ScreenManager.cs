@@ -13,7 +13,6 @@ public readonly record struct ScreenChangingData(string NewScreenName, string? O
 /// <summary>Implemented by screens to be notified of opened and closed windows, even during a change of screens.</summary>
 public interface IWindowManagerUpdateCallback
 {
-    /// <param name="kind">The event that has occurred.</param>
     /// <param name="window">The window concerned; null for <see cref="WindowEventType.AllClosed"/>.</param>
     void OnWindowManagerUpdate(WindowEventType kind, WindowDetail? window);
 }

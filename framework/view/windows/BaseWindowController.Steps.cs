@@ -6,7 +6,8 @@ public abstract partial class BaseWindowController
     bool IsAnimating => _animation != null && _animation.IsAnimating;
 
     /// <summary>
-    /// Prepares the window for opening. Takes the blurred picture of the game for its background, without the window itself.
+    /// Prepares the window for opening. Also takes the blurred picture for the window's background, if it has one. The window itself is not
+    /// visible in that picture.
     /// </summary>
     internal void WindowWillOpen()
     {

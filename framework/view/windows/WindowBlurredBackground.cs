@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Shows a blurred picture of the game as it was when the window opened, in the texture image on the same object.</summary>
+/// <summary>
+/// Shows a blurred picture of the game behind the window, in the texture image on the same object. Unless <see cref="UpdateEachFrame"/> is
+/// on, the picture stays as it was when the window opened.
+/// </summary>
 public sealed class WindowBlurredBackground : AWindowBlurredBackground
 {
     RenderTarget? _background;
@@ -52,8 +55,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     }
 
     /// <summary>
-    /// Returns the part of the picture that fills the screen without distortion. If the screen was resized, the old picture is cropped: no
-    /// new one can be taken while the game behind the window is hidden.
+    /// Returns the part of the blurred picture that fills the screen without distortion. If the screen was resized, the old picture is
+    /// cropped, because no new one can be taken while the game behind the window is hidden.
     /// </summary>
     Area FindPart()
     {

@@ -14,8 +14,8 @@ public sealed partial class WindowManager
     public static Signal<Exception> OnWindowError => Error.Value;
 
     /// <summary>
-    /// Whether an exception that ends the opening of a window is also thrown to the code that opens it. Exceptions during the creation of
-    /// the window are only logged.
+    /// Whether <c>OpenWindow</c> throws the exception that has prevented a window from opening. Exceptions during the creation of the
+    /// window are only logged.
     /// </summary>
     public static bool RethrowErrorInWindows
     {

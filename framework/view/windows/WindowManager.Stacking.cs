@@ -27,8 +27,8 @@ public sealed partial class WindowManager
     }
 
     /// <summary>
-    /// Tells each open window whether another one covers it. If a window reacts by opening or closing others, this method is called again,
-    /// and the outdated call ends early.
+    /// Tells each open window whether another one covers it, except windows that are closing. If a window reacts by opening or closing
+    /// others, this method is called again, and the outdated call ends early.
     /// </summary>
     void UpdateOcclusion()
     {

@@ -86,7 +86,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     /// <summary>Moves a view into <see cref="TopUI"/>, so that it is drawn above all windows.</summary>
     /// <param name="root">The root object of the view. Its local position does not change.</param>
-    /// <param name="view">The view. The active screen then receives its game events, like those of windows.</param>
+    /// <param name="view">The view. Its game events are passed on to the active screen.</param>
     public void AddViewToTopUI(SceneObject root, EventBehaviour view)
     {
         root.SetParent(TopUI);

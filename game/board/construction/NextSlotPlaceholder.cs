@@ -53,7 +53,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     /// <summary>Hides the construction site before the new slot appears, because the slot can take the same cell.</summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 
-    /// <summary>Hides the construction site, and shows the next one after a pause.</summary>
+    /// <summary>Hides the construction site, and shows the next one after a pause, if there are more slots to build.</summary>
     public void ShowAnew()
     {
         Hide();

@@ -188,8 +188,8 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Shortens the construction after the player has watched a video, or did not need to. Uses <c>GameMode.Current</c>, because the
-    /// property <c>GameMode</c> is null while the video hides the board.
+    /// Shortens the construction after the player has watched a video, or has pressed the button when no video was needed. Uses
+    /// <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while the video hides the board.
     /// </summary>
     void SpeedUp()
     {

@@ -109,7 +109,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     /// <summary>
     /// If the pointer is outside the area for drags, moves the position of the event to the edge of that area, and updates the list of
-    /// objects below the pointer.
+    /// objects below the pointer. Does not change the simulated pointer of a tutorial.
     /// </summary>
     public static void ClampEventDataPosition(PointerEvent e)
     {

@@ -10,7 +10,8 @@ namespace Game;
 public sealed partial class SlotInteractionManager
 {
     /// <summary>
-    /// The length in screen units from which the direction of a drag counts, for merging and for sending a unit to the road.
+    /// The minimum length of a drag, in screen units, before its direction is used to find an item to merge with, or to send a unit to the
+    /// road.
     /// </summary>
     const float MinDragToMerge = 1, MinDragToSend = 5;
 

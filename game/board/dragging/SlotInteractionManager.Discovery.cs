@@ -9,7 +9,8 @@ public sealed partial class SlotInteractionManager
 
     /// <summary>
     /// Raises the events for a new unit level. If the player has never had the unit before, a window presents it, unless
-    /// <see cref="SkipNewUnitDiscoveredWindow"/> is on. Two of the events then wait until this window has opened and closed.
+    /// <see cref="SkipNewUnitDiscoveredWindow"/> is on. One event then waits until this window has opened, and another one until it has
+    /// closed.
     /// </summary>
     void Discover(int level)
     {

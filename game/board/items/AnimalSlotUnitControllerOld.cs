@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>An animal with a pillow of its own. Despite its name, the class is still in use.</summary>
+/// <summary>An animal that is displayed together with the pillow on which it sits. Despite its name, the class is still in use.</summary>
 public sealed class AnimalSlotUnitControllerOld : AFigureSlotUnitController;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A unit with its own shadow sprite. While the unit is dragged or on the road, its slot shows the unit's main sprite without the other
-/// layers.
+/// A unit that consists of several layers and has its own shadow sprite. While the unit is dragged or on the road, its slot only shows the
+/// main layer.
 /// </summary>
 public sealed class IsometricSlotUnitController : SlotUnitController
 {

@@ -36,8 +36,8 @@ public sealed class SlotContentManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Calls back the weakest units if more are on the road than fit. This happens if the road was disabled when the game was closed,
-    /// because all units then count as being on it.
+    /// Calls back the weakest units if the road has no room for all units on it. This happens if the road was disabled in the last run,
+    /// because all units were then saved as being on the road.
     /// </summary>
     void RecallSurplusUnits()
     {

@@ -12,14 +12,14 @@ public sealed record EarningGauge(Image Fill, Image Glow, FinishLine Display)
     public float Min { get; init; }
     public float Max { get; init; } = 1;
 
-    /// <summary>The fill from which the gauge glows, from 0 to 1.</summary>
+    /// <summary>The gauge begins to glow when it is filled to this fraction, from 0 to 1.</summary>
     public float HighlightThreshold { get; init; } = 0.75f;
 }
 
 /// <summary>A unit that can earn money in its slot, without being on the road.</summary>
 public class SlotUnitControllerAlwaysEarning : SlotUnitController
 {
-    /// <summary>The range of the gauge's fill in which the glow fades in.</summary>
+    /// <summary>The glow reaches its full strength after the gauge has been filled by this further fraction.</summary>
     const float GlowFadeRange = 0.05f;
 
     EarningUnit? _linkedEarningUnit;

@@ -35,7 +35,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     }
 
     /// <summary>
-    /// Shows the new unit before the animation has ended, because the player presses it or the content of its slot has changed.
+    /// Shows the new unit before the merge animation has ended, because the player presses it or the content of its slot has changed.
     /// </summary>
     void ShowNewUnitEarly()
     {
@@ -50,7 +50,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         ShowXP();
     }
 
-    /// <summary>Displays the experience points above the slot.</summary>
+    /// <summary>Displays the experience points for the merge above the slot.</summary>
     public void ShowXP()
     {
         if (GameMode.Current is not { } mode) return;
@@ -58,7 +58,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         CurrencyAddDisplay.Spawn(amount, _parentSlot.Object, new(0, 50, 0));
     }
 
-    /// <summary>Shows the new unit itself, which was hidden during the animation.</summary>
+    /// <summary>Shows the new unit, which was hidden during the merge animation.</summary>
     public void ShowNewUnitInstance()
     {
         RemoveListeners();

@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// Items are removed only if no merge could make room. If nothing else is removable, a box that asks for a code or a rating can be
-    /// removed, because such boxes come again.
+    /// Nothing is removed while a slot is free or two items can merge. If no other item is removable, the best unit that coins can buy may
+    /// replace a box that asks for a code or a rating, because such boxes come again.
     /// </summary>
     LastResort = 16,
 }
@@ -25,7 +25,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// </summary>
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
-    /// <summary>What may be removed for a unit that is paid with coins.</summary>
+    /// <summary>What may be removed from a full board to make room for a unit that the player buys with coins.</summary>
     public static Removable RemovableForCoins =>
         AllowOverwriteLowLvlUnits ? Removable.Units | Removable.FreeBoxes | Removable.LastResort : Removable.Nothing;
 
@@ -78,7 +78,9 @@ public sealed class UnitStore : AGameModeBehaviour
         });
     }
 
-    /// <summary>Buys a unit if a slot is free, without removing anything and without offers.</summary>
+    /// <summary>
+    /// Buys a unit if a slot is free. Unlike <see cref="Buy"/>, does not remove an item to make room, and does not open special offers.
+    /// </summary>
     /// <param name="origin">The position from which the unit flies to its slot.</param>
     /// <param name="raisesPrice">Whether the next unit of this level costs more.</param>
     public PurchaseUnitResult PurchaseUnit(int level, BoxQuality boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
@@ -153,8 +155,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
 
     /// <summary>
-    /// Removes an item for a better unit. Without <see cref="Removable.LastResort"/>, this happens even if a slot is free. A box that was
-    /// bought or earned comes back as soon as a slot is free.
+    /// Removes an item to make room for a better unit. Only checks whether a slot is already free if <see cref="Removable.LastResort"/> is
+    /// set. A box that was bought or earned comes back as soon as a slot is free.
     /// </summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether an item was removed.</returns>
@@ -170,8 +172,8 @@ public sealed class UnitStore : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Finds the item to remove for a better unit: the unit box with the lowest level, else the unit with the lowest level, else a box that
-    /// asks for a code or a rating.
+    /// Finds the item to remove for a better unit: the unit box with the lowest level, else the unit with the lowest level. With
+    /// <see cref="Removable.LastResort"/>, a box that asks for a code or a rating can be the last choice.
     /// </summary>
     /// <param name="forUnitLevel">The level of the better unit. Units and unit boxes are removed only if their level is lower.</param>
     /// <param name="removable">What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/> is on, this also includes units below
@@ -185,8 +187,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Only the best unit that coins can buy may replace a box that asks for a code or a rating. Otherwise, the player can save coins
-        // for a better unit, which may be able to replace a weaker one.
+        // Only the best unit that coins can buy replaces a box that asks for a code or a rating. Instead of any other unit, the player can
+        // buy a better one later, which may then replace a weaker unit on the board.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
@@ -215,7 +217,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public int GetSmallestUsefulUnitLevel()
     {
         int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
-        // a new best unit takes two units of the lowest level and one of each higher level
+        // to create a new best unit, the board must hold two units of the lowest level and one of each higher level
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }

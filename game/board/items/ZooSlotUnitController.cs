@@ -39,7 +39,7 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
 
     public void SetLookDirection(bool right) => IsFlipped = _skin != null && right == _skin.IsFacingLeft;
 
-    /// <summary>Lets the animal face the direction in which it was drawn.</summary>
+    /// <summary>Shows the animal without mirroring it, so that it faces the same direction as in its sprites.</summary>
     public void ResetLookDirection() => IsFlipped = false;
 
     public void SetWalkingAnimState(bool isWalking) => _view.OrNull()?.Animator.Set(ZooUnitView.IsWalking, isWalking);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A slot that moves with its item during a drag, except in a tutorial, and stays where the player drops it. It only receives the pointer
-/// while it contains an item. During a drag, this item must also be able to merge with the dragged item.
+/// A slot that moves with its item during a drag, except in a tutorial, and stays where the player drops it. An empty slot does not receive
+/// the pointer. During a drag, a slot only receives the pointer if its item can merge with the dragged item.
 /// </summary>
 public sealed class DraggableSlotController : SlotController
 {

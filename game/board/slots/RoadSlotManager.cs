@@ -20,7 +20,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     public required Label TextInfo { get; init; }
 
     /// <summary>
-    /// Whether to keep the text with the numbers after the last lamp. Needed if the text and the lamps are children of the same object.
+    /// Whether the text on the sign is moved below each new lamp. Needed if the text and the lamps are children of the same object.
     /// </summary>
     public bool KeepAmountTextBelow { get; init; }
 

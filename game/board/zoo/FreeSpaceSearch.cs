@@ -59,7 +59,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
         return density;
     }
 
-    /// <summary>Returns one of the most suitable cells, at random if several are equally good.</summary>
+    /// <summary>Returns a cell with few animals in and around it, at random if several cells are equally good.</summary>
     /// <param name="near">The start of a short walk. The target is then chosen mainly by its distance from the start. Null to find the
     /// least crowded cell of the whole area.</param>
     public (int Column, int Row) FindFreeSpace(Vector2? near = null)

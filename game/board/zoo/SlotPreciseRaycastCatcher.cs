@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// Where slots overlap and the pointer is not on a visible item, the slot with the nearest focus point is chosen. Null to use the point
-    /// by which the item in the slot is dragged.
+    /// If the pointer is above several slots, but not on a visible item, the slot with the nearest focus point is chosen. Null to use the
+    /// point at which the item in the slot is held.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

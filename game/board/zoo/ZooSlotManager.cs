@@ -61,7 +61,7 @@ public sealed class ZooSlotManager : SlotManager
     void MoveToFreeSpace(SlotController slot) => slot.Object.LocalPosition = new(GetRandomizedSlotPositionInLocalSpace(), 0);
 
     /// <summary>Returns a random point in the enclosure with few animals around it.</summary>
-    /// <param name="near">The point from which the result is within a short walk, or null to search the whole enclosure.</param>
+    /// <param name="near">The start of a short walk, which ends at the returned point. Null to search the whole enclosure.</param>
     public Vector2 GetRandomizedSlotPositionInLocalSpace(Vector2? near = null)
     {
         var search = CreateFreeSpaceSearch();

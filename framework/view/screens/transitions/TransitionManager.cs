@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>The transition from one screen to another.</summary>
+/// <summary>Defines how the game changes from one screen to another.</summary>
 public sealed record TransitionPreset
 {
     /// <summary>The name of the old screen, or null for the first change of screens.</summary>

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Animates the opening and closing of the window on the same object.</summary>
+/// <summary>Animates the opening and closing of a window.</summary>
 public abstract class AWindowAnimationController : Component
 {
     public Signal OnOpenAnimationFinishedSignal { get; } = new();
