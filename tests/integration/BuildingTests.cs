@@ -83,7 +83,7 @@ public class BuildingTests : WholeGameTest
         Assert.InRange(Remaining, 1150, 1200);
         Run.ShutDown();
         Time.Move(1200);
-        Restart(killed: true); // "killed" only because Run.ShutDown above has already closed the game
+        Restart(killed: true); // Run.ShutDown has already closed the game, so Restart must not close it again
         Start();
         Advance(3);
         Assert.True(Build());

@@ -5,7 +5,8 @@ namespace Tests;
 public class DoubleClickTests : WholeGameTest
 {
     /// <summary>
-    /// A point at which the "Great!" button in the window of a new car covers the buy button. A level-up pop-up can be clicked anywhere.
+    /// A point on the buy button. While a level-up pop-up or the window of a new car covers this button, a click at this point closes the
+    /// pop-up or window.
     /// </summary>
     static readonly Vector2 OverlapPoint = new(360, 100);
 

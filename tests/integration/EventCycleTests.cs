@@ -92,7 +92,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(due, Due.ToString("dd HH:mm", CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Without priorities, the order of the events is b, a, c.</summary>
+    /// <summary>If no order is given, events that were chosen equally often follow one another in the order b, a, c.</summary>
     [Theory]
     [InlineData("", "", "b")]
     [InlineData("", "b", "a")]

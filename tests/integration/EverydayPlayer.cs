@@ -150,9 +150,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         return true;
     }
 
-    /// <summary>
-    /// Cancels the unfinished quests of the last visit that have made no progress since its end, so that others can replace them.
-    /// </summary>
+    /// <summary>Cancels unfinished quests that have made no progress since the last visit, so that new quests can replace them.</summary>
     void DropQuests()
     {
         foreach (var (quest, count) in _quests)
@@ -231,14 +229,14 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     void PlanNextVideo() => _nextVideo = Run.Clock.UnscaledNow + 60 * _habit.MinutesPerVideo;
 
     /// <summary>
-    /// Chooses the best car that the player can afford to buy with every second move until the end of the visit. The other moves merge
-    /// cars.
+    /// Usually chooses the best car that the player can go on buying until the end of the visit. Half of the moves buy a car, and the other
+    /// half merge two cars.
     /// </summary>
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);
-        // How many levels below the best car the player still buys. Cheaper cars would fill the board with single cars, but a player with
-        // few coins cannot pay for much better ones.
+        // The greatest number of levels by which a bought car may be below the best one. Cheaper cars would fill the board with single
+        // cars, but a player with few coins cannot pay for much better ones.
         const int maxDistance = 13;
         int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - maxDistance);
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);

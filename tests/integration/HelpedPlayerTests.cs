@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Simulates a new player who does only what the help hand shows, and closes pop-ups.</summary>
+/// <summary>Simulates a new player who follows the help hand, closes pop-ups and opens presents.</summary>
 public class HelpedPlayerTests : WholeGameTest
 {
     static string GameState => string.Join(' ',

@@ -21,7 +21,7 @@ public class InterruptionTests : SteadyPlayerTest
         for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Wait(pause))
         {
             NoteBannersAndGreetings();
-            if (!Tutorials.IsTutorialActive || !FollowHand()) Move(); // a tutorial shows no hand while the player takes a prize
+            if (!Tutorials.IsTutorialActive || !FollowHand()) Move(); // the help hand of a tutorial is hidden while the player takes a prize
         }
         string all = string.Join(", ", _opened.Select(opened => $"{opened.Time:0}: {opened.What}"));
         Assert.True(_opened.Count > 4, all);
@@ -31,7 +31,7 @@ public class InterruptionTests : SteadyPlayerTest
     void NoteWindowsAndTutorials()
     {
         Button.AnyClicked += () => _lastClick = Run.Clock.UnscaledNow;
-        // the click was meant to buy a car, and did not ask for a window that opens right afterwards
+        // a click that buys a car does not ask for a window, even if one opens right afterwards
         Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity);
         Tutorials.TutorialInitialized.AddListener(() =>
         {

@@ -37,7 +37,7 @@ public class ListeningTests : WholeGameTest
     {
         Start();
         Discover(16);
-        for (int i = 0; i < 2; i++) OpenAndCloseAll(); // objects that are created at the first use keep their listeners
+        for (int i = 0; i < 2; i++) OpenAndCloseAll(); // these rounds create objects that are used again later and keep their listeners
         var before = Sources.ToArray();
         for (int i = 0; i < 6; i++) OpenAndCloseAll();
         Assert.Equal(before, Sources);

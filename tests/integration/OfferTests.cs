@@ -77,7 +77,7 @@ public class OfferTests : WholeGameTest
             // the window covers this part of the blurred background, which is therefore not drawn
             Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetInChildren<TextureImage>()!.Hole);
             Tap(accepted > 0 ? window.GetInChildren<PurchaseWithDiamondsButton>()! : window.GetInChildren<Button>()!);
-            Assert.Equal((board, diamonds), (Board, before - Diamonds)); // delivered and paid before the window has closed
+            Assert.Equal((board, diamonds), (Board, before - Diamonds)); // the cars are delivered and paid for before the window has closed
         }
         Assert.Equal((board, 200, diamonds), (Board, coins - Coins, before - Diamonds));
     }
@@ -142,7 +142,9 @@ public class OfferTests : WholeGameTest
         Assert.Equal("b1 b1 b1 b1", Board);
     }
 
-    /// <summary>A free box on the full board is removed only if the player's answer completes a purchase.</summary>
+    /// <summary>
+    /// On the full board, a completed purchase replaces the free box. Closing the window with the back key cancels the purchase.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

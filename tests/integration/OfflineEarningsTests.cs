@@ -232,7 +232,7 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         Assert.InRange(Coins, 1000, 1100);
         Assert.Null(Window);
-        MinimiseFor(TimeSpan.FromMinutes(10)); // this absence begins at the time to which the clock was set back
+        MinimiseFor(TimeSpan.FromMinutes(10)); // the earlier change of the clock does not affect this absence
         Advance(1);
         Assert.InRange(Offered, 7200, 7300);
     }
@@ -410,7 +410,7 @@ public class OfflineEarningsTests : WholeGameTest
     [Fact]
     public void Free_boxes_for_an_absence_are_not_given_again_after_a_crash()
     {
-        Play(3, 3); // a better unit would also bring other kinds of boxes
+        Play(3, 3); // a better car would also unlock boost boxes
         MinimiseFor(TimeSpan.FromMinutes(10));
         Until(() => Window is { IsVisible: true });
         foreach (var slot in Slots.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(slot);

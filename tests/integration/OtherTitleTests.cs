@@ -64,7 +64,7 @@ public sealed class OtherTitleTests : ServedGameTest
         Tap(Opened<ClaimCrossPromoWindowController>().GetInChildren<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
-        StartAgain(killed: true); // the reward and its record have been saved together
+        StartAgain(killed: true); // the reward and the record of its payment have been saved together
         Assert.Equal((before + 10, false, true), (Diamonds, Record.IsRewardPending, Record.AppIsAlreadyRewarded));
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
@@ -91,7 +91,8 @@ public sealed class OtherTitleTests : ServedGameTest
         Buy();
         Opened<InjectedCrossPromoWindowController>().CloseWindow();
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Assert.InRange(AGame.Service<InterstitialDisplayManager>()!.Cooldown.GetSecondsRemaining()!.Value, 40, 45); // an advert must not follow at once
+        // no advert may appear right after the promotion of a game
+        Assert.InRange(AGame.Service<InterstitialDisplayManager>()!.Cooldown.GetSecondsRemaining()!.Value, 40, 45);
     }
 
     /// <summary>Simulates that the player returns from another program.</summary>

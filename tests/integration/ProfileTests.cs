@@ -152,7 +152,7 @@ public class ProfileTests : WholeGameTest
         Assert.Equal("English", Terms.Language);
     }
 
-    /// <summary>The window asks for the name of another character, so it has no button for random names.</summary>
+    /// <summary>The window changes the name of a character other than the player, so it has no button for random names.</summary>
     [Fact]
     public void Errors_about_a_short_or_taken_name_disappear_when_another_name_is_typed()
     {

@@ -66,7 +66,7 @@ public class QuestKindTests : WholeGameTest
             ("Videos", () => Watch(Outcome.Done), 1),
             ("Nitro", () => Turbo.AddTimeOrStart(600), 0),
             ("Nitro", () => Turbo.AddTimeOrStart(600), 1),
-            ("Nitro", () => Turbo.AddTimeOrStart(150), 0), // nitro was already active
+            ("Nitro", () => Turbo.AddTimeOrStart(150), 0), // more turbo time does not start nitro a second time
             ("FillRoad", () => SendOut(1), 0),
             ("FillRoad", () => SendOut(2), 1),
             ("Spins", () => Trigger(new EventLuckyWheelSpinFinished()), 1),

@@ -245,8 +245,8 @@ public class RecordTests : ServedGameTest
         ExpectFault("[CloudAnalyticsImplementation] Server not initialized! Event 'lap' will not be logged");
     }
 
-    /// <param name="values">The remote settings of the recording at the first start.</param>
-    /// <param name="later">The remote settings at all other starts; null if they do not change.</param>
+    /// <param name="values">The remote settings for session recording at the first start of the game.</param>
+    /// <param name="later">The remote settings for session recording from the second start on; null if they stay the same.</param>
     /// <param name="recorded">1 for each start whose session is recorded, 0 for the others.</param>
     [Theory]
     [InlineData("{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1,'MaxSessions':3}", null, "1110")]

@@ -64,7 +64,7 @@ public class RemoteNonsenseTests : WholeGameTest
         return RemoteConfigFetcher.UsedSettings;
     }
 
-    /// <returns>The setting with invalid values, as JSON; null if its type has no invalid value of this kind.</returns>
+    /// <returns>The setting with invalid values, as JSON. Null if <paramref name="nonsense"/> cannot make this setting invalid.</returns>
     static string? Spoil(Type type, object? current, WithinAttribute range, string nonsense)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Tests the pace of the game for players who play steadily: something new comes often enough, and no coins are lost.</summary>
+/// <summary>
+/// Tests the pace of the game for players who play steadily: new cars, levels, slots or presents come often enough, and no coins are lost.
+/// </summary>
 public class RhythmTests : SteadyPlayerTest
 {
     const double Tolerance = 0.25, MaxIdleFraction = 0.1;

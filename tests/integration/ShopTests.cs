@@ -110,7 +110,7 @@ public class ShopTests : WholeGameTest
         Assert.Equal((isWatched, true), (SceneObject.FindFirst<AdvertScreen>() == null, Mode.UnitBoxManager.IsSuspended));
         Advance(3);
         Mode.UnitBoxManager.Resume();
-        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended)); // another video is playing if the first one was not watched
+        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended)); // a second video plays unless the first one was watched
         Assert.Equal(50, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
 
         SceneObject Offer() => Rows.Single(row => row.Level == level).UnitPurchaseDisplay.VideoButton!.Object;
@@ -194,7 +194,7 @@ public class ShopTests : WholeGameTest
         Open(best: 4, coins: 0);
         var window = UnitorGame.WindowMgr!.OpenedWindows[0];
         var background = window.RootSceneObject.GetInChildren<TextureImage>()!;
-        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the hole ends 60 units inside the window's frame
+        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the area that is not drawn ends 60 units inside the edge of the window
         window.WindowController.CloseWindow();
         Frame();
         Assert.Equal(default, background.Hole);

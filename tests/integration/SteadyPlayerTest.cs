@@ -216,8 +216,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
-    /// <param name="price">At least one upgrade must cost no more than this. The player buys the first affordable one, which can cost
-    /// more.</param>
+    /// <param name="price">Nothing is bought if all upgrades cost more than this. Otherwise, the player buys the first affordable upgrade,
+    /// even if that one costs more.</param>
     /// <returns>False if there is no upgrade for this price.</returns>
     protected bool TakeUpgrade(double price)
     {

@@ -40,7 +40,7 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
         get { lock (_shown) return [.. _shown]; }
     }
 
-    /// <summary>The numbers of the notifications that were closed by the program that had shown them.</summary>
+    /// <summary>The numbers of the notifications that their sender has closed.</summary>
     public uint[] Closed
     {
         get { lock (_shown) return [.. _closed]; }

@@ -70,7 +70,7 @@ public class WorldTests : SteadyPlayerTest
     }
 
     /// <summary>
-    /// The game is minimised at two moments: before the new unit appears, and before the light over the unit has gone out.
+    /// The game is minimised at two moments: before the new unit appears, and before the light effect at its arrival has ended.
     /// </summary>
     [Theory, MemberData(nameof(Worlds))]
     public void The_presentation_of_a_new_unit_reaches_its_end_even_if_the_game_is_minimised(string name)

@@ -110,7 +110,7 @@ public class ZooTests : WholeGameTest
     {
         GoToZoo(3, 8);
         Drag(Slots[0].Object, Slots[1].Object);
-        Mode.SlotInteractionManager.ProcessSlotInteraction(Slots[0], Slots[1]); // a direct call does not swap the animals either
+        Mode.SlotInteractionManager.ProcessSlotInteraction(Slots[0], Slots[1]); // in the zoo, not even a direct call swaps two animals
         Assert.Equal([3, 8], Slots.Take(2).Select(slot => ((SlotUnitController)slot.Content!).Level));
         Assert.InRange(Vector2.Distance(Spots[0], Spots[1]), 0, 40);
         Advance(1);

@@ -32,8 +32,8 @@ public interface IAds
     bool IsOfferWallOpen { get; }
 
     /// <summary>
-    /// Dispatched when the availability of rewarded videos may have changed. The argument tells whether a rewarded video can be watched
-    /// now.
+    /// Dispatched when the availability of rewarded videos may have changed. The argument only tells whether the advert network that
+    /// reports the change has a video. <see cref="IsRewardedVideoReady"/> considers all networks.
     /// </summary>
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 

@@ -4,7 +4,7 @@ namespace Game;
 // never stored.
 
 /// <summary>
-/// A provider of one kind of advert that is notified of each shown advert of that kind, including those of other networks.
+/// Implemented by providers of adverts that are notified whenever an advert of their kind is shown, even by another network.
 /// </summary>
 public interface IOnAdShownListener
 {

@@ -24,7 +24,7 @@ public static class SessionRecordingInitializer
     static readonly SessionRecordingConfig None = new();
     static readonly RemoteConfigField<SessionRecordingConfig> Config = new("session_recording", None);
 
-    /// <summary>Starts to record this session if the player is one of those chosen for it. To be called once per run.</summary>
+    /// <summary>Starts to record this session if the player was chosen for recording. To be called once per run.</summary>
     public static void Initialize()
     {
         if (GlobalData.Get<SessionRecordingSettings>() is not { ApiKey: not "" }) return;

@@ -61,7 +61,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
         _nextUpdate = ++_skippedPackages < Promotions!.CrossPromotionResourcePackages.Count ? 0 : Run.Clock.UnscaledNow + RetryDelay;
     }
 
-    /// <summary>Begins the next promotion, or the pause after a promotion, as soon as it is time for that.</summary>
+    /// <summary>Ends the promotion of a game when its time is over, and promotes the next game after a pause.</summary>
     /// <returns>False if it is time for the next promotion, but no game can be promoted.</returns>
     protected bool UpdateRotation()
     {

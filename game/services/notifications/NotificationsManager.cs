@@ -160,7 +160,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
     /// <summary>Checks whether several notifications have the same ID, because they would replace each other.</summary>
-    /// <returns>An error message for developers, or null if everything is correct.</returns>
+    /// <returns>An error message for developers if several notifications have the same ID or if there are no notifications; otherwise
+    /// null.</returns>
     public string? CheckIdDuplicity()
     {
         if (NotificationPresetsByPriority.Count == 0)

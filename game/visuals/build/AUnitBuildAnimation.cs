@@ -12,13 +12,13 @@ public abstract class AUnitBuildAnimation : DataAsset
     /// <summary>Dispatched once for each new unit, when it is complete.</summary>
     public Signal SignalOnComplete { get; } = new();
 
-    /// <summary>The time of the unscaled clock at which the next part is attached automatically.</summary>
+    /// <summary>The time of the unscaled clock at which the next part of the new unit is attached automatically.</summary>
     public double NextAutoAttach { get; protected set; }
 
     public abstract bool IsFinished { get; }
 
     /// <summary>
-    /// Prepares the animation for a new unit. If the previous vehicle is still incomplete, its remaining parts are forgotten.
+    /// Prepares the animation for a new unit. If the previous vehicle is still incomplete, its missing parts are no longer attached.
     /// </summary>
     public abstract void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator);
 

@@ -11,18 +11,23 @@ public class OrbitSystem : Component
 
     public MinMaxPair RadiusRange { get; init; } = new(5, 12);
 
-    /// <summary>The range of the arms' rotation speeds in degrees per second. The direction of each arm is random.</summary>
+    /// <summary>
+    /// The speed range of the rotating arms that move the particles, in degrees per second. The direction of each arm is random.
+    /// </summary>
     public MinMaxPair RotationSpeedRange { get; init; } = new(50, 90);
     public int BranchCount { get; init; } = 6;
 
     /// <summary>The number of rotating arms in the chain that moves each particle.</summary>
     public int BranchesPerTarget { get; init; } = 3;
 
-    /// <summary>The factor by which the arms of a chain become shorter from the centre of the swarm outwards.</summary>
+    /// <summary>
+    /// Each particle is moved by a chain of rotating arms. This factor makes each arm shorter than the one before it, from the centre
+    /// outwards.
+    /// </summary>
     public float BranchFactor { get; init; } = 0.8f;
     public required IReadOnlyList<SceneObject> Particles { get; init; }
 
-    /// <summary>The scale of the whole swarm.</summary>
+    /// <summary>The scale of the orbits of all particles.</summary>
     public float Factor { get; set; } = 1;
 
     /// <summary>Gives the particles new random orbits. They do not move before the first call.</summary>
@@ -68,7 +73,7 @@ public class OrbitSystem : Component
     }
 
     /// <param name="particle">The index of the particle.</param>
-    /// <param name="orbitPosition">The position of the particle relative to the centre of the swarm.</param>
+    /// <param name="orbitPosition">The position of the particle relative to the object of this component.</param>
     protected virtual void UpdateParticlePosition(int particle, Vector3 orbitPosition) =>
         Particles[particle].Position = Object.Position + orbitPosition;
 }

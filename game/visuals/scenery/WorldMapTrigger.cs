@@ -43,10 +43,12 @@ public sealed class WorldMapTrigger : Component
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));
     }
 
-    /// <summary>Returns whether the landscape changes when the player reaches a unit level.</summary>
-    /// <param name="levelOffset">The unit level, relative to the highest one that the player has reached.</param>
-    /// <param name="from">The index of the landscape that is shown before the player reaches the unit level.</param>
-    /// <param name="to">The index of the landscape that is shown after the player has reached the unit level.</param>
+    /// <summary>
+    /// Returns whether a new landscape begins <paramref name="levelOffset"/> levels above the best unit that the player has discovered.
+    /// </summary>
+    /// <param name="levelOffset">0 for the level of the best unit that the player has discovered, 1 for the next level.</param>
+    /// <param name="from">The index of the previous landscape.</param>
+    /// <param name="to">The index of the new landscape; equal to <paramref name="from"/> if the landscape does not change.</param>
     public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
     {
         var mode = GameMode.Current!;

@@ -23,8 +23,8 @@ public abstract class AUnitSkinDefinition
     public Sprite? NameSprite { get; init; }
 
     /// <summary>
-    /// The game mode skin that is used to render missing sprites of the unit. Null if the game mode skin has no missing sprites, or while
-    /// the unit is not needed.
+    /// The game mode skin that is used to render missing sprites of the unit. Null while <see cref="UnitSpritePrerenderer"/> must not
+    /// render the unit.
     /// </summary>
     public AGameModeSkin? Skin { get; set; }
 
