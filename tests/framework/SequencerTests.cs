@@ -245,7 +245,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void WaitForSequenceEnd_makes_a_routine_wait_until_a_track_has_ended()
+    public void WaitForSequenceEnd_makes_a_routine_wait_until_all_actions_of_a_sequencer_track_have_ended()
     {
         var waiting = new WaitingSequenceAction();
         _sequencer.Append(waiting, "pop_ups");

@@ -98,7 +98,7 @@ public class QuestBoardTests : WholeGameTest
     [InlineData("the refill fell due in an event")]
     [InlineData("the game was closed for two days")]
     [InlineData("the timer was lost")]
-    public void After_an_event_or_a_long_break_or_the_loss_of_the_timer_new_quests_are_given_exactly_once(string reason)
+    public void New_quests_are_given_exactly_once_after_an_event_or_a_long_break_or_if_the_refill_timer_is_missing(string reason)
     {
         Begin();
         Find("FirstQuest").Claim(1, "");

@@ -11,7 +11,7 @@ public class RhythmTests : SteadyPlayerTest
     double _start;
 
     [Fact]
-    public void In_the_first_quarter_of_an_hour_something_new_comes_every_90_seconds_or_sooner()
+    public void During_the_first_15_minutes_a_new_car_level_upgrade_slot_or_present_comes_at_least_every_90_seconds()
     {
         const double quarter = 15 * 60, longestWait = 90;
         using var player = new EverydayPlayer(Habit.Regular);
