@@ -11,9 +11,7 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
     void AddListener(TListener listener);
 }
 
-/// <summary>
 /// <summary>What ends a subscription. The order of the values must not change, because <see cref="Component"/> compares them.</summary>
-/// </summary>
 public enum Until : byte
 {
     Destroyed,
