@@ -73,7 +73,7 @@ static class ModeCost
         var skins = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
         string[] sets = [.. skins.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
-        Array.ForEach(sets, Art.Unload); // because the function Megabytes begins to load each set
+        Array.ForEach(sets, Art.Unload); // unloads the sets, because the function Megabytes has begun to load them
         Report.Title($"{title}, as a share of the visible ones");
         Report.Line("visible", shown, shown, unit: "MB");
         Report.Line("all", all, shown, limit: 1, unit: "MB");

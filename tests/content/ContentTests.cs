@@ -30,7 +30,7 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster() };
             Scenes.Active.Add(screen);
             var copy = ((Template)declared!).CopyObject(screen, active: false);
-            copy.Active = copy.Get<IPooled>() == null; // pooled objects only work after other code has set them up
+            copy.Active = copy.Get<IPooled>() == null; // pooled objects stay inactive, because they only work after other code has set them up
         }
         Frame(30);
         foreach (var text in SceneObject.FindAll<Localize>(inactive: true)) Terms.Translate(text.Term);

@@ -44,7 +44,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     [Fact]
     public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_slots()
     {
-        const int maxLevelWithFewCoins = 9, maxLevel = 16; // the highest unit levels that a player can reach with 200 and with 1,000 diamonds
+        const int maxLevelWithFewCoins = 9, maxLevel = 16; // with 200 diamonds, a player can reach unit level 9 at most; with 1,000 diamonds, level 16
         const double savingSeconds = 10 * 60;
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -58,7 +58,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
                 int differentUnits = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > differentUnits, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
-                // Adds the experience that the player gets by merging the best units for sale until they are a unit of the next level.
+                // Adds the experience for merging bought units into a second unit of the best level, and for merging the two best units.
                 for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
                     economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
             }

@@ -62,7 +62,7 @@ public class DeviceTests : GameTest
         Assert.NotEqual(id, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
         Directory.Delete(own, recursive: true); // the configuration folder is lost when the system is installed anew
         Assert.Equal(id, Read(own, saves));
-        Directory.Delete(saves, recursive: true); // older versions of the game stored the id only in the configuration folder
+        Directory.Delete(saves, recursive: true); // as after an update from an older version, which stored the id only in the configuration folder
         Assert.Equal(id, Read(own, saves));
         Assert.Equal(id, Read(Path.Combine(Folder, "second computer"), saves));
         using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
@@ -82,7 +82,7 @@ public class DeviceTests : GameTest
         Assert.Equal(idFromName, Read(unwritable, unwritable));
         File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
         Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
-        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName))); // the game creates this folder for backups
+        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName))); // shows that the saves were not copied from another computer
         Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
         Assert.True(File.Exists(Path.Combine(Folder, "device-id")));
 
@@ -110,7 +110,8 @@ public class DeviceTests : GameTest
     /// <summary>The device ids that older versions of the game made from the computers' system numbers 1234 and 5678.</summary>
     const string Old1234 = "c1965cebceab0dc42df5146465eed1eb", Old5678 = "b22d7dab8ef6f23da4f3e0b645738a70";
 
-    /// <param name="number">The content of "device-id" next to the saves, which older versions for Linux ignored; null for no file.</param>
+    /// <param name="number">The content of the file "device-id" in the folder of the saves; null for no file. Older versions for Linux
+    /// ignored this file.</param>
     [Theory]
     [InlineData(null)]
     [InlineData("\0\0\0\0")]

@@ -168,7 +168,7 @@ public class ImageTests : GameTest
         Assert.Equal([(-20, -10, 0, 255), (10, 0, 255, 255)], new[] { 0, 4 }.Select(i =>
             (MathF.Round(frame.Vertices[i].Position.X), MathF.Round(frame.Vertices[i].Position.Y), frame.Vertices[i].Color.R, frame.Vertices[i].Color.A)));
 
-        // without a window, nothing is drawn into the texture
+        // without a window, the texture has the right size, but stays transparent
         Assert.Equal(new Vector2(64, 32), target.Sprite.Size);
         Assert.All(target.Read(), pixel => Assert.Equal(default, pixel));
     }

@@ -43,8 +43,8 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Builds a row of six areas, each 100 units wide: a slot that can be clicked and dragged, a button in a list, an unlocked button
-    /// covered by a locked one, a button covered by a window, and two buttons that are each covered by a button that disappears when it is
+    /// Builds a row of six areas, each 100 units wide: a slot that can be clicked and dragged, a button in a list, an unlocked button below
+    /// a locked one, a button below a window, and two buttons below other buttons. The buttons on top of these two disappear when they are
     /// clicked.
     /// </summary>
     void Build()

@@ -9,7 +9,7 @@ public class SoundTests : GameTest
     [Fact]
     public void A_sound_plays_as_long_as_its_file_and_can_play_several_times_at_once()
     {
-        var usual = Sound.Play(Coin)!; // the file is 0.2 seconds long
+        var usual = Sound.Play(Coin)!; // at the normal speed, the sound lasts 0.2 seconds
         var slow = Sound.Play(Coin, pitch: 0.5f)!;
         var late = Sound.Play(Coin, delay: 0.35f)!;
         var endless = Sound.Play(Coin, loop: true)!;

@@ -41,7 +41,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     [InlineData("TestPlane")]
     [InlineData("Tests.SavedTextTests+Plane, Tests")]
     [InlineData("System.IO.FileInfo, System.Private.CoreLib")]
-    public void An_object_of_a_missing_type_is_skipped_in_a_list_but_is_an_error_elsewhere(string missingType)
+    public void An_object_of_a_missing_type_is_skipped_in_a_list_but_is_an_error_outside_of_lists(string missingType)
     {
         string element = $$"""{"$type":"{{missingType}}","Level":2}""";
         string list = $$"""{"Items":[{"$type":"TestCar","Level":1},{{element}},{"$type":"TestCar","Level":3}]}""";

@@ -188,7 +188,7 @@ public class ScreenTests : GameTest
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
-        ExpectFault("hidden badly"); // a screen is hidden after it was loaded, until it is opened
+        ExpectFault("hidden badly"); // the first error, because a new screen is hidden until it is opened
         ExpectFault("shown badly");
         ExpectFault("prepared badly");
         ExpectFault("opened badly");

@@ -172,7 +172,7 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void Enqueued_models_are_merged_together_and_can_be_cleared()
+    public void Enqueued_models_are_merged_into_one_mesh_that_Clear_removes()
     {
         var (merged, target) = (_parent.Add<MergedMesh>(), new SceneObject("target"));
         _parent.Add(target);

@@ -161,14 +161,13 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <param name="reaction">What a listener does while a new timer is being reported. In these texts, "it" is the timer, and "the last
-    /// one" is the second controller.</param>
+    /// <param name="reaction">What a listener does while a new timer is being reported. The timer has two controllers.</param>
     [Theory]
-    [InlineData("removes it", "")]
-    [InlineData("starts it anew", "30.00 Running")]
-    [InlineData("lets it expire", "Expired")]
-    [InlineData("switches the last one off", "")]
-    [InlineData("switches the last one off when that tells the time", "60.00")]
+    [InlineData("removes the timer", "")]
+    [InlineData("starts the timer anew", "30.00 Running")]
+    [InlineData("lets the timer expire", "Expired")]
+    [InlineData("switches the second controller off", "")]
+    [InlineData("switches the second controller off when that controller tells the time", "60.00")]
     public void If_a_listener_changes_a_new_timer_the_next_listeners_are_notified_only_of_the_changed_state(string reaction, string reported)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();

@@ -10,7 +10,8 @@ public class WidgetTests : GameTest
     sealed class Display : AModularDisplay<string>
     {
         protected override void OnDataWillUnlink(string data) => Log.Add("without " + data);
-        protected override void OnDataLinked(string? data) => LinkData(data == "old" ? "new" : data); // linking the same data again has no effect
+        // no endless loop, because linking the same data again has no effect
+        protected override void OnDataLinked(string? data) => LinkData(data == "old" ? "new" : data);
         public required List<string> Log { get; init; }
     }
 
@@ -227,7 +228,7 @@ public class WidgetTests : GameTest
             new(() => new SceneObject("entry", Rect.Fill()) { new PointerArea() }.Add<HoldableButton>()), _root);
         list.OnButtonClickedIndex.AddListener(index => Log.Add($"click {index}"));
         list.OnButtonHold.AddListener((button, seconds) => Log.Add($"hold {button == list[1]} {seconds:0.0}"));
-        list.ActivateFirstXItems(2, createMissingItems: true); // the second button covers the first
+        list.ActivateFirstXItems(2, createMissingItems: true); // the second button covers the first, and therefore receives the clicks
         Frame();
         Click();
         Assert.Equal("hold True 0.0 hold True 0.1 click 1", TakeLog());

@@ -64,7 +64,7 @@ public class EconomyTests : ModeTest
         economy.IncrementNumUnitsBoughtWithDiamonds();
         Assert.Equal("7 8", TakeLog());
         for (int i = 1; i < 25; i++) economy.IncrementNumUnitsBoughtWithDiamonds();
-        Assert.Equal((14, 15), (economy.GetUnitShopPrice(7).Value, economy.GetUnitShopPrice(8).Value)); // rounded from 13.75 and 15
+        Assert.Equal((14, 15), (economy.GetUnitShopPrice(7).Value, economy.GetUnitShopPrice(8).Value)); // 25 % more than 11 and 12 diamonds, rounded
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public class EconomyTests : ModeTest
         Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 135_000));
         Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(135_000));
         // must not allocate memory, because the game calls this method whenever the player gets coins
-        Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000))); // called whenever the player gets coins
+        Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000)));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
         Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", TakeLog());

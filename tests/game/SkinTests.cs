@@ -44,7 +44,7 @@ public class SkinTests : ModeTest
         Assert.False(skin.IsRequiresPrerendering);
         var unit = skin.UnitSkins[1];
         unit.SpriteTop = Sprite.Empty;
-        Assert.Equal(Sprite.Empty, unit.SpriteFront); // the front view and the top view share one sprite
+        Assert.Equal(Sprite.Empty, unit.SpriteFront); // empty, too, because both views share one sprite
         Assert.True(skin.IsRequiresPrerendering);
 
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);
@@ -115,7 +115,7 @@ public class SkinTests : ModeTest
         Assert.Equal(lap, spline.Length, 1f);
         Assert.Equal((296, 26), (spline.At(0).Position.X, spline.At(0).Position.Y));
         float top = Enumerable.Range(0, 2500).Max(way => spline.At(way).Position.Y);
-        Assert.Equal(height / 2 - 230, top, 0.1f); // the path runs along the middle of the road
+        Assert.Equal(height / 2 - 230, top, 0.1f); // the highest point of the road's centre line is 230 units below the top of the screen
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public class SkinTests : ModeTest
 
         Play(day);
         Play(night);
-        Assert.Equal((Color.Black, Color.White), (water.Color, street.Color)); // the night skin has no colour for roads
+        Assert.Equal((Color.Black, Color.White), (water.Color, street.Color)); // the road stays white, because the night skin has no colour for it
         boat.Get<GameModeColorSwitcher>()!.Enabled = false;
         water.Object.Active = false;
         Play(dawn);

@@ -34,7 +34,9 @@ sealed class DrawnScreen
 
         public string? Text { get; init; }
 
-        /// <summary>The position of the text, on its baseline.</summary>
+        /// <summary>
+        /// The position of the text, on its baseline: the left end if <see cref="Align"/> is "left", otherwise the centre.
+        /// </summary>
         public float[] At { get; init; } = [0, 0];
         public float Size { get; init; }
         public string? Font { get; init; }

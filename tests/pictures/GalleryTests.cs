@@ -11,7 +11,7 @@ public sealed class GalleryTests : WholeGameTest
     static GalleryController Gallery => SceneObject.FindFirst<GalleryController>()!;
 
     [Fact]
-    public void Each_exhibit_of_the_gallery_looks_as_before_and_stays_in_its_frame_and_leaks_nothing()
+    public void Each_exhibit_of_the_gallery_looks_as_before_and_stays_in_its_area_and_leaks_nothing()
     {
         using var window = new GameWindow(360, 640);
         Start();
@@ -74,7 +74,7 @@ public sealed class GalleryTests : WholeGameTest
     static int Count(SceneObject sceneObject) => 1 + Enumerable.Range(0, sceneObject.ChildCount).Sum(i => Count(sceneObject.Child(i)));
 
     /// <summary>
-    /// Returns the pixels around the frame in which the developers' gallery shows an exhibit, except for the title at the top.
+    /// Returns the pixels to the left, to the right and below the area in which the developers' gallery shows an exhibit.
     /// </summary>
     static byte[] Outside(Bitmap picture) =>
         [.. picture.Crop(0, 80, 18, 440).Pixels, .. picture.Crop(342, 80, 18, 440).Pixels, .. picture.Crop(0, 522, 360, 118).Pixels];

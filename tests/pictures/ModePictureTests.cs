@@ -11,7 +11,7 @@ public class ModePictureTests : WholeGameTest
     {
         using var window = new GameWindow(720, 1280);
         Start();
-        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000 - 600)); // the reward for the next level brings the missing 600
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000 - 600)); // the reward for player level 2 brings the missing 600
         GainLevel();
         var (day, before) = (window.Draw(Run), Describe());
         Assert.Equal("2 0/10 5,000", Hud);
@@ -74,7 +74,7 @@ public class ModePictureTests : WholeGameTest
     [
         .. from graphic in SceneObject.FindAll<Graphic>()
         where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
-        where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // the background changes with the time of day
+        where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // left out, because the background changes with the time of day
         orderby graphic.Object.Path // otherwise graphics that were removed and came back would be last
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];

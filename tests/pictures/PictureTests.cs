@@ -25,7 +25,7 @@ public class PictureTests : GameTest
         loader.Enabled = screen.GetInChildren<LoadingHintDisplay>()!.Enabled = false;
         Scenes.Active.Add(screen);
         Frame();
-        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // the hint in the artist's picture
+        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // the same text as in the artist's picture
         loader.SignalOnProgressChanged.Dispatch(0.62f);
         AssertLike("loading-screen", screen);
     }

@@ -70,7 +70,8 @@ public class TransitionPictureTests
     }
 
     /// <summary>
-    /// Changes from the old screen to the new one, and returns the letters of the colours in each frame. Equal frames in a row count once.
+    /// Changes from the old screen to the new one. Returns four letters for each frame, one for the colour of each field of the screen.
+    /// Equal frames in a row count once.
     /// </summary>
     static string RecordFrames(Func<AScreenTransition> transition)
     {

@@ -60,7 +60,7 @@ public class StepSummaryTests : TutorialTest
     [InlineData(ComparisonActivationRule.EqualsTo, 0, true)]
     [InlineData(ComparisonActivationRule.GreaterThan, 0, false)]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, 0, null)]
-    public void GetPassingBool_tells_whether_a_condition_requires_off_and_throws_if_both_on_and_off_meet_it(
+    public void GetPassingBool_returns_whether_a_condition_requires_the_value_0_and_throws_if_1_also_meets_it(
         ComparisonActivationRule rule, int value, bool? whenOff)
     {
         var condition = new TutorialCondition { ActivationRule = rule, ActivationVal = value };
