@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>Computes the height of a landscape at each point.</summary>
 public interface INoiseFilter
 {
-    /// <summary>The upper limit of all heights.</summary>
+    /// <summary>The greatest height that the landscape can have.</summary>
     float MaxPossibleValue { get; }
 
     float Evaluate(Vector3 point);
@@ -38,7 +38,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
     protected abstract float GetNextWeight(float height);
 
     /// <summary>Adds up the layers of noise.</summary>
-    /// <param name="point">The point at which the height is computed; null for the upper limit of all heights.</param>
+    /// <param name="point">The point at which the height is computed; null to get the greatest possible height.</param>
     float SumLayers(Vector3? point)
     {
         float sum = 0, roughness = settings.BaseRoughness, amplitude = 1, weight = 1;

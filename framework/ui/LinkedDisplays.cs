@@ -9,7 +9,7 @@ public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : c
     protected virtual void OnDataLinked(TData data) { }
     protected virtual void OnDataWillUnlink() { }
 
-    /// <param name="data">The data to display. If null, the elements keep what they show.</param>
+    /// <param name="data">The data to display. If null, the display elements keep showing the previous data.</param>
     public void LinkData(TData? data)
     {
         UnlinkData();

@@ -20,8 +20,8 @@ public class GameLoader : Component
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the last day on which the game could start only without the remote values. All later starts of that day
-    /// skip the remote values, too.
+    /// The preference that stores the last day on which the game did not start until it skipped the remote values. All later starts of that
+    /// day skip them, too.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
@@ -60,7 +60,7 @@ public class GameLoader : Component
 
     /// <summary>
     /// Dispatched when the game cannot start. The argument is the name of the scene that could not be loaded, or of the loader's own scene
-    /// if the game's initialisation failed.
+    /// if anything else failed.
     /// </summary>
     public Signal<string> SignalOnFailed { get; } = new();
 

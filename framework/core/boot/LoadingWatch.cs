@@ -15,7 +15,7 @@ sealed class LoadingWatch
 
     /// <summary>
     /// Whether the loading progress changed within the last half second. If not, the loader is probably waiting for a server or for the
-    /// player. Showing fewer frames would then not make it faster.
+    /// player, so showing fewer frames would not speed up the loading.
     /// </summary>
     public bool IsProgressing => Run.Clock.RealNow - _lastChange < LongestStep;
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Framework;
 
-/// <summary>Formats durations and countdowns. Units that are not shown are cut off, never rounded up.</summary>
+/// <summary>Formats durations and countdowns. Units that are not shown are cut off: 59.9 seconds become 59.</summary>
 public static class DateTimeHelper
 {
     public static readonly DateTime EpochDateTime = new(1970, 1, 1);

@@ -105,7 +105,7 @@ public static partial class MathHelper
         CurvePointsBetween(from, to, amplitude, amplitude, count);
 
     /// <summary>
-    /// Returns a zigzag between two points whose corners are at random distances from the straight line, on alternating sides.
+    /// Returns a zigzag between two points. Its corners are at random distances from the straight line, on alternating sides.
     /// </summary>
     public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float minAmplitude, float maxAmplitude, int count)
     {

@@ -31,7 +31,7 @@ public class PooledObjects
         for (int i = 0; instantiate && i < count; i++) _copies.Put(Make(parentTransform));
     }
 
-    /// <summary>Takes out a copy. A reused copy keeps its previous parent and position.</summary>
+    /// <summary>Takes out a copy. A reused copy keeps the parent and the position that it had in the pool.</summary>
     public SceneObject TakeOut() => HandOut(Take());
 
     public SceneObject TakeOut(SceneObject? parent, bool keepWorldPlacement = true) => HandOut(Take(parent, keepWorldPlacement));

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Framework;
 
-/// <summary>The service registry. Look-ups return null after the game's root object was destroyed.</summary>
+/// <summary>The service registry. Look-ups return null while the game's root object does not exist.</summary>
 public abstract partial class AGame
 {
     /// <summary>A promise for a service. Only the derived class knows the type of the service.</summary>

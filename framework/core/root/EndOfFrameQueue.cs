@@ -46,7 +46,7 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
 
     /// <summary>
     /// Runs all signals, and then all callbacks. A signal that is added by a callback waits for the next frame. Everything else that is
-    /// added while this method runs still runs in this frame.
+    /// added while this method runs still runs in this frame, but nothing runs twice.
     /// </summary>
     public override void OnEndOfFrame()
     {

@@ -17,7 +17,7 @@ public interface IVersion
     /// </summary>
     string GetString(int depth, string? prefix = null, string? zeros = null);
 
-    /// <summary>Returns the version as one number, which does not contain the build.</summary>
+    /// <summary>Returns the version as one number, without the build number.</summary>
     int GetCode();
 }
 

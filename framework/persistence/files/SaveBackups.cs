@@ -98,7 +98,7 @@ public sealed class SaveBackups
             {
                 var (name, content) = changed;
                 if (SafeCall.Catch(() => Write(name, content)) is { } error) GameLog.Warn($"{name} gets no second copy yet: {error.Message}");
-                else _changed.TryRemove(changed); // keeps the entry if the save file has changed again
+                else _changed.TryRemove(changed); // does not remove newer content that was added during the write
             }
         }
     }

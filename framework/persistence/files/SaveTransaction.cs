@@ -87,8 +87,8 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Deletes the list of the temporary files when it is no longer needed. Otherwise, the next start would replace the save files with the
-    /// listed files, even if a later crash has left these incomplete.
+    /// Deletes the list of the temporary files. If the list remained and a later crash left a temporary file incomplete, the next start
+    /// would replace a save file with the incomplete one.
     /// </summary>
     static void DeleteList() => File.Delete(ListPath);
 

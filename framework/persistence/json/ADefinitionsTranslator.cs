@@ -18,8 +18,8 @@ public static class DefinitionsTranslatorUtils
         int added = 0;
         foreach (var translator in GlobalData.GetAll<IDefinitionsTranslator>())
         {
-            // The serializer may already have a converter for all data assets. This converter must come before it, because the first
-            // converter that accepts a type is used.
+            // The serializer may already have a converter for all data assets. The new converter must come first, because the first one
+            // that accepts a type is used.
             JsonDataStorageUtils.AddConverterIfNotAvailable(translator.GetConverter(), prepend: true, serializer);
             added++;
         }

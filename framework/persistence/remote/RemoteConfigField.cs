@@ -34,7 +34,9 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
 
     public string Key => key;
 
-    /// <summary>The property names that lead to the part of the remote value that holds this setting; empty for the whole value.</summary>
+    /// <summary>
+    /// The names of the properties that lead to this setting in the remote JSON; empty if the setting is the whole remote value.
+    /// </summary>
     public string[] RemoteKeyTree { get; init; } = [];
 
     public WithinAttribute Range { get; } = new(from, to);
@@ -57,7 +59,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
 
     void ReadRemoteValue() => _thisRun.Value.Value = RemoteReader.Read(key, RemoteKeyTree, otherwise, Range);
 
-    /// <summary>Gets the remote text from which this setting is read, even if it cannot be used. Returns false if there is none.</summary>
+    /// <summary>Gets the text from which this setting is read, even if that text cannot be used. Returns false if there is none.</summary>
     public bool GetJson([NotNullWhen(true)] out string? json)
     {
         json = RemoteConfigFetcher.GetValueImmediately(key).TryGetChildValue(RemoteKeyTree, out var value) && value.HasValue ? value.StringValue : null;

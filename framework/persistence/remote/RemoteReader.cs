@@ -147,8 +147,8 @@ sealed class RemoteReader
             var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
             object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            // Read returns fallbackValue for an unusable entry. A record with faults is still usable, because only its invalid members are
-            // replaced.
+            // Read returns fallbackValue for an unusable entry, but not for a record with some invalid members. One usable entry is enough
+            // to keep the table.
             isRefused &= _faults.Count > faults && value == fallbackValue;
         }
         return isRefused ? null : read;

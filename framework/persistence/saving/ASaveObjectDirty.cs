@@ -49,8 +49,8 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 
 /// <summary>
 /// A save object that saves only the members with a <see cref="JsonPropertyAttribute"/>. If the setter of a property raises the dirty flag,
-/// put the attribute on its field instead, with a name for the JSON. Otherwise, loading the object would cause a save. For the same reason,
-/// <see cref="ASaveObject.WriteDefaults"/> must set the field, not the property.
+/// put the attribute on the property's field, with a name for the JSON, and set that field in <see cref="ASaveObject.WriteDefaults"/>.
+/// Otherwise, loading or resetting the object would raise the flag.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

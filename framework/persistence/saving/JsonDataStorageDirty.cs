@@ -37,7 +37,7 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty whe
     {
         bool isSaved = base.Save();
         if (isSaved) SavingManager.OnSaved(this);
-        if (isSaved && IsDirty()) ClearDirty(); // also resets CurrentSavingTime, unless a listener changes the object again
+        if (isSaved && IsDirty()) ClearDirty(); // also resets CurrentSavingTime, through OnDirtyChange
         else WaitFor(SavingTime.None);
         if (!isSaved && !IsDisposed) WaitFor(SavingTime.OneSecond);
         return isSaved;

@@ -13,7 +13,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     readonly List<IDataStorageDirty> _dataStorages = [], _waiting = [];
     readonly List<Action> _onWritten = [];
 
-    /// <summary>The real time at which the storages that wait for one second are written; null if no such write is planned.</summary>
+    /// <summary>The real time of the next save of the storages with <see cref="SavingTime.OneSecond"/>; null if none is planned.</summary>
     double? _due;
     bool _isQuitting;
 
@@ -67,8 +67,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// Called when a storage was saved. A listener can save a storage while others are being saved together. That storage then joins their
-    /// transaction, and is saved again if the transaction fails.
+    /// To be called when a storage was saved. If other storages are being saved at that moment, this storage belongs to their transaction,
+    /// and is saved again if the transaction fails.
     /// </summary>
     internal static void OnSaved(IDataStorageDirty storage)
     {

@@ -64,7 +64,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // loading sets this, too, but the file may have been created later
+        CannotSave = true; // needed if the file was created after the last attempt to load it
         return false;
     }
 
@@ -257,7 +257,9 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         return !_isCopyPending;
     }
 
-    /// <summary>Remembers whether saving works. Logs only when that changes, because a full or read-only disk fails every second.</summary>
+    /// <summary>
+    /// Remembers whether saving works. Logs only when that changes, because on a full or read-only disk, saving fails every second.
+    /// </summary>
     /// <returns>Whether there was no error.</returns>
     bool RecordResult(Exception? error)
     {

@@ -24,7 +24,10 @@ sealed class BackgroundWork
         });
     }
 
-    /// <summary>Waits until the work has ended, and calls the callback unless it was already called.</summary>
+    /// <summary>
+    /// Blocks until the work on the other thread has ended, and then calls the constructor's callback. Does nothing if the callback was
+    /// already called.
+    /// </summary>
     public void Finish()
     {
         if (_onEnded is not { } onEnded) return;

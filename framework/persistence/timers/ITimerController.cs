@@ -43,7 +43,7 @@ public static class TimerControllerMembers
         /// <summary>Returns the time in UTC on the clock that measures the timers.</summary>
         public DateTime GetCurrentDateTime() => TimerManager.Instance?.Tm.GetCurrentDateTime() ?? Run.Clock.UtcNow;
 
-        // These methods change the timer in the timer manager, whose signal then updates the state of the controller.
+        // These methods only change the timer in the timer manager. The manager's OnRefreshSignal then notifies the timer controller.
 
         public void StartTimer(double seconds, string? param = null) =>
             controller.CallManager((manager, id) => manager.CreateTimer(id, (float)seconds, param));

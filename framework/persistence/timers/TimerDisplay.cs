@@ -54,7 +54,7 @@ public class TimerDisplay : AViewBehaviour
 
     protected override void OnShow() => RegisterTimerStateListener();
 
-    /// <summary>Shows the time of the controller and follows its changes until this display is hidden or disabled.</summary>
+    /// <summary>Shows the time of the timer controller, and updates it until this display is hidden or disabled.</summary>
     public void RegisterTimerStateListener()
     {
         if (!Enabled || !_timerController.Exists()) return;

@@ -8,7 +8,8 @@ public abstract class AScrollerFogController : Component
     public required ScrollView ScrollRect { get; init; }
 
     /// <summary>
-    /// The length of the content that must be hidden at an end before the image there has its full size, in screen units.
+    /// The length of content, in screen units, that must be hidden beyond an end of the scroll view to show the fade image there in full
+    /// size.
     /// </summary>
     public float ThresholdOverflow { get; init; } = 10;
 

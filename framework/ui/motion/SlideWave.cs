@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>
-/// Collects the elements that are added in one frame, and then moves them one after another, in the order of their delays.
+/// Collects the elements that are added during the same frame, and then moves them one after another, in the order of their delays.
 /// </summary>
 /// <param name="longestGap">The maximum time between two elements, in seconds. Longer gaps are shortened.</param>
 /// <param name="start">Starts the movement of an element. The number is added to the element's own delay, in seconds.</param>

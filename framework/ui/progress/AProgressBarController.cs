@@ -62,7 +62,9 @@ public abstract class AProgressBarController : Component
         }
     }
 
-    /// <summary>The progress that the bar shows. If <see cref="Duration"/> is 0, setting it sets <see cref="Progress"/> as well.</summary>
+    /// <summary>
+    /// The progress that the bar shows. If <see cref="Duration"/> is 0, an assignment also changes <see cref="Progress"/>.
+    /// </summary>
     public float DisplayedProgress
     {
         get => _displayedProgress;

@@ -13,7 +13,7 @@ public abstract class AProgressBarColorController<T> : Component where T : AProg
     protected abstract void Apply(T bar);
 }
 
-/// <summary>Colours the delta fill of a bar differently for gains and for losses.</summary>
+/// <summary>Colours the part of a bar that shows the latest change: by default green for a gain, red for a loss.</summary>
 public sealed class DeltaProgressBarColorController : AProgressBarColorController<DeltaProgressBarController>
 {
     public Color IncreasingColor { get; init; } = new(0, 1, 0);

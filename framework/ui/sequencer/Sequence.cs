@@ -104,7 +104,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     /// <summary>
     /// Ends the pause of the first action if this sequence is paused. To be called before another action becomes the first, because
-    /// <see cref="Play"/> resumes only that one.
+    /// <see cref="Play"/> resumes only the first action.
     /// </summary>
     void ClearPauseOfFirst()
     {

@@ -20,7 +20,7 @@ public interface IRequirement : IUnlockable
     IRequirement GetCopy();
 }
 
-/// <summary>A requirement for the change of a value, counted from a start value.</summary>
+/// <summary>A requirement for the amount by which a value has changed. The change is measured from <see cref="StartValue"/>.</summary>
 public interface INumericValueRequirement
 {
     float CurrentValue { get; }

@@ -119,7 +119,10 @@ public sealed class RegeneratingCurrency
         Schedule(data);
     }
 
-    /// <summary>Schedules the next regeneration if none is scheduled, or if it is too far ahead because the clock was set back.</summary>
+    /// <summary>
+    /// Schedules the next regeneration if none is scheduled, or if the scheduled one is more than one interval away, for example because
+    /// the clock was set back.
+    /// </summary>
     void Schedule(RegeneratingCurrencySO data)
     {
         if (data.Value >= RegenMax || Interval is not { } interval || data.NextRecharge - Now <= interval) return;

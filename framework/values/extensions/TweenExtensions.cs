@@ -52,7 +52,7 @@ public static class TweenExtensions
     /// right.</param>
     /// <param name="amplitude">The largest distance of the curve from the straight line. If negative, the curve bends to the left.</param>
     /// <param name="seconds">The duration of the movement.</param>
-    /// <param name="rotate">Whether to turn the object into the direction of its movement.</param>
+    /// <param name="rotate">Whether to turn a 3D model into the direction of its movement. A flat image would be turned edge-on.</param>
     public static Tween TweenMoveParabola(
         this SceneObject sceneObject, SceneObject to, Vector3 localOffset, Vector3 forwardVector,
         float amplitude, float seconds, bool rotate = false)

@@ -82,7 +82,8 @@ public static class UiRectExtensions
     }
 
     /// <summary>
-    /// Copies the actual size of another element, even if its anchors stretch it, and its scale, pivot and anchored position.
+    /// Copies the size, scale, pivot and anchored position of another element. If anchors stretch that element, its resulting size is
+    /// copied.
     /// </summary>
     public static void CopySize(this SceneObject element, SceneObject other)
     {

@@ -14,7 +14,7 @@ public abstract class AObservable<T> : IDisposable
 
     public event Action<AObservable<T>>? OnDisposed;
 
-    /// <summary>Whether <see cref="Dispose"/> was called. An observable that stores its value itself can still be used.</summary>
+    /// <summary>Whether <see cref="Dispose"/> was called. An <see cref="Observable{T}"/> can still be used after that.</summary>
     public bool IsDisposed { get; private set; }
 
     public T Value
