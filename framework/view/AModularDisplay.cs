@@ -25,7 +25,7 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
         }
         _linkedData = data;
         OnDataLinked(data);
-        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // OnDataLinked may have linked other data
+        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // otherwise, OnDataLinked has already linked other data
     }
 
     protected virtual void OnDataWillUnlink(T data) { }
@@ -52,8 +52,8 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     }
 
     /// <summary>
-    /// Updates this element with the display's present data. The data in the signal can be outdated, because an earlier listener may have
-    /// linked other data.
+    /// Updates this element with the present data of the display. The data that <see cref="AModularDisplay{T}.SignalLinkedDataChanged"/>
+    /// passes is not used, because an earlier listener may have linked other data.
     /// </summary>
     void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

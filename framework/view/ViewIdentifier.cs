@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // only if the view was visible, because a newly loaded screen is hidden before it is first shown
+        _wasHidden |= IsVisible; // a newly loaded screen is hidden once before it is first shown, which does not count
         IsVisible = false;
         HideSignal.Dispatch();
     }

@@ -78,7 +78,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         if (Scale is { } scale && ProgressOf(scale) is { } grown) Grow(scale, grown);
         if (Position is { } position && ProgressOf(position) is { } gone) Move(position, gone);
 
-        // A movement with a timing of its own is only updated while one of its loops is running.
+        // Returns null while a movement with a timing of its own is in a delay or has ended. The object then stays as it is.
         float? ProgressOf(TransformSettings settings)
         {
             if (settings.TimeSettings is not { } own) return common;

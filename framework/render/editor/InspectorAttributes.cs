@@ -53,7 +53,7 @@ public sealed class EnhancedAssetListAttribute : InspectorAttribute
     public bool ShowInlineEditor { get; set; }
 }
 
-/// <summary>Displays the members of a group in one frame.</summary>
+/// <summary>Draws a box around the members of a group.</summary>
 public abstract class BoxGroupAttribute(string groupName, bool showLabel, bool centerLabel, float order) : InspectorAttribute
 {
     public string GroupName => groupName;
@@ -62,7 +62,7 @@ public abstract class BoxGroupAttribute(string groupName, bool showLabel, bool c
     public float Order { get; set; } = order;
 }
 
-/// <summary>Displays the members of a group in a frame that can have a colour.</summary>
+/// <summary>Draws a box around the members of a group. The box can have a colour.</summary>
 public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
 {
     public EnhancedBoxGroupAttribute(string group, float r, float g, float b, float a = 1, bool showLabel = true, bool centerLabel = false, float order = 0)

@@ -17,7 +17,7 @@ public sealed class TriggerNodeGraph
     internal void Add(TriggerNode node) => _nodes.Add(node);
 
     /// <summary>Makes the data of a node and its dependent nodes invalid, and computes it again.</summary>
-    /// <returns>The number of this change, or -1 if another change is still making data invalid.</returns>
+    /// <returns>The number that identifies this change, or -1 if another change is still making data invalid.</returns>
     public int InvalidateAndUpdate(TriggerNode node)
     {
         int stamp = Invalidate(nameof(InvalidateAndUpdate), node.SetNodeStampAndPropagate);
@@ -26,7 +26,7 @@ public sealed class TriggerNodeGraph
     }
 
     /// <summary>Makes the data of several nodes and their dependent nodes invalid in one change, and computes it again.</summary>
-    /// <returns>The number of this change.</returns>
+    /// <returns>The number that identifies this change.</returns>
     public int InvalidateAndTriggerNodes(params IReadOnlyCollection<TriggerNode> nodes)
     {
         int stamp = InvalidateNodes(nodes);

@@ -54,7 +54,7 @@ public sealed class ParticleSea : Graphic
     {
         var (up, deep) = MathF.SinCos(Tilt * MathF.PI / 180);
         float middle = (SeaResolution - 1) / 2f;
-        for (int row = SeaResolution - 1; row >= 0; row--) // near sprites are drawn last
+        for (int row = SeaResolution - 1; row >= 0; row--) // from the farthest to the nearest row, so that near sprites cover far ones
         {
             float size = float.Lerp(Size.Near, Size.Far, row / (2 * middle));
             for (int column = 0; column < SeaResolution; column++)

@@ -18,7 +18,10 @@ public sealed class RendererWrapperGroup
         Inicialize();
     }
 
-    /// <summary>Collects the graphics again. The previous ones get their own colours back first.</summary>
+    /// <summary>
+    /// Collects the graphics that are active now. Graphics from an earlier call first get the default material and their original colours
+    /// back.
+    /// </summary>
     public void Inicialize()
     {
         SetMaterialDefault();

@@ -31,7 +31,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
 
     protected void InitializeController(string nextScreenName)
     {
-        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // an earlier reload has failed
+        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // its reload has failed, so there is no old screen
         (LoadedOk, NewScreen, NextScreenName, OldScreen) = (true, null, nextScreenName, manager.ActiveScreen);
     }
 

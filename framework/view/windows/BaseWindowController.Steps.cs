@@ -139,7 +139,7 @@ public abstract partial class BaseWindowController
         bool occluded = IsOccluded;
         if (occluded) HideWindowInternal();
         else ShowWindowInternal();
-        if (IsOccluded != occluded) ApplyOcclusion(); // showing or hiding this window has opened or closed other windows
+        if (IsOccluded != occluded) ApplyOcclusion(); // showing or hiding this window has opened or closed others, which changed IsOccluded
         else DeactivateWhileOccluded();
     }
 

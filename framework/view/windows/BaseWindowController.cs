@@ -79,7 +79,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             if (_isOccluded == value) return;
             _isOccluded = value;
             WindowManager.InvokeHook(OnWindowOccludedChange, value, "window");
-            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // OnWindowOccludedChange may have opened or closed other windows
+            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // otherwise, OnWindowOccludedChange has opened or closed a window, which changed IsOccluded
             InvokeHook(OnWindowStateChange);
         }
     }

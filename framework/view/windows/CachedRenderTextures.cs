@@ -68,7 +68,7 @@ public static class CachedRenderTextures
         var blur = ThisRun.Value.Blur;
         blur["_Gamma"] = settings.GammaCorrection ? 2.2f : 1;
 
-        // The texture is sampled between pixels, so that each sample is the average of two pixels.
+        // First shrinks the picture. With the default Downsample, each new pixel is the average of 4 x 4 pixels.
         (blur["_Radius"], blur["_Middle"], blur["_Near"], blur["_Far"]) = (1, 0, 0.5f, 0);
         var narrow = GetRenderTexture(background.Width, capture.Height);
         Blur(capture, narrow, background);
@@ -106,7 +106,7 @@ public static class CachedRenderTextures
         if (spare.Contains(background)) return; // otherwise, two callers could get the same texture
         spare.Add(background);
         if (spare.Count <= MaxSpare) return;
-        spare[0].Dispose(); // the texture that was released first; probably no longer needed in this size
+        spare[0].Dispose(); // the texture that was released first, because its size is probably no longer needed
         spare.RemoveAt(0);
     }
 

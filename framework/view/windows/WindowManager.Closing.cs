@@ -11,7 +11,7 @@ public sealed partial class WindowManager
     {
         if (detail == null || !IsWindowOpened(detail) || detail.State == WindowState.Opening || detail.IsClosing) return false;
         if (result != null) detail.SetWindowResult(result);
-        if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // the window is not visible yet
+        if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // without an animation, because the window is not visible yet
         BeginClosing(detail);
         Close(detail, detail.WindowController.WindowClosingHandler);
         return true;

@@ -68,7 +68,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Views above the windows are always visible.
+        // The parent of all views above the windows. It is shown once and never hidden.
         var top = TopUI.GetOrAddComponent<BaseParentViewBehaviour>();
         top.OnShowView();
         RootViewEventBehaviour = top;
@@ -185,7 +185,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (WasClosed()) return null;
         return openingError == null ? detail : RemoveFailedWindow(detail, openingError);
 
-        // During each step of opening, the window may close itself, and a listener may open it again.
+        // Whether the window was closed during the last step of its opening, even if a listener has opened it again.
         bool WasClosed() => !IsWindowOpened(detail) || detail.Openings != opening;
     }
 

@@ -33,7 +33,7 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
     IEnumerator Expire()
     {
         float seconds = BoostBoxBonusManager.Config.ExpirationDuration;
-        // A timestamp in the future means that the clock was set back.
+        // If the clock was set back, the timestamp can be in the future. The box then counts as new.
         double createdAt = Math.Min(LinkedData!.TimeStamp, new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds());
         for (double age = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds() - createdAt; age < seconds;)
         {

@@ -67,7 +67,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
         ThisRun.Value.CurrentlyDraggedSlot = SlotController;
         OnPreDragStart.Dispatch(SlotController, e);
-        // Added only now, because listeners of OnPreDragStart may open a box in this slot, which must not interrupt the drag.
+        // From now on, a change of the slot's content interrupts the drag. Not earlier, because a listener of OnPreDragStart may open a box
+        // in the slot.
         SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag);
     }
 

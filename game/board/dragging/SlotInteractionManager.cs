@@ -98,7 +98,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         Vibrations.Vibrate(VibrationIntensity.Light);
     }
 
-    /// <summary>Merges the contents of the two slots if possible; otherwise, swaps them.</summary>
+    /// <summary>Merges the contents of the two slots if possible. Otherwise, swaps them if <paramref name="origin"/> allows it.</summary>
     public void ProcessSlotInteraction(SlotController origin, SlotController target)
     {
         CompleteAllTweensOnSlot(origin);

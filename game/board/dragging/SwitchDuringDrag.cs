@@ -28,7 +28,7 @@ public sealed class SwitchDuringDrag : Component
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
-        if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // the pressed slot has no draggable item
+        if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // CurrentlyDraggedSlot is null if the pressed slot has no draggable item
         _switchBack?.Stop();
         Switch(dragging: true);
     }

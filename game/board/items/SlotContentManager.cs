@@ -69,7 +69,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Adds a unit to the first free slot. Raises the events for a new unit level if the game mode has not had this level before.
+    /// Adds a unit to an empty slot. Raises the events for a new unit level if the game mode has not had this level before.
     /// </summary>
     /// <param name="origin">The world position from which the unit flies to its slot; null if it appears there at once.</param>
     /// <returns>The slot of the unit, or null if the board is full.</returns>

@@ -19,7 +19,9 @@ public sealed record EarningGauge(Image Fill, Image Glow, FinishLine Display)
 /// <summary>A unit that can earn money in its slot, without being on the road.</summary>
 public class SlotUnitControllerAlwaysEarning : SlotUnitController
 {
-    /// <summary>The glow reaches its full strength after the gauge has been filled by this further fraction.</summary>
+    /// <summary>
+    /// The fraction of the gauge over which the glow fades in, beginning at <see cref="EarningGauge.HighlightThreshold"/>.
+    /// </summary>
     const float GlowFadeRange = 0.05f;
 
     EarningUnit? _linkedEarningUnit;

@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// Nothing is removed while a slot is free or two items can merge. If no other item is removable, the best unit that coins can buy may
-    /// replace a box that asks for a code or a rating, because such boxes come again.
+    /// An item is removed only if the board is full and no two items on it can merge. If nothing else is removable, the best unit that
+    /// coins can buy may replace a box that asks for a code or a rating, because such boxes come again.
     /// </summary>
     LastResort = 16,
 }
@@ -43,7 +43,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// Buys a unit when the player presses its price. If the board is full, an item is removed to make room, if possible. A window with a
     /// special offer can open instead; nothing is removed or paid in that case.
     /// </summary>
-    /// <param name="origin">The position from which the unit flies to its slot.</param>
+    /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <param name="offersUpgrade">Whether the player may be offered a better unit afterwards.</param>
     /// <returns>The result. Also Success if a special offer has opened instead.</returns>
     public PurchaseUnitResult Buy(int level, BoxQuality boxType, Vector3 origin, bool offersUpgrade)
@@ -81,7 +81,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>
     /// Buys a unit if a slot is free. Unlike <see cref="Buy"/>, does not remove an item to make room, and does not open special offers.
     /// </summary>
-    /// <param name="origin">The position from which the unit flies to its slot.</param>
+    /// <param name="origin">The world position from which the unit flies to its slot. Not used if the unit comes in a box.</param>
     /// <param name="raisesPrice">Whether the next unit of this level costs more.</param>
     public PurchaseUnitResult PurchaseUnit(int level, BoxQuality boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
     {
@@ -155,8 +155,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
 
     /// <summary>
-    /// Removes an item to make room for a better unit. Only checks whether a slot is already free if <see cref="Removable.LastResort"/> is
-    /// set. A box that was bought or earned comes back as soon as a slot is free.
+    /// Removes an item to make room for a better unit. If <see cref="Removable.LastResort"/> is not set, this also happens while a slot is
+    /// free. A removed box that was bought or earned comes back as soon as a slot is free.
     /// </summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether an item was removed.</returns>
@@ -187,8 +187,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Only the best unit that coins can buy replaces a box that asks for a code or a rating. Instead of any other unit, the player can
-        // buy a better one later, which may then replace a weaker unit on the board.
+        // Only the best unit that coins can buy replaces a box that asks for a code or a rating. For a weaker unit, the box stays, because
+        // the player can later buy a better unit, which may replace one on the board.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }

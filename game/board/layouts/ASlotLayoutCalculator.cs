@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Arranges the slots of a board in centred rows, from the top. The content of all slots has the same scale, which is also used elsewhere
-/// to draw units as large as on the board.
+/// Arranges the slots of a board in centred rows, from the top. The content of all slots has the same scale, which also determines the size
+/// of a dragged item.
 /// </summary>
 public abstract class ASlotLayoutCalculator : DataAsset
 {

@@ -20,7 +20,8 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     public required Label TextInfo { get; init; }
 
     /// <summary>
-    /// Whether the text on the sign is moved below each new lamp. Needed if the text and the lamps are children of the same object.
+    /// Whether <see cref="TextInfo"/> stays the last child of its parent when a lamp is added. Needed if the text and the lamps have the
+    /// same parent.
     /// </summary>
     public bool KeepAmountTextBelow { get; init; }
 

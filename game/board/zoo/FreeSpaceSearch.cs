@@ -10,8 +10,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     const int BlurRadius = 3;
 
     /// <summary>
-    /// How much an animal adds to the density of the cells near it, for distances from -3 to 3 columns. The distance in rows gives a second
-    /// factor from the same list.
+    /// The weights with which an animal counts in the cells around it. The weight for the distance in columns, from -3 to 3, is multiplied
+    /// by the weight for the distance in rows.
     /// </summary>
     static readonly float[] Blur = [1 / 64f, 6 / 64f, 15 / 64f, 20 / 64f, 15 / 64f, 6 / 64f, 1 / 64f];
 

@@ -14,7 +14,7 @@ public sealed class ZooSlotManager : SlotManager
     /// <summary>How fast two slots at the same position push each other apart, in units per second.</summary>
     const float ForceStrength = 400;
 
-    /// <summary>How much two slots may overlap before they push each other apart, as a fraction of their side.</summary>
+    /// <summary>How much two slots may overlap before they push each other apart, as a fraction of their width.</summary>
     const float Tolerance = 0.2f;
 
     struct Body
@@ -50,7 +50,10 @@ public sealed class ZooSlotManager : SlotManager
         return base.RecalculatePositions(animate);
     }
 
-    /// <summary>Returns the first empty slot after moving it to where there is room, or null if all slots are occupied.</summary>
+    /// <summary>
+    /// Returns the empty slot to be filled next, after moving it to a part of the enclosure with few animals. Null if all slots are
+    /// occupied.
+    /// </summary>
     public override SlotController? GetFirstUnoccupiedSlot()
     {
         var slot = base.GetFirstUnoccupiedSlot();

@@ -57,7 +57,9 @@ public class SwipeTransition : AScreenTransition
         screen?.ScreenController.OrNull()?.Get<ISwipeTransitionController>();
 }
 
-/// <summary>A swipe transition in which the old screen is replaced with a screenshot.</summary>
+/// <summary>
+/// A swipe transition that moves a screenshot of the old screen. Only the new screen needs an <see cref="ISwipeTransitionController"/>.
+/// </summary>
 public sealed class ScreenshotSwipeTransition : SwipeTransition
 {
     ScreenDetail? _old;

@@ -75,8 +75,9 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     }
 
     /// <summary>
-    /// Ends the animation. When a window has opened, the callback is called first, and then the signal is dispatched. When a window has
-    /// closed, the order is reversed.
+    /// Ends the animation. When a window has opened, the callback of <see cref="StartOpenAnimation"/> is called before
+    /// <see cref="AWindowAnimationController.OnOpenAnimationFinishedSignal"/> is dispatched. When a window has closed, the signal comes
+    /// before the callback.
     /// </summary>
     void Finish(bool opened)
     {

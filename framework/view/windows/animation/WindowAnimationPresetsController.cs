@@ -44,7 +44,7 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     {
         foreach (var tween in _running) tween.Kill();
         _running.Clear();
-        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // the state in which the closing animation begins
+        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // resets the parts that only the closing animation moves
         Set(OpenAnimationPreset, toEnd: opened != FlipOpenAnimation);
     }
 
