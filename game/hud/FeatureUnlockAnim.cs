@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>
 /// Presents newly unlocked features on a banner, one after another. After a tap, the feature's icon flies to its button. If a feature is
-/// unlocked at a bad moment, such as shortly after another banner, its banner comes later, but the feature can be used at once.
+/// unlocked at a bad moment, such as shortly after another banner, the feature can be used at once, but its banner waits. The banner is
+/// skipped if it is no longer needed after the wait.
 /// </summary>
 public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A panel that a button opens and closes. A tap elsewhere closes it too.</summary>
+/// <summary>A panel that a button opens and closes. A tap outside the panel closes it, too.</summary>
 public sealed class Flyout : AViewBehaviour
 {
     const float Seconds = 0.2f;

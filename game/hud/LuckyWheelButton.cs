@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Highlights the button of the lucky wheel while the player has free spins.</summary>
+/// <summary>Highlights the button of the lucky wheel while the player can spin the wheel for a video.</summary>
 public sealed class LuckyWheelButton : AViewBehaviour
 {
     public required Animator HighlightAnimator { get; init; }
 
-    /// <summary>Objects that are only active while the player has free spins.</summary>
+    /// <summary>Objects that are only active while the player can spin the wheel for a video.</summary>
     public IReadOnlyList<SceneObject> HighlightObjects { get; init; } = [];
 
     protected override void OnShow()

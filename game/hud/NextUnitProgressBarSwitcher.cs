@@ -5,7 +5,8 @@ namespace Game;
 public enum NextUnitProgressBarType { None, Circular, Horizontal }
 
 /// <summary>
-/// A variant of the progress bar to the next unit. The game does not use the position and size of the slots that are stored here.
+/// A variant of the progress bar to the next unit. The game does not use <see cref="SlotsLayoutPosition"/> and
+/// <see cref="SlotsLayoutSize"/>.
 /// </summary>
 public sealed record NextUnitProgressBarPreset(NextUnitProgressBarType Type, SceneObject? ProgressBar)
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Shows the unit that is a given number of levels above the player's best unit.</summary>
+/// <summary>Shows the unit that is a given number of levels above the player's best unit, or the unit of a fixed level.</summary>
 public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 {
     public Image? UnitImage { get; init; }

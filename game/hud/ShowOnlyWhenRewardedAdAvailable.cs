@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Deactivates its object while no rewarded video can be shown.</summary>
+/// <summary>Deactivates its object while no rewarded video is ready.</summary>
 public sealed class ShowOnlyWhenRewardedAdAvailable : Component
 {
     protected override void OnCreated()

@@ -115,7 +115,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
 
     /// <summary>
     /// Shows how many levels of the upgrade the player can afford. Does nothing if the number is unchanged, because this method is called
-    /// whenever coins arrive.
+    /// whenever the player's coins change.
     /// </summary>
     public void UpdatePurchasableState()
     {

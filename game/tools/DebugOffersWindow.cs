@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>Shows the numbers that decide which special offer appears next.</summary>
 public sealed class DebugOffersWindow : Component
 {
-    /// <summary>The lines of the table, one for each special offer. Surplus lines are not changed.</summary>
+    /// <summary>
+    /// The lines of labels, one for each special offer. If there are more lines than offers, the remaining lines keep their text.
+    /// </summary>
     public required IReadOnlyList<DebugOfferInfo> OfferInfos { get; init; }
 
     protected override void OnEnabled() => Refresh();

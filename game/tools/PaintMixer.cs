@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Combines a colour and three rounded numbers into a paint for cars.</summary>
+/// <summary>Creates a paint for cars from a colour and three numbers. The numbers are rounded to three decimals.</summary>
 public sealed class PaintMixer : TriggerNode<UnitMaterial>
 {
     const int Digits = 3;

@@ -29,7 +29,7 @@ public class WindowControllerExtended : BaseWindowController
 
     /// <summary>
     /// Whether to ignore a click right after the window has opened, because the player meant to click what was visible before. To be set
-    /// for windows that open by themselves or during repeated clicks, if a wrong click could cost something or end an offer.
+    /// for windows that open unexpectedly, if a wrong click could cost something or end an offer.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
 

@@ -43,7 +43,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     static IEnumerator CoverScreenChange()
     {
         LoadingOverlay.StartLoading();
-        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // does not wait for a new screen, because the change can end without one
+        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // null as soon as the change has ended, even if it has failed
         LoadingOverlay.FinishLoading();
     }
 

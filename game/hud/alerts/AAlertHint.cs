@@ -73,7 +73,7 @@ public abstract class AAlertHint : AViewBehaviour
     /// <summary>The save data about the player's visits to the feature and about its alerts.</summary>
     public FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
 
-    /// <summary>Returns how many alerts the feature has at the moment, for example one for each free spin.</summary>
+    /// <summary>Returns how many alerts the feature has at the moment, for example one for each completed quest.</summary>
     public abstract int GetNumAlerts();
 
     protected override void OnStarted()

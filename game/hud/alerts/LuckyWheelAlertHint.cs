@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The badges on the button of the lucky wheel. They show how many free spins are left.</summary>
+/// <summary>The badges on the button of the lucky wheel. They show how often the player can spin the wheel for a video.</summary>
 public sealed class LuckyWheelAlertHint : AAlertHint
 {
     public override int GetNumAlerts() => (int)LuckyWheel.AdsPerDay.CurrentValue;

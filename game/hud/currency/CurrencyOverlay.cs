@@ -94,8 +94,8 @@ public class CurrencyOverlay : Component
     protected virtual Template<CurrencyOverlayItem> GetTemplate(GameModeCurrencyID role) => CurrencyItemTemplate;
 
     /// <summary>
-    /// Sets the counter to which a coin flies. In this base class, a coin whose counter is hidden is destroyed, which delivers its amount
-    /// at once.
+    /// Sets the counter to which a coin flies. In this base class, the coin is destroyed if the counter is hidden. Its amount is then
+    /// delivered at once.
     /// </summary>
     protected virtual void SetTarget(CurrencyFlyInAnimator flyIn)
     {

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Makes its object a hint that is only active while no more important hint is shown.</summary>
+/// <summary>Makes its object a hint. The object is inactive while a more important hint is shown.</summary>
 public sealed class MutuallyExclusiveSceneObject : Component, IMutuallyExclusiveInstance
 {
     bool _isMutexRegistered;
 
     public required int PriorityForMutex { get; init; }
 
-    /// <summary>Hides the hint, or shows it as soon as there is no more important one.</summary>
+    /// <summary>Hides the hint, or shows it as soon as all more important hints are hidden.</summary>
     public void TrySetActive(bool active)
     {
         if (active != _isMutexRegistered)

@@ -10,9 +10,8 @@ public sealed record LevelUpContext(int Level, GameMode GameMode)
 }
 
 /// <summary>
-/// The pop-up for a new player level. The animation for <see cref="Play"/> must call <see cref="OnAnimationStarted"/>. The one for
-/// <see cref="Continue"/>, which follows the player's tap, must call <see cref="OnAnimationFinished"/> at the end. The animations pause
-/// while a window covers the screen.
+/// The pop-up for a new player level. The animation that opens it must call <see cref="OnAnimationStarted"/>. The animation that closes it
+/// after the player's tap must call <see cref="OnAnimationFinished"/> at the end. Both animations pause while a window covers the screen.
 /// </summary>
 public sealed class LevelUpPopUp : AViewBehaviour
 {
@@ -52,7 +51,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     IEnumerator Begin()
     {
         while (!Interruptions.IsGameClear) yield return null;
-        HideCurrencies(true); // again, because the end of a mode change may have shown the currencies
+        HideCurrencies(true); // again, because a change of the game mode may have shown the currencies in the meantime
         PopUpAnimator.Trigger(Play);
     }
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows one kind of reward for a player level. Hidden if the level does not bring this reward. Slots on the road are also hidden if the
-/// player cannot send units there.
+/// Shows one kind of reward for a player level, such as diamonds. Hidden if the level does not bring this reward. A reward of new slots on
+/// the road is also hidden if the player cannot send units there.
 /// </summary>
 public sealed class LevelUpRewardDisplay : Component
 {

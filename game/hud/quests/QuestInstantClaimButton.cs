@@ -28,7 +28,8 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     }
 
     /// <summary>
-    /// Selects the completed quest with the best reward. Does nothing during a video, so that the promised reward stays the same.
+    /// Selects the completed quest with the best reward that can be multiplied. Does nothing during a video, so that the promised reward
+    /// stays the same.
     /// </summary>
     protected override void UpdateState()
     {

@@ -26,8 +26,8 @@ public sealed record SharedParams
 public sealed record SpecialOfferRewardPack
 {
     /// <summary>
-    /// For this long after a purchase, the purchase is not counted yet, so that the offer still shows the unit that the player has just
-    /// bought.
+    /// The time for which <see cref="GetNumTimesBought"/> ignores a new purchase, so that the offer still shows the unit that the player
+    /// has bought.
     /// </summary>
     static readonly TimeSpan RecentPurchaseTime = TimeSpan.FromSeconds(90);
 
@@ -50,7 +50,8 @@ public sealed record SpecialOfferRewardPack
     }
 
     /// <summary>
-    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, and -2 after two or more.
+    /// The level of the offered unit relative to the player's best one: 0 at first, -1 after one purchase, and -2 after two or more. A
+    /// purchase counts only after <see cref="RecentPurchaseTime"/>.
     /// </summary>
     [JsonIgnore] public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
 

@@ -90,7 +90,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return;
         SpecialOfferRewardPack? offer = null;
         if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && !IsSold(offer)) offer = null;
-        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // the change of the timer calls Refresh again
+        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // calls Refresh again, which then ends the offer
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
@@ -151,11 +151,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
-        // an offer (except the first) cannot be chosen before the player has bought the previous offer or a better one
+        // starts with the offer after the best one that the player has bought: even better offers cannot be chosen yet
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
-            // skips the offer if a better one sells at least as well
+            // skips offers that are not available, and offers that are bought no more often than a better one
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;

@@ -19,7 +19,9 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns whether the setting has to be off (0) to meet the condition. False if it has to be on (1).</summary>
+    /// <summary>
+    /// Returns true if the condition is met while the setting is off (0), or false if it is met while the setting is on (1).
+    /// </summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

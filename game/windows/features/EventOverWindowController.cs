@@ -60,8 +60,8 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     public void SetProfileLevelDisplay(int level) => ProfileLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Shows the player's earnings with the sprites of the event that is over. All events share one currency, which can have other sprites
-    /// by now.
+    /// Shows the player's earnings with the sprites of the event that is over. All events share one currency, so the currency itself can
+    /// already have the sprites of another event.
     /// </summary>
     public void SetTotalEarnings(EventDefinition definition, double earnings)
     {

@@ -72,7 +72,10 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required Label FreeSpinText { get; init; }
     public required NumberAlertHintDisplay FreeSpinBadge { get; init; }
 
-    /// <summary>The time until the next free spin. While no free spin is expected, <see cref="SpinHintText"/> is shown instead.</summary>
+    /// <summary>
+    /// The time until the wheel can be spun for another video. While no further spin is expected, <see cref="SpinHintText"/> is shown
+    /// instead.
+    /// </summary>
     public required Label TimeUntilNextFreeTicket { get; init; }
     public required SceneObject SpinHintText { get; init; }
     public required IReadOnlyList<Particles> Confetti { get; init; }
@@ -176,7 +179,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     void GiveRewardAndAnimateWheel(bool adWatched, double gemsSpent)
     {
-        if (_spin is { IsDone: false }) // true while the segment of the previous prize still glows
+        if (_spin is { IsDone: false }) // the previous prize still glows, and the wheel would get its next prizes only after that
         {
             _spin.Stop();
             InitiateWheel();

@@ -100,7 +100,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     void OnSuccess(IUnitorReward reward)
     {
-        // ignores the answer to a code that was submitted before the window was closed and opened again
+        // an answer that arrives after the window was closed and opened again is out of date
         if (!LoadingOverlay.Active) return;
         CodeChestManager.LogResult(_adWatched, isCancel: false);
         GameMode.Current!.GetService<CodeChestManager>()!.ClaimCode(reward);

@@ -16,7 +16,7 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     public required Image TimeRemainingLight { get; init; }
 
     /// <summary>
-    /// The animator of the nitro bottle. Its parameters are "Active", while turbo time is left, and "Nitro", while nitro is active.
+    /// The animator of the nitro bottle. Its parameter "Active" is true while turbo time is left, and "Nitro" while nitro is active.
     /// </summary>
     public required Animator BottleAnimator { get; init; }
     public required NitroDisplayController NitroDisplay { get; init; }
@@ -75,8 +75,8 @@ public sealed class NitroDisplayController : AAutoGameModeBehaviour
     public required Image NitroFillImage { get; init; }
 
     /// <summary>
-    /// The smallest fill of the nitro image, used if nitro is only active at the maximum turbo time. <see cref="RangeMax"/> is the largest
-    /// fill, used if nitro is active as long as any turbo time is left.
+    /// The fill of the nitro image if nitro is only active at the maximum turbo time. <see cref="RangeMax"/> is the fill if nitro is active
+    /// whenever turbo time is left.
     /// </summary>
     public float RangeMin { get; init; }
     public float RangeMax { get; init; } = 1;

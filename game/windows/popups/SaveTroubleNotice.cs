@@ -16,8 +16,8 @@ public sealed class SaveTroubleNotice : Component
     public required InGameNotification Recovery { get; init; }
 
     /// <summary>
-    /// Checks in each frame whether any save file cannot be written. Events would not be enough, because one file can be saved in the same
-    /// frame in which saving another one fails.
+    /// Checks in each frame whether any save file cannot be written. An event for each saved file would not be enough, because other files
+    /// may still be impossible to save.
     /// </summary>
     protected override void OnFrame()
     {
