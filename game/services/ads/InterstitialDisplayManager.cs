@@ -164,7 +164,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window)
     {
-        if (UnitorGame.WindowMgr is not { OpenedWindows: var windows }) return; // the window manager is gone when the game shuts down
+        if (UnitorGame.WindowMgr is not { OpenedWindows: var windows }) return; // there is no window manager while the game shuts down
         if (Config.TriggerType == InterstitialTriggerType.OnVisibleCountdown)
         {
             PauseCooldown(ref _isPausedByWindow, windows.Any(static open => open is

@@ -50,7 +50,8 @@ public sealed class MediationInterstitialAds : Component, IInterstitialAds
         {
             _loadingInterstitial = false;
             OnInterstitialLoadedChangeSignal.Dispatch(IsLoaded());
-            Load(); // tries again after a failure, which the network reports only after a delay
+            // Tries again if the server had no advert. The network reports this after a delay, so there is a pause between the requests.
+            Load();
         }
         else if (change == AdvertEvent.ShowFailed) OnInterstitialFailedSignal.Dispatch();
         else if (change == AdvertEvent.Closed)

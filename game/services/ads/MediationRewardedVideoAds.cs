@@ -45,7 +45,7 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
         if (change is AdvertEvent.Closed or AdvertEvent.ShowFailed)
         {
             EndShow(wasWatched: false);
-            OnVideoClosedSignal.Dispatch(); // also after a failure, because the result of the video is held back until this signal
+            OnVideoClosedSignal.Dispatch(); // also needed after a failure, because AAdsManager reports the result of the video only after this signal
         }
         if (change != AdvertEvent.Rewarded) OnVideoLoadedChangeSignal.Dispatch(IsLoaded());
     }

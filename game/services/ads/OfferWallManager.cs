@@ -35,7 +35,8 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
         if (!AllowAsyncCreditUpdates || !TryGetRewardDifference(updates, out var rewards)) return;
         if (rewards.Count > 0) GameLog.Write($"the offer wall has something to pay: [{string.Join(',', updates)}]");
         foreach (var reward in rewards)
-            if (TryClaimReward(reward)) ConfirmRewardsAsClaimed(reward); // payment and confirmation are saved together at the end of the frame
+            // Payment and confirmation are saved together at the end of the frame, so that a crash cannot cause a second payment.
+            if (TryClaimReward(reward)) ConfirmRewardsAsClaimed(reward);
     });
 
     /// <summary>

@@ -117,7 +117,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
             {
                 case null: break;
                 case string text: _line.WriteString(parameter.ParameterName, text); break;
-                // Integers are written twice as fast as doubles.
+                // Whole numbers are written as integers, because this is twice as fast.
                 case double number when number == (long)number: _line.WriteNumber(parameter.ParameterName, (long)number); break;
                 case double number: _line.WriteNumber(parameter.ParameterName, number); break;
                 case var whole: _line.WriteNumber(parameter.ParameterName, Convert.ToInt64(whole, CultureInfo.InvariantCulture)); break;

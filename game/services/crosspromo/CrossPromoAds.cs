@@ -53,7 +53,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
             closed();
             promotions.StartScreenshotsPreload();
         }) != null;
-        if (isOpen) CurrentCooldown = -1; // OnAdShown counts this promotion as an advert, which raises the counter to 0
+        if (isOpen) CurrentCooldown = -1; // becomes 0 when OnAdShown counts this promotion as an advert
         return isOpen;
     }
 }

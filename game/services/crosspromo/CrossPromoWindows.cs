@@ -55,7 +55,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
             AGame.Service<CrossPromotionManager>()!.GetPicture(address, file =>
             {
                 if (this == null || Context != context) return;
-                image.Show(file ?? [], _ => // also called for an image that failed to load
+                image.Show(file ?? [], _ => // this callback also runs if the image could not be loaded
                 {
                     if (--loadingImages == 0 && Context == context) LoadingScreen.Active = false;
                 });

@@ -201,7 +201,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         Interruptions.Begin("advert");
     }
 
-    /// <summary>Lets the full interval pass again before the next pop-up advert.</summary>
+    /// <summary>Starts the interval that has to pass before the next pop-up advert.</summary>
     public void SetNextPopupTime() => _lastPopup = Run.Clock.UnscaledNow;
 
     /// <summary>

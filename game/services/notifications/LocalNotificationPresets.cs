@@ -67,7 +67,7 @@ public sealed class LocalAutoNotificationPreset : LocalNotificationPreset
     public override ScheduleSetup? OnRescheduleRequest() => ScheduleSetup;
 }
 
-/// <param name="MinSecondsFromOtherNotifications">The minimum number of seconds between this notification and any more important one; 0 for
-/// no minimum.</param>
+/// <param name="MinSecondsFromOtherNotifications">The minimum number of seconds between this notification and more important ones with the
+/// same <see cref="ALocalNotificationPreset.ScheduleMode"/>; 0 for no minimum.</param>
 /// <param name="ChanceToSkip">The probability, from 0 to 1, that the notification is left out.</param>
 public sealed record NotificationProbability(ALocalNotificationPreset Notification, int MinSecondsFromOtherNotifications, float ChanceToSkip = 0);

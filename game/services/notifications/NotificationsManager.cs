@@ -36,7 +36,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public required ANotificationsImplementation Implementation { get; init; }
 
-    /// <summary>Whether the game also receives messages from the server.</summary>
+    /// <summary>Whether the game receives messages from the server, in addition to the notifications that it schedules itself.</summary>
     public bool RegisterForPush { get; init; } = true;
 
     /// <summary>The notifications of the game, beginning with the most important one.</summary>
@@ -68,7 +68,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
             CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
             return;
         }
-        CancelNotificationInMode(ScheduleModes.OnGameStart); // the texts of these notifications may have changed since the start of the game
+        // Schedules these notifications again, because their texts may have changed since the start of the game.
+        CancelNotificationInMode(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
     }

@@ -17,7 +17,9 @@ public sealed class BuildAnimTemplate : Component
     public required SceneObject BuildWrapper { get; init; }
     public required BuildAnimController BuildAnimController { get; init; }
 
-    /// <summary>Plays the merge and then activates <see cref="BuildAnimController"/>. Has the triggers "Complete" and "Reset".</summary>
+    /// <summary>
+    /// Shows how two units merge, and then activates <see cref="BuildAnimController"/>. Has the triggers "Complete" and "Reset".
+    /// </summary>
     public required Animator MergeAnim { get; init; }
     public required Label UnitName { get; init; }
 

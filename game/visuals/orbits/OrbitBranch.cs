@@ -17,7 +17,9 @@ public sealed class OrbitBranch(float radius, float angle, float speed)
         if (CurrentAngle < 0) CurrentAngle += 360;
     }
 
-    /// <summary>Moves a point by the length of the arm, multiplied by a factor, and rotates the result by the angle of the arm.</summary>
+    /// <summary>
+    /// Moves a point to the right by the length of the arm × <paramref name="factor"/>, and then rotates it by the angle of the arm.
+    /// </summary>
     public Vector2 ApplyTo(Vector2 point, float factor) =>
         Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(CurrentAngle * MathF.PI / 180));
 }

@@ -71,8 +71,8 @@ public sealed class MultiTemplatesDefinition : DataAsset
     public string? WorldMapPictures { get; init; }
 
     /// <summary>
-    /// Returns the table of landscapes and their unit levels. A skin that is in use takes the table from the remote configuration, unless
-    /// that table is invalid.
+    /// Returns the table of landscapes and their unit levels. A skin that is in use takes the table from the remote configuration, if that
+    /// contains a valid one.
     /// </summary>
     public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()
     {

@@ -26,7 +26,7 @@ public sealed class WorldMapTrigger : Component
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {
         var mode = GameMode.Current!;
-        SkinSprites.Load(mode); // loads the textures in advance, while a window shows the new unit
+        SkinSprites.Load(mode); // loads the textures for the new unit level while a window shows the new unit
         if (!IsWorldTransitionPending(0, out int from, out int to))
         {
             UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => SkinSprites.UnloadAllExcept(GameMode.Current!));
@@ -37,7 +37,7 @@ public sealed class WorldMapTrigger : Component
             DispatchSwitchBackgroundEvent(to);
             return;
         }
-        InterstitialDisplayManager.Postpone(); // no advert between the window for the new unit and the map
+        InterstitialDisplayManager.Postpone(); // prevents an advert between the window for the new unit and the map
         string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition?.WorldMapPictures is { } set ? [set] : [];
         Art.Load(pictures);
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));

@@ -8,7 +8,7 @@ public sealed class ZooBackgroundScaler : Component
     public required IReadOnlyList<SceneObject> Clutter { get; init; }
     public required IReadOnlyList<RoadScaler> RoadScalers { get; init; }
 
-    /// <summary>The scale of the <see cref="Clutter"/> while <see cref="CurrentScale"/> is 1.</summary>
+    /// <summary>The scale of the decorations in <see cref="Clutter"/>, such as flowers, while <see cref="CurrentScale"/> is 1.</summary>
     public float ClutterBaseScale { get; init; } = 1;
 
     public float CurrentScale { get; private set; } = 1;

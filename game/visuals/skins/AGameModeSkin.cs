@@ -27,7 +27,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The skin's landscapes, which change with the unit level; null if the skin has only one background.</summary>
     public MultiTemplatesDefinition? MultiTemplatesDefinition { get; init; }
 
-    /// <summary>The names of the sets of textures that only this skin needs, without those of its landscapes.</summary>
+    /// <summary>The names of the sets of textures that this skin needs at all unit levels.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
     /// <summary>The name of the skin's world as a sprite.</summary>
@@ -100,8 +100,8 @@ public abstract class AGameModeSkin : DataAsset
     public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; set; }
 
     /// <summary>
-    /// A unit on the track. The template must contain an <see cref="EarningUnit"/>, or the subclass that the earning area of the game mode
-    /// needs.
+    /// A unit on the track. The template must contain an <see cref="EarningUnit"/>, or the subclass that the
+    /// <see cref="EarningAreaTemplate"/> needs.
     /// </summary>
     public Template UnitOnTrackTemplate { get; set; } = null!;
 

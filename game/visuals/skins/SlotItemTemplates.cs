@@ -1,16 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// The templates of everything that a slot can contain, such as units and boxes. A new kind of content only needs a template here.
+/// The templates of everything that a slot can contain, such as units and boxes. Each game mode registers the templates of its skin here.
 /// </summary>
 public sealed class SlotItemTemplates : DataAsset
 {
-    /// <summary>The initial templates, one for each kind of slot content, such as units.</summary>
+    /// <summary>The initial templates. Empty in this game, because game modes call <see cref="RegisterTemplate"/> instead.</summary>
     public IReadOnlyList<Template> Templates { get; init; } = [];
 
-    /// <summary>
-    /// The templates of everything that a slot can contain, such as units and boxes. The key is the type of the saved data.
-    /// </summary>
+    /// <summary>The current templates. The key is the type of the saved record that describes the content of a slot.</summary>
     public Dictionary<Type, Template> TemplatesDict => field ??= Templates.ToDictionary(GetDataType);
 
     public Template? GetTemplate(Type dataType) => TemplatesDict.GetValueOrDefault(dataType);

@@ -5,7 +5,7 @@ public sealed class SoundModel : DataAsset
 {
     public SoundClip? ButtonClick { get; init; }
 
-    /// <summary>Played when the player cannot do something, not only for lack of money.</summary>
+    /// <summary>Played when a message tells the player that something is not possible, for example for lack of money.</summary>
     public SoundClip? InsufficientFunds { get; init; }
     public SoundClip? HighlightSlot { get; init; }
     public SoundClip? SwapEffect { get; init; }

@@ -12,9 +12,7 @@ public sealed class TemplateSwitcher : Component
 
     public Template? CurrentTemplate { get; private set; }
 
-    /// <summary>
-    /// The visible object. If another object is set, it is also shown when <see cref="CurrentTemplate"/> is selected again later.
-    /// </summary>
+    /// <summary>The visible copy of <see cref="CurrentTemplate"/>. An object that is set here replaces this copy permanently.</summary>
     public SceneObject? CurrentInstance
     {
         get;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Plays the particle trail behind a unit while turbo is active. When the unit gets another parent object, the trail looks for the current
-/// game mode again, because units are reused in all game modes.
+/// Plays the particle trail behind a unit while turbo is active. Units are reused in all game modes, so the trail looks up the current game
+/// mode whenever the unit gets another parent object.
 /// </summary>
 public sealed class TurboTrailController : ShowParticleSystemDuringSpeedUp
 {

@@ -88,7 +88,8 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
-        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return; // an open window can show more units that need these textures
+        // Keeps the textures while a window is open, because the window can show more units that need them.
+        if (_partSets.Count == 0 || !IsDone || !Interruptions.IsGameClear) return;
         SkinSprites.Unload(_partSets, GameMode.Current!);
         _partSets.Clear();
     }

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Game;
 
 /// <param name="LeftEdgeCompatibilityGroup">A number for the shape of the left edge, which fits right edges with the same number.</param>
-/// <param name="RightEdgeCompatibilityGroup">A number for the shape of the right edge. With 0, there is a gap between this section and the
-/// one to its right.</param>
+/// <param name="RightEdgeCompatibilityGroup">A number for the shape of the right edge, which fits left edges with the same number. With 0,
+/// there is a gap between this section and the one to its right.</param>
 public sealed record ProceduralSectionTexture(Sprite Texture, int LeftEdgeCompatibilityGroup, int RightEdgeCompatibilityGroup);
 
 /// <summary>The sections from which a moving landscape is composed.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The images that every view of a car has. In the names of the wheels, the first letter means front or rear, the second left or right.
+/// The images that show the parts of a car. In the names of the wheels, the first letter means front or rear, the second left or right.
 /// </summary>
 public sealed record CarImages
 {

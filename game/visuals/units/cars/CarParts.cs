@@ -14,7 +14,9 @@ public interface IGetPreviewSprites
 
 public abstract class CarPartDefinition : APartDefinition, IGetPreviewSprites
 {
-    /// <summary>The car bodies that this part fits. Each game mode skin adds the bodies of its cars that have this part.</summary>
+    /// <summary>
+    /// The car bodies that this part fits. When a game mode skin is loaded, it adds the bodies of the cars that use this part.
+    /// </summary>
     public ISet<CarBuildDefinition> CompatibleBuilds { get; init; } = new HashSet<CarBuildDefinition>();
     public required CarPartSprites Sprites { get; init; }
 

@@ -36,7 +36,7 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 
     public override string? Parts => Build?.Pictures;
 
-    /// <summary>All parts that are mounted on the body of the vehicle.</summary>
+    /// <summary>All parts of the vehicle except its body.</summary>
     public virtual IEnumerable<CarPartDefinition> WornParts =>
         ((CarPartDefinition?[])[FrontAttachment, BackAttachment, Wheel, WheelDetail, .. BodyDetailLayers.Select(static layer => layer.BodyDetail)])
         .OfType<CarPartDefinition>();

@@ -16,7 +16,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required IReadOnlyList<Image> PillowImages { get; init; }
     public required UnitMaterial DefaultPillowColor { get; init; }
 
-    /// <summary>The slot that contains this pillow; null outside a board.</summary>
+    /// <summary>The slot that contains the pillow for the animal; null outside a board.</summary>
     [AliveOrNullAttribute] SlotController? ParentSlot => GetComponentInParents<SlotController>();
     AAnimalSkinDefinition? Animal => (ParentSlot?.Content.OrNull() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 
