@@ -46,7 +46,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     public void DispatchNitroChange()
     {
         if (!IsActive || MathF.Abs(MultiplierValue - _lastMultiplierValue) <= 0.1f) return;
-        bool hasNitroBegun = _lastMultiplierValue == Factor; // false if the faster nitro was already active when the game started
+        bool hasNitroBegun = _lastMultiplierValue == Factor; // false if nitro has just ended, or if the game was started while the turbo was running
         _lastMultiplierValue = MultiplierValue; // before the dispatch, because a listener calls this method again
         this.SignalOnTimerStateChange.Dispatch(this.State);
         if (hasNitroBegun) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());

@@ -44,7 +44,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
         var price = mode.Economy.GetUnitCoinPrice(unitLevel);
         var economy = mode.SaveData.Economy;
         var now = Run.Clock.UtcNow;
-        if (economy.LastBigSaleOfferTriggerTime > now) economy.LastBigSaleOfferTriggerTime = now; // the system clock was set back
+        if (economy.LastBigSaleOfferTriggerTime > now) economy.LastBigSaleOfferTriggerTime = now; // a clock that was set back must not delay the next offer
         if (!IsEnabled || !IsBigSaleReady || !Currency.Instance!.HasEnoughCurrency(price)) return false;
         if (Chance.Range(0f, 1f) > Config.TriggerChance) return false;
         var context = new BigSaleContext(mode, unitLevel, Config.OfferedUnitCount, Config.DiamondCost);

@@ -137,7 +137,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
 
     void OnClick()
     {
-        if (_mode == null || _level == 0) return; // the game mode is changing
+        if (_mode == null || _level == 0) return; // no unit is for sale while the game mode changes
         if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // a double click may buy two units for coins, but not for diamonds
         if (_mode.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);

@@ -40,7 +40,7 @@ public abstract class AHandController : Component
     /// </summary>
     public float SpeedMultiplier { get; init; } = 1;
 
-    // All durations are in seconds, at a speed factor of 1.
+    // The following durations are in seconds, for a SpeedMultiplier of 1.
     public float DurationFadeIn { get; init; } = 0.383f;
     public float DurationMoveToStartPos { get; init; } = 0.45f;
     public float DurationTouchStartPos { get; init; } = 0.27f;

@@ -3,31 +3,31 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Searches the board for possible moves, and shows them to the player with an animated hand. Each search returns whether it has found a
-/// move.
+/// Finds useful taps and drags for the player, such as a merge, and lets an animated hand show them. Each <c>TrySuggest</c> method returns
+/// false if it finds none.
 /// </summary>
 public abstract class AHandManager : AGameModeBehaviour
 {
     readonly List<List<SlotController>> _units = [], _unitsAndBoxes = [];
 
-    /// <summary>The earliest time of the next search for a move, as in <c>Run.Clock.UnscaledNow</c>.</summary>
+    /// <summary>When to look for the next useful tap or drag, in the time of <c>Run.Clock.UnscaledNow</c>.</summary>
     protected double NextCheckTime { get; set; }
 
     public required AHandController HelpHand { get; init; }
 
-    /// <summary>How often the hand plays the animation of a move, and an action to call at the end; null for no action.</summary>
+    /// <summary>How often the hand shows a tap or drag, and a callback for the end; null for no callback.</summary>
     protected abstract (int Loops, Action? OnFinished) Showing { get; }
 
-    /// <summary>The slots of all units and unit boxes, with one list per level, as the last search found them.</summary>
+    /// <summary>The slots of all units and unit boxes at the last call of <see cref="FindUnits"/>, with one list per level.</summary>
     protected IReadOnlyList<List<SlotController>> UnitsAndBoxes => _unitsAndBoxes;
 
-    /// <summary>Searches for the most useful move, and shows it with the animated hand. Returns whether a move was found.</summary>
+    /// <summary>Looks for the most useful tap or drag, and shows it with the animated hand. Returns false if there is none.</summary>
     public abstract bool TrySuggestAction();
 
-    /// <summary>Restarts the waiting time until the next search for a move.</summary>
+    /// <summary>Restarts the waiting time until the hand shows the next tap or drag.</summary>
     public abstract void UpdateNextCheckTime();
 
-    /// <summary>Stops the hand's animation and delays the next search for a move.</summary>
+    /// <summary>Stops the hand's animation, and restarts the waiting time until the next one.</summary>
     public void InterruptAndDelay()
     {
         HelpHand.CancelRunningSequence();
@@ -53,7 +53,8 @@ public abstract class AHandManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows a tap on the button for building the next slot of the board, if the player can do the next step without a video.
+    /// Shows a tap on the button for building the next slot of the board, if the player can press this button now and needs no video for
+    /// it.
     /// </summary>
     protected bool TrySuggestUnlockSlot()
     {

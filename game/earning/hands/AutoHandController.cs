@@ -34,7 +34,7 @@ public sealed class AutoHandController : AHandController
 
     protected override void OnPressed(SceneObject target)
     {
-        if (target == null) return; // destroyed since the animation began
+        if (target == null) return; // the target was destroyed during the animation
         _event = GetPointerEventData(SuppressButtonSwitching);
         _press = new Press(_event, target);
         _press.Begin();

@@ -22,7 +22,7 @@ public sealed record AutoMergeConfig
 public sealed class AutoHandManager : AHandManager
 {
     /// <summary>
-    /// The delay after an automatic move, or after a search that found no move, in seconds. After opening a box,
+    /// The delay between two taps or drags of the hand, and between two searches that find nothing to do, in seconds. After opening a box,
     /// <see cref="DelayAfterBox"/> applies.
     /// </summary>
     public float DelayBetweenHints { get; init; } = 0.3f;
@@ -51,7 +51,7 @@ public sealed class AutoHandManager : AHandManager
     {
         Subscribe(AutoHandTimer.SignalOnTimerStateChange, OnAutoHandTimerStateChanged);
         Subscribe(SlotDragEvents.OnPlayersPress, OnPlayerPressed);
-        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // otherwise the next game mode would show a move that was found in this one
+        Subscribe(GameMode.OnGameModeStartChanging, _ => ResetState()); // the hand must not go on playing while the splash picture appears
         UpdateNextCheckTime();
         UnpauseTimerIfPaused();
         UpdateHands();
@@ -150,7 +150,7 @@ public sealed class AutoHandManager : AHandManager
             UpdateNextCheckTime();
         }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
-        if (MainScreenController.IsCovered) return; // a move would change the offline earnings, which are not calculated yet
+        if (MainScreenController.IsCovered) return; // a merge by the hand would change the offline earnings, which are not calculated yet
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();
@@ -164,7 +164,7 @@ public sealed class AutoHandManager : AHandManager
             || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units) || TryClearSlotIfClogged();
     }
 
-    /// <summary>Throws away the weakest unit of a full board if the player can buy a better one.</summary>
+    /// <summary>Throws away the weakest unit of a full board if the instant-buy button offers a better one.</summary>
     bool TryClearSlotIfClogged()
     {
         if (!GameMode.SlotManager.AreSlotsOccupied() || UnitsAndBoxes.FirstOrDefault(slots => slots.Count > 0) is not [.., var weakest])

@@ -9,7 +9,9 @@ public sealed record HelpHandConfig
     [Within(0)] public float PrestigeCooldown { get; init; }
 }
 
-/// <summary>Shows the next move to a player who hesitates. Any touch, and any change on the board, ends the hint.</summary>
+/// <summary>
+/// Shows a useful tap or drag, such as a merge, to a player who hesitates. Any touch, and any change on the board, ends the hint.
+/// </summary>
 public sealed class HelpHandManager : AHandManager
 {
     static readonly RemoteConfigField<HelpHandConfig> Settings = new("help_hand_config", new());

@@ -94,7 +94,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
-        if (IsEligible) Interruptions.Begin(Topic); // RefreshAll can open an event, whose banner should appear later
+        if (IsEligible) Interruptions.Begin(Topic); // delays the banner of an event that RefreshAll may open
         timers.RefreshAll();
         double[] timesAway = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
         GameMode.UnitBoxManager.MakeUpLostTime(timesAway[^1]);
@@ -103,8 +103,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays the offline earnings at once, or offers to multiply them. If they have no time limit, a longer absence never brings less than a
-    /// shorter one.
+    /// Pays the offline earnings at once, or offers to multiply them. A longer absence never lowers the offered amount, unless the earnings
+    /// have a time limit.
     /// </summary>
     void PayOrOffer(double[] timesAway)
     {
@@ -179,7 +179,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
                 OpenEarningsWindow(payment);
                 return;
             }
-            PayAtOnce(payment.Amount); // the event has ended while other windows were open
+            PayAtOnce(payment.Amount); // without a window, because the event is now over or about to end
             payment.Save.OnPaid(payment.TimesAway);
         });
     }

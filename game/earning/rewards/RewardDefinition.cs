@@ -68,7 +68,7 @@ public sealed class RewardInstance : IRewardSimple
     public bool TryClaim(bool showPopUp)
     {
         if (IsClaimed) return false;
-        IsClaimed = true; // first, so that no listener of the payment can claim the reward again
+        IsClaimed = true; // before the payment, whose listeners could otherwise claim the reward again
         RewardType.Grant(Amount);
         if (showPopUp) RewardType.ShowClaimPopUp(Amount, VisualSize);
         return true;

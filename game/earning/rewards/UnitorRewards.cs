@@ -30,7 +30,7 @@ public abstract class AUnitorReward(RewardType type, double amount, SpriteSize s
     public bool TryClaim(bool showNotification)
     {
         if (IsClaimed) return false;
-        IsClaimed = true; // first, so that no listener of the payment can claim the reward again
+        IsClaimed = true; // before the payment, whose listeners could otherwise claim the reward again
         return IsClaimed = Grant(showNotification);
     }
 

@@ -111,8 +111,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the earnings of this many minutes, at the highest rate that all units on the board together could ever reach. Speed upgrades
-    /// and temporary boosts do not count.
+    /// Returns what all units on the board together could earn in this many minutes, at their best time so far. Speed upgrades and
+    /// temporary boosts do not count.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A visible unit on the road. A tap makes it faster until its lap ends.</summary>
+/// <summary>A visible unit on the road. A tap makes it faster until the end of its lap at the latest.</summary>
 public class UnitOnTrack : EarningUnit, IPointerDownHandler
 {
     static readonly RemoteFlag AllowManualSpeedBoosting = new("allow_manual_speed_boosting", true);
@@ -27,7 +27,7 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
     public override void Simulate(float timeDelta)
     {
         base.Simulate(timeDelta);
-        SetPositionBySample(_track.At(CurrentPosition * _track.Length)); // the length of the path changes with the size of the window
+        SetPositionBySample(_track.At(CurrentPosition * _track.Length)); // CurrentPosition is a fraction, because the path's length changes with the window
     }
 
     /// <summary>Moves the unit to a point of the path. The point is relative to the path's object, which is the unit's parent.</summary>

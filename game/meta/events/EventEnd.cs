@@ -73,8 +73,8 @@ sealed class EventEnd(EventManager events)
         if (GameMode.Current!.IsMainGameMode || IsVideoPlaying) return;
         if (UnitorGame.WindowMgr!.GetTopWindow() is
             {
-                State: WindowState.Opened, // the window for offline earnings pays nothing if it is closed while it opens
-                // windows that sell something show the player's money
+                State: WindowState.Opened, // if the window for offline earnings were closed while it opens, it would pay nothing
+                // recognises a window that sells something, because such windows show the player's money
                 WindowController: WindowControllerExtended { CurrenciesInOverlay.Count: > 0, SuspendCurrencyFlyIns: false },
             } offer) UnitorGame.WindowMgr.CloseWindow(offer);
     }
@@ -100,7 +100,7 @@ sealed class EventEnd(EventManager events)
         progress.ResetProgress();
         progress.Economy.LifetimeLastUnitLevelDiscovered = 1;
         progress.Economy.HighestLifetimeSlotsEarnings = 0; // replaced by the start value when the mode is entered
-        progress.Earnings.StartOffline = DateTime.MaxValue; // in the future, so that the time until the next visit earns nothing
+        progress.Earnings.StartOffline = DateTime.MaxValue; // a start in the future, so that the player earns nothing until the next visit to the event
         foreach (var timer in EventManager.Timers.GetTimersWithPrefix(id)) EventManager.Timers.RemoveTimer(timer.ID);
         var wallet = Currency.Instance!;
         foreach (var currency in events.EventDefinitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))

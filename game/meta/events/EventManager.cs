@@ -43,7 +43,7 @@ public sealed class EventManager : Singleton<EventManager>
     public IReadOnlyList<EventDefinition> EventDefinitions => Definitions.Definitions;
     public EventDataSO Data => _storage.SaveObject;
 
-    // The IDs of events are kept even if this version of the game does not have the events.
+    // These IDs can belong to events that this version of the game does not have.
     public string? CurrentEventID => Data.CurrentEventID;
     public string? NextEventID => Data.NextEventID;
     public string? LastEventID => Data.LastEventID;
@@ -105,7 +105,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     protected override void OnStarted()
     {
-        RefreshEventSkin(CurrentEvent); // already now, because the player can enter the event before the loading screen has disappeared
+        RefreshEventSkin(CurrentEvent); // needed already now, because the player can enter the event before the loading screen has disappeared
         StartRoutine(Begin());
     }
 
@@ -154,7 +154,7 @@ public sealed class EventManager : Singleton<EventManager>
     internal void UpdateState()
     {
         if (_end.IsUnderWay || Timers.IsTimerRunning(TimerID)) return;
-        if (CurrentEvent != null && !Timers.IsTimerDefined(TimerID)) StartTimer(DurationDays); // the file of the timers was lost
+        if (CurrentEvent != null && !Timers.IsTimerDefined(TimerID)) StartTimer(DurationDays); // a lost file of the timers must not end the event
         else if (CurrentEventID != null) TerminateCurrentEvent();
         else if (NextEvent != null) StartNewEvent();
         else ScheduleNextEvent(UnlockDelayDays);

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Notifies a player who is in an event that the event will end soon.</summary>
 public sealed class EventPopUpNotificationScheduler : Component
 {
-    /// <summary>A player who enters an event with at most this many seconds left is notified at once.</summary>
+    /// <summary>If a player enters an event with at most this many seconds left, a notification shows the remaining time at once.</summary>
     const double MaxSecondsForNoticeOnEntry = 7200;
 
     double _lastSecondsRemaining;

@@ -70,7 +70,7 @@ public sealed class Quest(QuestStateSO state)
     {
         if (!IsClaimable) return;
         double factor = (1 + GameMode.Current!.Economy.PrestigeQuestBonusUpgrade) * Math.Max(1, multiplier);
-        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), save: true); // saved together with the removal of the quest
+        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), save: true); // the payment is saved in the same frame as the removal of the quest
         Terminate();
         UnitorGame.EventAggregator?.Trigger(new EventQuestClaimed(this, source, IsDoubled: multiplier > 1));
     }

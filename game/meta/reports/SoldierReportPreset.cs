@@ -21,7 +21,7 @@ public sealed class SoldierReportPreset : DataAsset
     public bool RichTextEnabled { get; init; }
     public ScrambleMode ScrambleMode { get; init; }
 
-    /// <summary>The characters that replace untyped letters in <see cref="ScrambleMode.Custom"/>.</summary>
+    /// <summary>With <see cref="ScrambleMode.Custom"/>, these characters are shown until the real letters are typed.</summary>
     public string ScrambleChars { get; init; } = "";
     public required IReadOnlyList<SoldierReportMessage> Messages { get; init; }
 }

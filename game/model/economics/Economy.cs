@@ -26,7 +26,7 @@ public sealed partial class Economy
         set
         {
             State.RaiseDiscovered(value);
-            NotifyPriceListeners(); // some units now cost coins instead of diamonds
+            NotifyPriceListeners(); // the new unit can change which units are for sale, and for which currency
         }
     }
 
@@ -45,7 +45,7 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// The highest amount that all units on the board together could ever earn per second. Setting a lower value has no effect.
+    /// The most that all units on the board together could earn per second at any time so far. Setting a lower value has no effect.
     /// </summary>
     public double HighestLifetimeSlotsEarnings
     {

@@ -1,9 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Remote changes to an <see cref="EconomyDefinition"/>. Each array has one value per unit level. Missing values change nothing, but the
-/// last value of <see cref="PriceGrowCoeffs"/> applies to all further levels. <see cref="InstantBuyLvls"/> and <see cref="FreeUnitLvls"/>
-/// are ignored unless they cover all levels.
+/// Remote changes to an <see cref="EconomyDefinition"/>. Each array has one value per unit level. Unless the array says otherwise, a
+/// missing value leaves that level unchanged. If another property is missing in the remote value, its default applies.
 /// </summary>
 public sealed record RemoteEconomyDefinition
 {
@@ -12,9 +11,20 @@ public sealed record RemoteEconomyDefinition
     [Within(0)] public int NumUnitsLockedForBuy { get; init; } = 2;
     [Within(0)] public int NumUnitsForDiamonds { get; init; } = 2;
     [Within(1)] public int RateAppLvl { get; init; } = 10;
+
+    /// <summary>
+    /// The new values of <see cref="UnitLevelData.InstantBuyUnitLevel"/>. Ignored if there are fewer values than unit levels.
+    /// </summary>
     [Within(1)] public int?[] InstantBuyLvls { get; init; } = [];
+
+    /// <summary>The new values of <see cref="UnitLevelData.FreeUnitLevel"/>. Ignored if there are fewer values than unit levels.</summary>
     [Within(0)] public int?[] FreeUnitLvls { get; init; } = [];
     [Within(1)] public double?[] BasePriceOverrides { get; init; } = [];
+
+    /// <summary>
+    /// The new values of <see cref="UnitLevelData.PriceCoeff"/>. If there are fewer values than unit levels, the last value applies to the
+    /// remaining levels.
+    /// </summary>
     [Within(1)] public float?[] PriceGrowCoeffs { get; init; } = [];
     [Within(1)] public int?[] DiamondPrices { get; init; } = [];
     [Within(0)] public float?[] UnitEarningsOverrides { get; init; } = [];

@@ -28,8 +28,8 @@ public sealed class UnitSO : ASlotItemSO
     [JsonProperty("Lvl")] public int Level { get; set; }
 
     /// <summary>
-    /// Whether the unit earns money. It then drives on the track, while its slot stays reserved. Where the player cannot send units to a
-    /// track, all units earn in their slots.
+    /// Whether the unit earns money. It keeps its slot, also while it drives on the track. If the player cannot send units to a track, all
+    /// units earn.
     /// </summary>
     [field: JsonProperty("InUse")]
     public bool IsEarning

@@ -35,8 +35,8 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Returns how many upgrades of bought units the player has accepted within the last 24 hours. Deletes older records, and records with
-    /// a date in the future, which remain if the system clock is set back.
+    /// Returns how many upgrades of bought units the player has accepted within the last 24 hours. Deletes older records, and those that
+    /// are in the future because the system clock was set back.
     /// </summary>
     public int FreeUnitsTimestampsCount(DateTime now)
     {

@@ -105,7 +105,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public override void HandleBackKeyPress()
     {
         if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.FindFirst<Flyout>()?.Close() == true) return;
-        UnitorGame.WindowExt?.SetWindowCurrencies([]); // the currencies are shown again when the screen gets the focus back
+        UnitorGame.WindowExt?.SetWindowCurrencies([]); // hides the currencies until the screen gets the focus back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
 

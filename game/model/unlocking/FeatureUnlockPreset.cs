@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The name, icon and target of the banner that presents a newly unlocked feature.</summary>
+/// <summary>The name, icon and target of the banner that presents a new feature or an event.</summary>
 public sealed class FeatureUnlockPreset
 {
     static readonly PerRun<Signal<FeatureUnlockPreset>> Signal = new(() => new());
 
-    /// <summary>Dispatched when a feature was unlocked and the banner should present it.</summary>
+    /// <summary>Dispatched when the banner should present a newly unlocked feature, or an event that has opened or comes next.</summary>
     public static Signal<FeatureUnlockPreset> UnlockSignal => Signal.Value;
 
     public required GameModeTermSelector FeatureName { get; init; }

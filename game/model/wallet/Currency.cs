@@ -195,7 +195,7 @@ public sealed class Currency : Component
             if (_flying[i].Remaining == 0) _flying.RemoveAt(i);
             else if (_flying[i].ID == id) amount -= _flying[i].Remaining;
         }
-        amount = Math.Max(0, amount); // the player may already have spent money that is still flying to its counter
+        amount = Math.Max(0, amount); // negative if the player has already spent money that is still flying to its counter
         double change = amount - item.DisplayValue;
         if (change == 0) return;
         item.DisplayValue = amount;

@@ -24,7 +24,7 @@ public static class LargeCurrencyFormatter
     /// <summary>Returns how a number is shown: its rounded value, the number of decimals, and the power of 1000 for the suffix.</summary>
     static (double Number, int Decimals, int Thousands) Shorten(double number, double threshold)
     {
-        number = Math.Min(number, double.MaxValue); // infinity would never become smaller in the loop
+        number = Math.Min(number, double.MaxValue); // infinity never gets smaller, so the loop would not end
         int thousands = 0;
         while (thousands == 0 ? number >= threshold : Math.Round(number) >= threshold)
         {

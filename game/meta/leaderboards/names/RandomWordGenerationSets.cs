@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A source of random parts for generated names.</summary>
 public abstract class RandomWordGenerationSet
 {
-    /// <summary>The name of this set in descriptions for developers.</summary>
+    /// <summary>The name of this set in <see cref="WordGeneratorRule.GetInspectorTitle"/>, which describes a rule to developers.</summary>
     public string TokenIdentifier { get; init; } = "";
     public string Example { get; init; } = "";
 

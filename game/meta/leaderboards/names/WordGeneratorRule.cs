@@ -31,10 +31,10 @@ public sealed class WordGeneratorRule : IWeightedItem
     /// </summary>
     public bool AllowCaseOverride { get; init; } = true;
 
-    /// <summary>Whether to avoid a part if the previous part ends with its first letter, or with its first two letters.</summary>
+    /// <summary>Whether to avoid a part that begins with the last letter, or the last two letters, of the part before it.</summary>
     public bool PreventTokensTouchingWithSameLetter { get; init; }
 
-    /// <summary>Whether to avoid a part that contains an earlier part of the name, or is contained in it.</summary>
+    /// <summary>Whether to avoid parts of a name that contain each other, such as "max" and "maxi".</summary>
     public bool PreventSimilarTokens { get; init; }
 
     /// <summary>The types of rivals that never get a name from this rule.</summary>
