@@ -21,7 +21,7 @@ public static class AdvertServices
             new("TitlesAsAdverts")
             {
                 new CrossPromoInterstitialAds(),
-                // The promotion of another game must not wait for other pop-up adverts, because there are none.
+                // By default, another game is promoted only after three other pop-up adverts. This game has no such adverts.
                 new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" },
                 new CrossPromoRewardedAds(),
                 new CrossPromoAds().Assign(out var titles),

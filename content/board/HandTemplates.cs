@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The unit that the player drags, the bin for it, and the hands that show moves or play by themselves.</summary>
+/// <summary>
+/// The unit that the player drags, the bin for it, and two hands: one shows the player what to do, the other one merges units.
+/// </summary>
 public static class HandTemplates
 {
     /// <summary>Returns the picture of the unit that the player drags. It follows the pointer, but does not receive clicks.</summary>

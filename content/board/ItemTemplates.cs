@@ -122,7 +122,7 @@ public static class ItemTemplates
 
     public static readonly Template<PromoCodeBoxController> PromoCodeBox = new(() =>
     {
-        // The badge has a spring animation of its own, which sets its scale. So the box scales this parent instead.
+        // The box animates the scale of this parent, because another animation already sets the scale of the badge.
         var alert = new SceneObject("Alert", Rect.Centre(0, 0, 44, 52)) { Ui.Badge(0, 0, 40.7f, TextStyles.Badge, out var mark) };
         mark.Text = "!";
         return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);

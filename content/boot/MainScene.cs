@@ -116,7 +116,7 @@ public static class MainScene
                 new AlertHintGroup(),
                 field,
                 BannerStrip(),
-                SwitcherObject("Profile", profile), // outside of "Field", because the level-up pop-up in the profile covers the whole screen
+                SwitcherObject("Profile", profile), // not in "Field", which ends above the banner, because the profile's level-up pop-up covers the screen
             },
             new SceneObject("Overlay")
             {
@@ -132,7 +132,8 @@ public static class MainScene
     }
 
     /// <summary>
-    /// Creates the strip at the lower edge of the screen for the banner. Until a banner appears, the background is visible there.
+    /// Creates the strip at the lower edge of the screen that is reserved for the advertising banner. Until a banner appears, the
+    /// background is visible there.
     /// </summary>
     static SceneObject BannerStrip() => new("BannerStrip", Rect.Bottom(0)) { new PointerArea(), new BannerReservedSpace() };
 

@@ -6,7 +6,8 @@ static class CarParts
     public static Sprite Picture(string name) => Sprite.Of("cars/" + name);
 
     /// <param name="name">The name of the part's drawings, without the suffix <c>-side</c> or <c>-top</c>.</param>
-    /// <param name="topName">The name of the drawing from above, if several parts share it; otherwise null.</param>
+    /// <param name="topName">The name of the drawing from above, without the suffix <c>-top</c>, if several parts share this drawing;
+    /// otherwise null.</param>
     /// <param name="isSeenFromAbove">Whether the part has a drawing from above.</param>
     public static CarPartSprites Pictures(string name, string? topName = null, bool isSeenFromAbove = true) =>
         new(Picture(name + "-side"), isSeenFromAbove ? Picture((topName ?? name) + "-top") : null);

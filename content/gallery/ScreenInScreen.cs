@@ -87,7 +87,7 @@ public static class ScreenInScreen
         public required FloatRangeVariable Widths { get; init; }
         public required FloatRangeVariable Heights { get; init; }
 
-        /// <summary>The dot on a map of the small screen. It follows the pointer with a short delay.</summary>
+        /// <summary>The dot that marks the pointer's position on a small map. It follows the pointer with a short delay.</summary>
         public required SceneObject Dot { get; init; }
 
         /// <summary>The shape of the small screen, from 0 (tall and narrow) to 1 (wide and low).</summary>
@@ -144,7 +144,7 @@ public static class ScreenInScreen
         /// Adjusts the camera to <see cref="Shape"/>, to the size of the window, and to the position of this object, which moves while the
         /// gallery slides in.
         /// </summary>
-        /// <returns>Whether the size of the small screen has changed.</returns>
+        /// <returns>Whether the size of the camera's picture has changed.</returns>
         bool Follow()
         {
             var before = _size;

@@ -53,8 +53,8 @@ public static class Rivals
     static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
-    /// <param name="zeros">The lowest initial earnings of the rivals, as an exponent: 6 means 1,000,000. The highest are ten times as much.
-    /// For the type NEMESIS, these are the limits for the greatest distance from the player's earnings instead.</param>
+    /// <param name="zeros">The initial earnings of the rivals, as an exponent: 6 means 1,000,000 to 10,000,000. A rival of the type NEMESIS
+    /// begins within such a distance of the player's earnings instead.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)
     {
         float start = MathF.Pow(10, zeros), pace = type == NEMESIS ? 1 : 0.2f;

@@ -74,8 +74,8 @@ public static partial class Economies
     }
 
     /// <summary>
-    /// Returns the car in a free box. It is at least as good as the car that the buy control offers. Otherwise, cars of different levels
-    /// could fill the board without a pair to merge.
+    /// Returns the car in a free box: at least as good as the cars that the buy control offers, unless the player has the last car. Worse
+    /// cars could fill the board without a pair to merge.
     /// </summary>
     static UnitLevelProbabilityWeight[] FreeCarBox(int best) => best <= 10 ? FreeBox(best) : Box(GetOfferedCar(best));
 

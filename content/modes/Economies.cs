@@ -81,8 +81,8 @@ public static partial class Economies
         UnitLevelData Priced(int level) => Unit(level) with
         {
             BasePrice = Units[level - 1].Price * Math.Pow(extraGrowth, level - 1),
-            // From unit 8 on, the buy control offers lower units than usual. Players who come for only a few minutes could not afford
-            // better ones for a long time.
+            // From unit 8 on, the buy control offers lower units than usual, because players who come for only a few minutes could not
+            // afford better ones for a long time.
             InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6),
         };
     }

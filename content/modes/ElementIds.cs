@@ -22,7 +22,9 @@ public static class ElementIds
     /// </summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
 
-    /// <summary>The pictures of the hands that show or play the next move: normal, and pressing something.</summary>
+    /// <summary>
+    /// The pictures of the hands that show the player what to do or merge units automatically: normal, and pressing something.
+    /// </summary>
     public static readonly Asset<GameModeSpriteID> Hand = new(() => new()), HandPress = new(() => new());
 
     public static readonly Asset<GameModeSpriteID> Man = new(() => new()), Woman = new(() => new());

@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // below level 6, each purchase raises the price a lot, and the player gets this quest again and again
+        UnitLevel = 6, // each purchase of a lower car raises its price a lot, and the player gets this quest again and again
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),
@@ -56,8 +56,8 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        // Before the player has a car of level 15, this quest would be too hard. The buy control does not offer cars of level 8 yet, and
-        // five of them would cost hours of earnings.
+        // The buy control does not offer cars of level 8 before the player has a car of level 15. Until then, five of them would cost hours
+        // of earnings.
         UnlockAtUnitLevel = 15,
         RequiredCount = 5,
         CompletionReward = TenMinutes,

@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// The notifications that the desktop shows to players who are not playing. If two notifications would be less than an hour apart, the less
-/// important one is left out. Only <see cref="NextCar"/> does not keep this distance.
+/// important one is left out. This does not apply to <see cref="NextCar"/>.
 /// </summary>
 public static class PlayerReminders
 {

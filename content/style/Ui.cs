@@ -38,7 +38,7 @@ public static class Ui
     public static Image Rays(Rect rect)
     {
         const int count = 14;
-        const float first = 20.3f, width = 12.9f, edge = 1; // in degrees
+        const float first = 20.3f, width = 12.9f, edge = 1; // in degrees: the start of the first ray, the width of each ray, and a margin on both sides
         var rays = Decoration("Rays", rect, Sprites.Rays);
         (rays.Kind, rays.From, rays.Start) = (ImageKind.Radial, Side.Top, first - edge);
         (rays.Sectors, rays.Fill) = (count, (width + 2 * edge) * count / 360);

@@ -7,7 +7,7 @@ static class ToolPanels
 {
     public static readonly Template<DensityMapDebugPreview> DensityMap = new(() =>
     {
-        const float crowded = 0.2f; // the density in a part of the zoo where two animals stand together
+        const float crowded = 0.2f; // the density at a point of the zoo where two animals stand together
         return new SceneObject("DensityMap", default).Add(new DensityMapDebugPreview
         {
             CellTemplate = new(() =>

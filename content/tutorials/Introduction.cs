@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// The tutorial for the first half minute: the player buys a car, sends it onto the road, merges it with another one and sends out the
-/// result. Nothing is locked in the meantime, and steps that the player has already done are skipped.
+/// result. The player can also do other things in the meantime. Steps that are already done are skipped.
 /// </summary>
 public static class Introduction
 {
@@ -86,7 +86,7 @@ public static class Introduction
             Merge(TutorScreenPos.TopSmall, forAltBoards: true),
             WaitForNewCarWindow,
             SendOut("intro.again", TutorPose.PointingExcited, new IsHighestLevelUnitEarning(), Knows(3)),
-            WaitForNewCarWindow, // the player may have merged an even better car in the meantime
+            WaitForNewCarWindow, // in case the player has merged an even better car during the last step
             new()
             {
                 StepType = TutorialStepType.None,
@@ -117,7 +117,7 @@ public static class Introduction
 
     static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };
 
-    /// <summary>Waits until the window that presents a new car is closed, so that the robot does not speak while it is open.</summary>
+    /// <summary>Waits until no window is open, so that the robot does not speak while a new car is presented.</summary>
     static UnitorTutorialStep WaitForNewCarWindow => new()
     {
         StepType = TutorialStepType.WaitUntil,

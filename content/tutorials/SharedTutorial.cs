@@ -9,7 +9,7 @@ public static class SharedTutorial
     public const float LightCorner = 40;
 
     /// <summary>
-    /// Gift is a button that gives a reward without the usual video. Offer is the object with the toggle that shows this button.
+    /// Gift is a button that gives a reward without the usual video. Offer is an object with a toggle, which shows and hides this button.
     /// </summary>
     public static readonly Asset<TutorialSceneObjectReference> Gift = new(() => new()), Offer = new(() => new());
 

@@ -25,7 +25,7 @@ public static class CupDay
                 new("Bottom", Ui.ReferenceScreen(Anchor.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
             ],
         }.Build();
-        stadium.Add(Ui.Decoration("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // drawn above the floor of the board
+        stadium.Add(Ui.Decoration("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // added last, so that it is drawn above the floor of the board
         return stadium;
     }
 

@@ -129,7 +129,7 @@ public static class Mine
         const float scale = RoadTemplates.RunnerSize / 256, gemSize = 256 * 0.56f;
         var light = Ui.Decoration("Light", Rect.Centre(124, 124, 0, 3), Sprites.Glow);
         light.Color = Color.White.Faded(0.75f);
-        // The centre of the gem is 30 units above the centre of its canvas.
+        // Moves the gem down, because its drawing is 30 units above the centre of the canvas.
         var gem = Ui.Decoration("Gem", Rect.Centre(gemSize, gemSize, 0, 3 - 30 * 0.56f), Sprite.Empty);
         var load = new SceneObject("Load", Rect.Centre(256, 256)) { Ui.Picture("Cart", Rect.Fill(), Art["units/cart"]), light, gem };
         load.SetScale(scale);

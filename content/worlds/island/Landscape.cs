@@ -33,8 +33,7 @@ public sealed class Landscape : DataAsset
     public string? WayOnMap { get; init; }
 
     /// <summary>
-    /// The greeting of the landscape is typed letter by letter. This value decides which characters are shown in place of the letters that
-    /// are still missing; by default, none.
+    /// The characters that fill the rest of the landscape's greeting while it is typed letter by letter; by default, none.
     /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 

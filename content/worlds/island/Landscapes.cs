@@ -14,9 +14,7 @@ public static class Landscapes
         DefaultConfig = [.. Landscape.All.Select(static land => new MultiTemplateLevelEntry(land.FirstCar, land.Art.World))],
     });
 
-    /// <summary>
-    /// Defines a town for each landscape. Each town has one lock, and only the lock of the first town is open from the start.
-    /// </summary>
+    /// <summary>Defines a town for each landscape. Only the first town is unlocked from the start.</summary>
     public static readonly Asset<TownWorldDefinition> Towns = new(() => new()
     {
         Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, PreunlockedLocks = [id == 0] })],

@@ -19,7 +19,7 @@ public static class Garden
 
     public static UnitMaterial Cloth(uint color) => new(Color.FromRgb(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
 
-    /// <param name="kind">The beginning of the keys of all texts that name this kind of animal, such as "pets" in "pets.units".</param>
+    /// <param name="kind">The beginning of the keys of the texts that name this kind of animal, such as "pets" in "pets.units".</param>
     public static T Complete<T>(T skin, string kind = "pets", bool hasRoad = false) where T : AGameModeSkin
     {
         skin.TermOverrides[ModeTerms.NewUnit] = kind + ".new";

@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>Two events with toy tanks that fire corks and confetti in a sandpit: one by day, one by night.</summary>
+/// <summary>
+/// Two events with toy tanks in a sandpit, one by day and one by night. The tanks fire harmless things, such as corks and confetti.
+/// </summary>
 public static class Battlefield
 {
     public static readonly WorldArt Art = new("tanks");

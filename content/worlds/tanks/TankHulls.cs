@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Content;
 
 /// <summary>
-/// Builds toy tanks from a tin hull on caterpillar tracks, seen from the front and above. Positions count from the upper left corner of the
-/// tank's canvas.
+/// Builds toy tanks, which are seen from the front and above. Each has a tin hull on caterpillar tracks, wheels or spools. Positions count
+/// from the upper left corner of the tank's canvas.
 /// </summary>
 static class TankHulls
 {
@@ -17,15 +17,13 @@ static class TankHulls
     {
         public Rect OnCanvas => Rect.FromTopLeft(X - Frame / 2 * Scale, Y - Frame / 2 * Scale, Frame * Scale, Frame * Scale);
 
-        /// <summary>
-        /// The rectangle of a part that is mounted on a caterpillar track. Its position counts from the centre of the track.
-        /// </summary>
+        /// <summary>The rectangle of a mudguard. Its position counts from the centre of the caterpillar track or wheel below it.</summary>
         public Rect OnBelt => Rect.Centre(Frame * Scale, Frame * Scale, X, -Y);
     }
 
     /// <summary>
-    /// The right caterpillar track of an axle, as the driver sees it. The left one is <see cref="Hull.Width"/> away. The positions of
-    /// mudguard and attachment count from the centre of the track.
+    /// The caterpillar track or wheel at the right end of an axle, as the driver sees it. The left one is <see cref="Hull.Width"/> away.
+    /// The positions of mudguard and attachment count from the centre of the track or wheel.
     /// </summary>
     readonly record struct Axle(float X, float Y, float Scale, Mount? Fender = null, Mount? Attachment = null);
 
@@ -43,7 +41,8 @@ static class TankHulls
     }
 
     /// <summary>
-    /// The speed at which the tanks seem to drive. It moves their caterpillar tracks, and the bumps that shake the tanks.
+    /// The speed at which the tanks seem to drive. It determines how fast their caterpillar tracks or wheels turn, and how often bumps
+    /// shake the tanks.
     /// </summary>
     public static readonly Asset<TanksSpeed> Speed = new(() => new(new ReferencedFloat(600)));
 

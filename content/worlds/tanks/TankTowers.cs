@@ -30,7 +30,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
             Life = (0.5f, 0.7f),
         };
         Action<float> light = flash.SetAlpha;
-        light(0); // hides the flash even in pictures that are taken before the animator starts
+        light(0); // otherwise the flash would be visible until the animator starts
         var animator = new Animator("Fire").With(
             new State("Rest", new Clip(0.1f).Hold(light, 0)).On("Fire", "Fire"),
             new State("Fire", new Clip(0.15f).Move(light, 1, 0).Move(flash.Object.SetScale, 0.5f, 1.1f)).On("Fire", "Fire").After("Rest"));

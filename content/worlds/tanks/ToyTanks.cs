@@ -96,7 +96,8 @@ static class ToyTanks
     static Sprite? Part(string kind, string? name) => name == null ? null : Art[$"units/{kind}/{name}"];
 
     /// <summary>
-    /// Returns the two caterpillar tracks of an axle. They are the same, unless only the left mudguard carries the attachment.
+    /// Returns the two caterpillar tracks or wheels of an axle. Both sides are the same, unless only the left mudguard carries the
+    /// attachment.
     /// </summary>
     static TankTracksSkin Tracks(
         string name, (string Name, UnitMaterial Material)? fender = null,

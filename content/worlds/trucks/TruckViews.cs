@@ -10,8 +10,8 @@ namespace Content;
 static class TruckViews
 {
     /// <summary>
-    /// The scale of trucks in the side view, so that long ones fit into their slot, and the height of the ground as a fraction of the
-    /// canvas.
+    /// SideScale makes trucks a little smaller in the side view, so that long ones fit into their slot. Ground is the height of the ground,
+    /// as a fraction of the canvas.
     /// </summary>
     const float SideScale = 0.94f, Ground = 72 / CanvasSize;
 
@@ -19,7 +19,8 @@ static class TruckViews
     public sealed record Side(Mount RearWheel, Mount FrontWheel, Mount Front, Mount? MiddleWheel = null);
 
     /// <summary>
-    /// The positions of a truck's parts in the view from above. The wheels are those on the right; the headlights are in the middle.
+    /// The positions of the parts on a truck that is seen from above. The wheels are those on the right. Front is the vertical position of
+    /// the headlights, which are centred.
     /// </summary>
     /// <param name="Rise">The distance by which a truck is moved up, because its drawing lies below the centre of the canvas.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Front, Mount? MiddleWheel = null, float Scale = 1, float Rise = 0);
