@@ -14,8 +14,8 @@ public abstract class MouseTest
         Claim = new(360, 990);
 
     /// <summary>
-    /// The right end of the close button in the window for a new car. Tests click here, because another click on the same point does not
-    /// hit the buy button after the window has closed.
+    /// The right end of the close button in the window for a new car. The middle of this button covers the buy button, which a second click
+    /// would press.
     /// </summary>
     protected static readonly Vector2 RightEndOfClose = new(462, 1130);
 

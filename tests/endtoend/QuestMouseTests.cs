@@ -18,7 +18,7 @@ public class QuestMouseTests : MouseTest
         Assert.False(ShowsQuests(game));
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        // Clicks only until the window has closed. Another click would close the banner that follows.
+        // Clicks only until the window has closed, because another click would close the banner that follows.
         PressUntil(game, RightEndOfClose, () => !ShowsButton(game, Close), "its end");
         game.Until(() => ShowsBanner(game), "a banner");
         PressUntil(game, Sea, () => !ShowsBanner(game), "its end");

@@ -29,7 +29,7 @@ public class DoubleClickTests : WholeGameTest
         Advance(0.28);
         Click();
         Assert.True(Coins >= before);
-        Drag(car.Object, Slots[1].Object); // a drag that begins elsewhere works immediately
+        Drag(car.Object, Slots[1].Object); // this drag begins at another position, so it is not ignored as part of a double click
         Assert.IsType<SlotUnitController>(Slots[1].Content.OrNull());
         Advance(2);
         before = Coins;
@@ -115,7 +115,7 @@ public class DoubleClickTests : WholeGameTest
 
     /// <summary>After a click has opened a window, only further clicks at the same position are ignored.</summary>
     [Theory, InlineData("Claim"), InlineData("Shop")]
-    public void A_window_that_was_opened_by_a_click_immediately_accepts_clicks_elsewhere(string opener)
+    public void A_window_that_was_opened_by_a_click_accepts_a_click_at_another_position_at_once(string opener)
     {
         Start();
         Discover(9);

@@ -78,7 +78,9 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal($"- {SecondEvent} gems 2", State);
     }
 
-    /// <summary>The delay counts from the beginning of the current hour. If it would then be over already, it counts from now.</summary>
+    /// <summary>
+    /// The time counts from the beginning of the current hour. A very short time, which would already be over, counts from now.
+    /// </summary>
     [Theory]
     [InlineData("14:20", 3, "07 14:00")]
     [InlineData("14:50", 0.3, "04 21:12")]
@@ -154,7 +156,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // a time skip brings money even on an empty board
     }
 
-    /// <summary>The player must not be able to pay for multiplying event money that is deleted when the event ends.</summary>
+    /// <summary>Otherwise, the player could pay to multiply earnings that are deleted when the event ends.</summary>
     /// <param name="seconds">The time from the end of the event to the player's return. Negative if the event is still open then.</param>
     [Theory]
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]
@@ -394,7 +396,7 @@ public class EventCycleTests : WholeGameTest
         {
             Mode.SlotContentManager.ClearAllSlots(); // so that no window with offline earnings opens
             Time.Move(Events.GetSecondsRemaining());
-            Advance(60); // the first banner waits for a tap
+            Advance(60); // the first banner stays open, because the player does not tap on it
         }
         Assert.True(banner.Content.Active);
         string first = banner.Title.Term, last = (Events.CurrentEvent ?? Events.NextEvent)!.ButtonSkin.NameTerm;

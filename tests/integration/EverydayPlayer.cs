@@ -229,14 +229,14 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     void PlanNextVideo() => _nextVideo = Run.Clock.UnscaledNow + 60 * _habit.MinutesPerVideo;
 
     /// <summary>
-    /// Usually chooses the best car that the player can go on buying until the end of the visit. Half of the moves buy a car, and the other
-    /// half merge two cars.
+    /// Usually chooses the best car that the player can keep buying until the end of the visit. This assumes that every second move buys a
+    /// car.
     /// </summary>
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.FindFirst<ShopButton>() == null) return base.ChooseUnit(units);
-        // The greatest number of levels by which a bought car may be below the best one. Cheaper cars would fill the board with single
-        // cars, but a player with few coins cannot pay for much better ones.
+        // A bought car can be at most this many levels below the best car. With a larger number, the board would fill with cars that match
+        // no other car. With a smaller number, a player with few coins could buy nothing.
         const int maxDistance = 13;
         int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - maxDistance);
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);
@@ -249,7 +249,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         int free = Mode.SlotManager.GetNumFreeSlots();
         if (free > 1 || free == 1 && HasOne(_wantedLevel)) return _wantedLevel;
 
-        // The last free slot is only for a car that can be merged with another one.
+        // For the last free slot, the player buys only a car that can be merged with a car on the board.
         int single = units.Select(Level).FirstOrDefault(level => level > _wantedLevel && level <= dearest && Price(level) <= Money / 10);
         if (free == 0 || single == 0) return MakeRoom;
         return _wantedLevel = single;

@@ -31,7 +31,7 @@ public class InterruptionTests : SteadyPlayerTest
     void NoteWindowsAndTutorials()
     {
         Button.AnyClicked += () => _lastClick = Run.Clock.UnscaledNow;
-        // a click that buys a car does not ask for a window, even if one opens right afterwards
+        // a window that opens right after the purchase of a car was not requested by the click on the buy button
         Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _lastClick = double.NegativeInfinity);
         Tutorials.TutorialInitialized.AddListener(() =>
         {

@@ -176,7 +176,10 @@ public class KilledGameTests : SteadyPlayerTest
         file => [.. file.Select((letter, at) => (byte)(letter * 31 + at * 17))],
     ];
 
-    /// <summary>With a high value of the environment variable KILLS, each file is damaged in each way.</summary>
+    /// <summary>
+    /// Each round kills the game and damages one save file. With a high value of the environment variable KILLS, there are enough rounds to
+    /// damage each file in each way.
+    /// </summary>
     [Fact]
     public void Killing_the_game_loses_only_the_last_second_and_damaging_a_file_loses_only_its_own_content()
     {
@@ -199,7 +202,7 @@ public class KilledGameTests : SteadyPlayerTest
             var units = Units(Read<SlotsSO>("mainslotdata", "mainboard")).ToList();
             string[] files = [.. Directory.GetFiles(Folder, "*.dat").Order()];
             string damaged = files[(i + i / Damages.Length) % files.Length];
-            byte[] content = File.ReadAllBytes(damaged); // empty if the game has not saved this file since it was damaged
+            byte[] content = File.ReadAllBytes(damaged); // empty if an earlier round has emptied this file, and the game has not saved it since
             byte[]? left = content is [] ? null : Damages[i % Damages.Length](content);
             if (left == null) File.Delete(damaged);
             else File.WriteAllBytes(damaged, left);

@@ -108,7 +108,7 @@ public class LeaderboardTests : WholeGameTest
         Assert.Equal((start > 1, start < 91), (Find("Back").Interactable, Find("FarOn").Interactable));
     }
 
-    /// <summary>When the event is over, the player's progress in it is deleted, and the next event is chosen.</summary>
+    /// <summary>The leaderboard must not change when the player's progress in the event is deleted and the next event is chosen.</summary>
     [Fact]
     public void The_leaderboard_of_an_event_stays_the_same_after_the_event_has_ended()
     {

@@ -21,7 +21,10 @@ public class ListeningTests : WholeGameTest
         ("components", SceneObject.FindAll<Component>().Where(IsOffTheBoard).Sum(component => component.SubscriptionCount)),
     ];
 
-    /// <summary>Whether a component is outside the board. On the board, presents appear by themselves and add listeners.</summary>
+    /// <summary>
+    /// Whether a component is outside the board. Components on the board are not counted, because presents appear there by themselves and
+    /// add listeners.
+    /// </summary>
     static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
 
     static int Count(BaseSignal signal)

@@ -44,7 +44,7 @@ public class OfferTests : WholeGameTest
         Advance(6);
         Watch(SceneObject.FindFirst<InstantFreeUnitVideoButton>()!.Button, outcome);
         Assert.Equal((boardAfter, nextLevel), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
-        Mode.UnitBoxManager.Resume(); // ends the test's own suspension of free boxes; after the video, no other suspension may be left
+        Mode.UnitBoxManager.Resume(); // Begin has suspended the free boxes; the video must not leave a second suspension
         Assert.False(Mode.UnitBoxManager.IsSuspended);
     }
 

@@ -140,9 +140,7 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Offered, 10_620, 10_700);
     }
 
-    /// <summary>
-    /// A click returns a driving car to its slot, or merges it. The offline earnings must be calculated before the click.
-    /// </summary>
+    /// <summary>The offline earnings must be calculated before a click returns a driving car to its slot or merges it.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Clicks_during_the_start_do_not_reduce_the_offline_earnings_of_driving_cars(bool merges)
     {

@@ -124,7 +124,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Theory]
-    [InlineData("nowhere", 10)] // whether the game is installed cannot be checked
+    [InlineData("nowhere", 10)] // the game cannot check whether the promoted game is installed
     [InlineData("there", 10)]
     [InlineData("missing", 0)]
     [InlineData("there", 0, "")] // the reward has no currency

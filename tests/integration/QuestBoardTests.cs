@@ -242,7 +242,7 @@ public class QuestBoardTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot(new WindowDefinition { ID = "Tasks", Template = WithNotes }, 1);
         var window = Opened<QuestsWindowController>();
         var quests = window.Tabs[0];
-        Find("MergeSome").Cancel(QuestCancelSourceType.User); // the inactive tab with the quests must ignore this
+        Find("MergeSome").Cancel(QuestCancelSourceType.User); // the tab with the quests is not open, so it must ignore the cancelled quest
         Assert.Equal(("Note", false), Shown());
         Tap(quests.TabButton!);
         Assert.Equal(("Quest Quest FreePlace FreePlace FreePlace", true), Shown());

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Tests what each kind of quest counts, and when it can be given. The player's own quests are not unlocked here.</summary>
+/// <summary>
+/// Tests what each kind of quest counts, and when it can be given. The game itself gives the player no quests in these tests.
+/// </summary>
 public class QuestKindTests : WholeGameTest
 {
     static SpeedMultiplier Turbo => Mode.EarningArea.DoubleSpeed;
@@ -114,7 +116,7 @@ public class QuestKindTests : WholeGameTest
             ("Spins", () => economy.CurrentLastUnitLevelDiscovered = 9, true),
             ("BuySmall", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 10, true),
-            ("BusyRoad", () => { }, true), // the player can now earn the price of the upgrade in five minutes
+            ("BusyRoad", () => { }, true), // a unit of level 10 earns the price of the upgrade within five minutes
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),
             ("Nitro", () => Turbo.AddTimeOrStart(SpeedMultiplier.MaxDuration), false),

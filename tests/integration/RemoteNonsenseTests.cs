@@ -21,7 +21,8 @@ public class RemoteNonsenseTests : WholeGameTest
     public void Invalid_remote_values_change_nothing_and_are_logged_once(string nonsense)
     {
         Start();
-        var before = Settings().Select(setting => (setting.Key, Text(setting.CurrentValue))).ToHashSet(); // several settings can have the same key
+        // not a dictionary, because several settings can have the same key
+        var before = Settings().Select(setting => (setting.Key, Text(setting.CurrentValue))).ToHashSet();
         var spoilt = from setting in Settings().DistinctBy(setting => setting.Key)
                      let text = Spoil(setting.DefaultValue!.GetType(), setting.CurrentValue, setting.Range, nonsense)
                      where text != null
@@ -59,7 +60,7 @@ public class RemoteNonsenseTests : WholeGameTest
                        select (IRemoteConfigField)field.GetValue(null)!;
         foreach (var setting in declared) _ = setting.CurrentValue;
         foreach (var (reminder, _, _) in AGame.Service<NotificationsManager>()!.NotificationPresetsByPriority)
-            reminder.OnRescheduleRequest(); // creates the remote settings of some reminders
+            reminder.OnRescheduleRequest(); // some reminders create their remote settings only in this method
         new CrossPromoRewardedAds().IsLoaded();
         return RemoteConfigFetcher.UsedSettings;
     }

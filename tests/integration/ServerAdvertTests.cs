@@ -299,7 +299,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         Frame(2);
     }
 
-    /// <summary>The player has another number on each server, so the total of the credits starts from 0 again.</summary>
+    /// <summary>The player gets a new ID for each server, so the total of the credits starts from 0 again.</summary>
     [Fact]
     public void After_a_change_of_server_the_offer_wall_pays_credits_although_their_total_starts_again_from_0()
     {

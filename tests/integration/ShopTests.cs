@@ -110,7 +110,8 @@ public class ShopTests : WholeGameTest
         Assert.Equal((isWatched, true), (SceneObject.FindFirst<AdvertScreen>() == null, Mode.UnitBoxManager.IsSuspended));
         Advance(3);
         Mode.UnitBoxManager.Resume();
-        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended)); // a second video plays unless the first one was watched
+        // if the first video was cancelled, a second one is playing now
+        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended));
         Assert.Equal(50, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
 
         SceneObject Offer() => Rows.Single(row => row.Level == level).UnitPurchaseDisplay.VideoButton!.Object;

@@ -77,7 +77,8 @@ public class StartTests : WholeGameTest
         Frame();
         var overlay = SceneObject.FindFirst<LoadingOverlay>()!.Get<CanvasGroup>()!;
         Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
-        foreach (var (screen, blocks) in new[] { (ScreenIDs.MAIN_SCREEN, true), ("Nowhere", false) }) // the change to a missing screen ends at once
+        // a change to a missing screen ends at once, so nothing is blocked
+        foreach (var (screen, blocks) in new[] { (ScreenIDs.MAIN_SCREEN, true), ("Nowhere", false) })
         {
             UnitorGame.ScreenMgr!.ChangeScreen(screen);
             LoadingOverlay.StartLoading();

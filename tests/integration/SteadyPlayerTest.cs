@@ -75,13 +75,13 @@ public abstract class SteadyPlayerTest : WholeGameTest
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0)
         {
             var window = UnitorGame.WindowMgr.WindowDetailInFocus?.WindowController.Object;
-            if (window?.GetInChildren<CloseWindowButton>() is { } close) Tap(close); // windows without a close button, such as the map, close by themselves
+            if (window?.GetInChildren<CloseWindowButton>() is { } close) Tap(close); // the map has no close button, because it closes by itself
             return;
         }
         double before = Money - _earned;
         if (Build())
         {
-            _spent += before + _earned - Money; // units can earn money in the same frame, which must not reduce the counted price
+            _spent += before + _earned - Money; // the price is the decrease in money plus what was earned during the purchase
             return;
         }
         var units = Slots.Where(slot => slot.Content is IHasUnitLevel).OrderBy(Level).ToList();
@@ -170,7 +170,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     {
         if (SceneObject.FindFirst<MainScreenController>() is not { Ready: true }) return false;
         Pointer.Feed(PlaceOf(Slots[0]), isDown: false);
-        Frame(2, seconds: 0); // two frames, because the game mode can begin to change when the last window has closed
+        Frame(2, seconds: 0); // two frames, because a change of the game mode, which covers the board, can begin in the first one
         return Pointer.IsOver(Slots[0].Object);
     }
 
@@ -216,9 +216,9 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
-    /// <param name="price">Nothing is bought if all upgrades cost more than this. Otherwise, the player buys the first affordable upgrade,
-    /// even if that one costs more.</param>
-    /// <returns>False if there is no upgrade for this price.</returns>
+    /// <param name="price">Nothing is bought if every upgrade costs more than this. The bought upgrade can still cost more, because it is
+    /// the first one in the list that the player can pay for.</param>
+    /// <returns>False if nothing was bought.</returns>
     protected bool TakeUpgrade(double price)
     {
         if (SceneObject.FindFirst<ShopButton>() == null || Mode.Economy.GetNumAffordableUpgradeTypes(price) == 0) return false;

@@ -23,8 +23,8 @@ public class StoreTests : WholeGameTest
     }
 
     /// <param name="bought">The product that the player tries to buy; empty for none.</param>
-    /// <param name="answers">The store's answers: the number of a purchase and its product, or a product and why its purchase has
-    /// failed.</param>
+    /// <param name="answers">The store's answers, such as "1 diamonds_50" for a completed purchase with the number 1, or "diamonds_50
+    /// Cancelled" for a failed purchase.</param>
     [Theory]
     [InlineData(false, "diamonds_50", "", "Not available")]
     [InlineData(true, "tulips", "", "N/A")]

@@ -192,7 +192,7 @@ public class WheelTests : WholeGameTest
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.FindFirst<LuckyWheelButton>());
-        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // a hint would name car 9, which no longer unlocks the wheel
+        Assert.Null(SceneObject.FindFirst<UnlockHintDisplay>()); // there must be no hint that car 9 unlocks the wheel, because it no longer does
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
         Discover(11);
         Assert.NotNull(SceneObject.FindFirst<LuckyWheelButton>());

@@ -30,7 +30,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         GameStart.Begin();
         Until(() => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: true });
         Until(() => SceneObject.FindFirst<UnitorGameLoader>() == null);
-        EventManager.RefreshEventSkin(Mine.Event); // so that tests can enter the event at any time
+        EventManager.RefreshEventSkin(Mine.Event); // gives the event mode its skin, because tests can enter this mode while no event is open
     }
 
     protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
@@ -73,7 +73,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         return true;
     }
 
-    /// <summary>Whether more pop-ups are queued. For a moment between two pop-ups, none is visible.</summary>
+    /// <summary>Whether more pop-ups are queued, even if none is visible at the moment.</summary>
     static bool HasMorePopUps => AGame.Service<ISequencer>()!.ContainsTrackSequence(SequencerTracks.PopUps);
 
     /// <summary>Waits until a window of this type is fully open and in front, and returns it.</summary>
