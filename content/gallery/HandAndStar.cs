@@ -93,7 +93,10 @@ public static class HandAndStar
         };
     }
 
-    /// <summary>Creates a hand that changes its picture with each click. A portrait of the player changes at the same time.</summary>
+    /// <summary>
+    /// Creates a button that looks like a hand. Each click changes the sprite of the hand, and switches a portrait between a man and a
+    /// woman.
+    /// </summary>
     static SceneObject Tap()
     {
         GameModeSpriteSwitcher hand = new() { SpriteID = ElementIds.Hand }, player = new() { SpriteID = ElementIds.Man };

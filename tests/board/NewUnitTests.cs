@@ -155,7 +155,7 @@ public class NewUnitTests : BoardTest
         };
         int completed = 0;
         build.SignalOnComplete.AddListener(() => completed++);
-        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // a car without wheel details, the only parts that the animation in this test attaches
+        var rusty = Mode.GameModeSkin.GetUnitSkinByLevel(1); // this car has no wheel details, so the animation has nothing to attach
         var view = Mode.GameModeSkin.GetUnitBuildAnimTemplate(rusty)!.CopyObject(Screen);
         build.InitializeForUnit(rusty, view.Get<CarViewInSlot>()!, view.Get<Animator>());
         build.DoBeforeFirstAttach();

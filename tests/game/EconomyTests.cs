@@ -243,7 +243,10 @@ public class EconomyTests : ModeTest
         Assert.Equal((31_000, 0), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.UpgCoins)));
     }
 
-    /// <summary>A placeholder in remote records. It is replaced by the numbers from 1 to the number of cars.</summary>
+    /// <summary>
+    /// A placeholder in the JSON of a remote value. <see cref="SetRemoteEconomy"/> replaces it with a list of all numbers from 1 to the
+    /// number of cars.
+    /// </summary>
     const string Each = "EACH";
 
     void SetRemoteEconomy(string record) =>
@@ -268,10 +271,11 @@ public class EconomyTests : ModeTest
     }
 
     /// <summary>
-    /// If the remote record leaves out one of the two settings, the record's default value applies instead of the value of the table.
+    /// If the remote value leaves out one of the two settings, the default in <see cref="RemoteEconomyDefinition"/> applies instead of the
+    /// value of the table.
     /// </summary>
     [Theory]
-    [InlineData(null, 2, 9)] // with the record that the game uses by default
+    [InlineData(null, 2, 9)] // with the value that is built into the game
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
     public void A_remote_record_sets_how_many_units_cannot_be_bought_and_at_which_level_a_rating_is_requested(string? record, int locked, int rating)

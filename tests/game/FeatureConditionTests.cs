@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Tests remote conditions, which a feature can require in addition to its unit level.</summary>
+/// <summary>
+/// Tests the conditions in a remote value that can keep a feature locked although the player has reached the unit level for this feature.
+/// </summary>
 public class FeatureConditionTests() : GameTest(GameStart.Assembly)
 {
     const string Merges = """{"$type": "MergeCountReq", "ActivationVal": 100}""";
@@ -8,7 +10,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 9);
 
     /// <summary>
-    /// The time is noon (UTC) on 4 May 2031. Until the remote values have been fetched, features only require their unit level.
+    /// The time is noon (UTC) on 4 May 2031. Until the remote values have been fetched, features only require a certain unit level.
     /// </summary>
     [Theory]
     [InlineData("", true)]

@@ -1,6 +1,8 @@
 namespace Tests;
 
-/// <summary>Compares the level-up pop-up with the artist's picture, except for moving parts and the number of coins.</summary>
+/// <summary>
+/// Compares parts of the level-up pop-up with the artist's picture. Moving parts and the number of coins, for example, are left out.
+/// </summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class LevelUpPictureTests : ModeTest
 {

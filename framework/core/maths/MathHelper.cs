@@ -34,7 +34,9 @@ public static partial class MathHelper
         return value;
     }
 
-    /// <summary>Returns the number of digits before the decimal point: 1 for 1 to 9.99. Returns int.MinValue for 0.</summary>
+    /// <summary>
+    /// Returns the number of digits before the decimal point: 1 for 1 to 9.99. For numbers between -1 and 1, the result is 0 or negative.
+    /// </summary>
     public static int CountDigits(double number) => (int)Math.Floor(Math.Log10(Math.Abs(number)) + 1);
 
     /// <summary>Limits a value to the range from 0 to 1.</summary>
@@ -67,8 +69,8 @@ public static partial class MathHelper
     public static Spliting GetDistribution(int count, float percentDelay) =>
         count <= 1 ? new(1, 0) : new((1 - percentDelay) / count, percentDelay / (count - 1));
 
-    /// <param name="ProgressDistribution">The length of one step, as a fraction of the whole duration.</param>
-    /// <param name="DelayDistribution">The length of one pause between two steps, as a fraction of the whole duration.</param>
+    /// <param name="ProgressDistribution">The length of each step into which a duration is divided, as a fraction of that duration.</param>
+    /// <param name="DelayDistribution">The length of each pause between the steps of a duration, as a fraction of that duration.</param>
     public readonly record struct Spliting(float ProgressDistribution, float DelayDistribution);
 
     public static T Min<T>(T a, T b) where T : IBinaryInteger<T> => T.Min(a, b);

@@ -53,7 +53,8 @@ public static class Singleton
     const string Mark = "(singleton) ";
 
     /// <summary>
-    /// Returns the instance that exists in a scene, or creates one. Null if the singleton was destroyed for the rest of the run.
+    /// Returns the instance that exists in a scene, or creates one. Null if the instance was destroyed earlier in this run, unless by
+    /// <see cref="Singleton{T}.DestroyTemporarily"/>.
     /// </summary>
     public static T? GetInstance<T>() where T : Singleton<T>, new()
     {

@@ -39,8 +39,8 @@ public sealed class RemoteConfigValue(string? stringValue)
     public double DoubleValue => double.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// The first two entries of the JSON as X and Y; zero if there are fewer. If the whole remote value is an array, the result is zero,
-    /// too.
+    /// The first two values in a JSON object or array, as X and Y. Zero if there are fewer, or if the array was given as a text instead of
+    /// parsed JSON.
     /// </summary>
     public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Provides a model that belongs to no scene object.</summary>
+/// <summary>Provides a <see cref="CanvasMeshRenderer"/> with a model that belongs to no scene object.</summary>
 public sealed class CanvasMeshProvider : ACanvasMeshProvider
 {
     public required Model Mesh { get; set; }
@@ -11,7 +11,10 @@ public sealed class CanvasMeshProvider : ACanvasMeshProvider
         AddMesh(builder, Mesh, transformation, tint, pixel);
 }
 
-/// <summary>Provides all models of a template, which need not exist in the scene. The last model is drawn first.</summary>
+/// <summary>
+/// Provides a <see cref="CanvasMeshRenderer"/> with all models of a template, which need not exist in the scene. The last model is drawn
+/// first.
+/// </summary>
 public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
 {
     public required Template TemplateToRender { get; set; }

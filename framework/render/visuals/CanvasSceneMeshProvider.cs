@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Provides the model that the <see cref="ModelRenderer"/> on the same object draws.</summary>
+/// <summary>
+/// Provides a <see cref="CanvasMeshRenderer"/> with the model that the <see cref="ModelRenderer"/> on the same object draws.
+/// </summary>
 public class CanvasSceneMeshProvider : ACanvasMeshProvider
 {
     Material? _assignedMaterial;
@@ -39,7 +41,9 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
     }
 }
 
-/// <summary>Provides the skinned model on the same object.</summary>
+/// <summary>
+/// Provides a <see cref="CanvasMeshRenderer"/> with the deformed model of the <see cref="SkinnedModelRenderer"/> on the same object.
+/// </summary>
 public sealed class CanvasSkinnedMeshProvider : CanvasSceneMeshProvider
 {
     static readonly PerRun<Model> TempMesh = new(static () => new() { IsResult = true });

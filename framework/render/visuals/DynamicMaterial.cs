@@ -59,7 +59,10 @@ public partial class DynamicMaterial : Component
 
     public BlendMode BlendMode { get => _blendMode; set => Change(ref _blendMode, value); }
 
-    /// <summary>A blend mode as in image editors, which replaces <see cref="BlendMode"/>; null to use <see cref="BlendMode"/>.</summary>
+    /// <summary>
+    /// How to mix the colours of the graphic with the background, as in image editors, before <see cref="BlendMode"/> is applied. Null if
+    /// only <see cref="BlendMode"/> is applied.
+    /// </summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
     /// <summary>The tint of the graphic. If set before there is a graphic, it is applied when the component is enabled.</summary>

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
-/// <summary>A date and time in designer data and remote records. Times that were written in UTC are converted to local time.</summary>
+/// <summary>A date and time in designer data and remote values. Times that were written in UTC are converted to local time.</summary>
 [JsonTypeName("UDateTime")]
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Raised when the player has paid for a bonus offer with a video or with diamonds, or has declined it.</summary>
+/// <summary>
+/// Raised when the player has paid for a bonus offer with a video or with diamonds, or has declined it with the close button. Not raised if
+/// the back key closes the offer.
+/// </summary>
 public abstract record AEventBonusResult(bool? AdWatched, double? GemsSpent, bool IsCancel, IReadOnlyDictionary<string, double> Reward)
     : IEvent;
 

@@ -175,7 +175,8 @@ public sealed class UnitStore : AGameModeBehaviour
     /// Finds the item to remove for a better unit: the unit box with the lowest level, else the unit with the lowest level. With
     /// <see cref="Removable.LastResort"/>, a box that asks for a code or a rating can be the last choice.
     /// </summary>
-    /// <param name="forUnitLevel">The level of the better unit. Units and unit boxes are removed only if their level is lower.</param>
+    /// <param name="forUnitLevel">The level of the unit that needs a slot. Units and unit boxes are removed only if their level is
+    /// lower.</param>
     /// <param name="removable">What may be removed. If <see cref="AllowOverwriteLowLvlUnits"/> is on, this also includes units below
     /// <see cref="GetSmallestUsefulUnitLevel"/>.</param>
     /// <returns>The slot of the item, or null if nothing is removable.</returns>

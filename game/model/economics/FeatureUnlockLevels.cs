@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Decides when features are unlocked: from which unit level on, and under which remote condition. Features without an entry are never
-/// unlocked.
+/// Decides whether features are unlocked. A feature is unlocked from a certain unit level on, unless a remote value contains a condition
+/// for it that is not met. Features without an entry in <see cref="UnlockLevels"/> are never unlocked.
 /// </summary>
 public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 {
@@ -19,7 +19,7 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     public bool IsFeatureUnlocked(string featureID, int currentMaxMerge) =>
         UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID) && IsRemoteConditionMet(featureID);
 
-    /// <summary>Returns whether the remote condition for a feature is met; true if there is none.</summary>
+    /// <summary>Returns whether the feature's condition in the remote value "feature_conditions" is met; true if there is none.</summary>
     bool IsRemoteConditionMet(string featureID)
     {
         if (!_conditions.TryGetValue(featureID, out var condition))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a shop upgrade improves. The numbers must not change, because remote conditions can contain them.</summary>
+/// <summary>What a shop upgrade improves. The numbers must not change, because remote values can contain them.</summary>
 public enum UpgradeType
 {
     Track = 1,

@@ -28,8 +28,8 @@ public sealed class UnitSO : ASlotItemSO
     [JsonProperty("Lvl")] public int Level { get; set; }
 
     /// <summary>
-    /// Whether the unit earns money. It keeps its slot, also while it drives on the track. If the player cannot send units to a track, all
-    /// units earn.
+    /// Whether the unit earns money. This is true for units on the track, which keep their slots on the board. If the player cannot send
+    /// units to a track, it is true for all units.
     /// </summary>
     [field: JsonProperty("InUse")]
     public bool IsEarning

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Starts a tutorial as soon as this view is visible and nothing else needs the player's attention, such as a pop-up, an advert, another
-/// tutorial or a new player level. Also waits for some time after the last interruption.
+/// Delays the start of a tutorial until this view is visible and nothing else needs the player's attention, such as a pop-up, an advert,
+/// another tutorial or a new player level. Also waits for some time after the last interruption.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {
