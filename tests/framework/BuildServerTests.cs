@@ -18,7 +18,7 @@ public class BuildServerTests
     };
 
     [Theory, MemberData(nameof(Lines))]
-    public void Messages_are_written_in_the_format_of_the_build_server(Action write, string content)
+    public void Build_messages_are_written_in_the_format_of_TeamCity_with_special_characters_escaped(Action write, string content)
     {
         using var written = new StringWriter();
         var usual = Output;

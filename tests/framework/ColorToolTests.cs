@@ -29,7 +29,8 @@ public class ColorToolTests : GameTest
     [InlineData("-", 20, "20.000")]
     [InlineData("", 20, "20.000")]
     [InlineData("NaN", 20, "20.000")]
-    public void A_typed_number_moves_the_slider_within_its_range_and_other_text_does_not(string typed, float value, string finalText)
+    public void A_number_typed_into_the_text_field_of_a_slider_moves_the_slider_within_its_range_but_other_text_does_not(
+        string typed, float value, string finalText)
     {
         var thumb = new SceneObject("thumb");
         var slider = new Slider { Thumb = thumb, MinValue = 10, MaxValue = 30, Value = 20 };

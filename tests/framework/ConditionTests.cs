@@ -44,7 +44,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(ComparisonActivationRule.EqualsTo, "4")]
     [InlineData(ComparisonActivationRule.LessOrEqualsTo, "3 4")]
     [InlineData(ComparisonActivationRule.LessThan, "3")]
-    public void A_condition_compares_a_number_with_its_limit_and_is_false_if_the_number_is_missing(ComparisonActivationRule rule, string passing)
+    public void A_condition_compares_a_number_with_a_limit_and_is_false_if_the_number_is_missing(ComparisonActivationRule rule, string passing)
     {
         foreach (string now in new[] { "null", "3", "4", "5" })
         {
@@ -106,7 +106,7 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(true, true, true)]
     [InlineData(false, false, false)]
     [InlineData(null, false, true)]
-    public void Components_activate_or_deactivate_objects_by_the_result_of_a_condition(bool? on, bool keepsActive, bool activates)
+    public void Objects_that_depend_on_a_condition_are_active_only_if_the_condition_is_true(bool? on, bool keepsActive, bool activates)
     {
         var condition = on == null ? null : new Switch { On = on };
         var (shown, asked) = (new SceneObject("shown"), new SceneObject("asked") { new ConditionalDisabler { EnabledIfTrue = condition } });

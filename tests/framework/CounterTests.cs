@@ -65,7 +65,7 @@ public class CounterTests : GameTest
     [Theory]
     [InlineData(5, 3)]
     [InlineData(1, 0)]
-    public void A_changed_initial_deposit_is_applied_only_once_even_if_set_before_the_save_is_loaded(long deposit, long left)
+    public void A_changed_initial_amount_of_a_currency_is_applied_only_once_even_if_it_is_set_before_the_save_is_loaded(long deposit, long left)
     {
         _turns.CurrentValue = 1;
         _turns.Override(deposit, 6, 24);

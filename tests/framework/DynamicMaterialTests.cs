@@ -70,7 +70,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_material_colour_that_is_set_before_the_image_exists_is_applied_later()
+    public void A_colour_set_on_a_material_that_has_no_image_yet_is_applied_when_the_material_gets_one()
     {
         const string code = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
         DynamicMaterial material = new(), group = new DynamicMaterialGroup { Color = Color.Black };
@@ -93,7 +93,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void An_animated_saturation_is_added_to_the_static_one_and_removed_when_disabled()
+    public void An_animated_saturation_is_added_to_the_static_one_until_the_animation_is_disabled()
     {
         var material = new DynamicMaterial { Operation = new() { Saturation = -0.5f } };
         var animator = new DynamicMaterialAnimator

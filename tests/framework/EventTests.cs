@@ -52,7 +52,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void Handlers_changed_during_an_event_affect_this_event_only_if_their_priority_is_called_later()
+    public void Event_handlers_added_or_removed_during_an_event_affect_this_event_only_if_their_priority_is_called_later()
     {
         var (older, normal) = (LoggingHandler("older"), LoggingHandler("normal"));
         _bus.Register(older, HandlerPriority.High);
@@ -96,7 +96,7 @@ public class EventTests : GameTest
     [InlineData("ru", "once |")]
     [InlineData("f", "once | once")]
     [InlineData("uf", "once |")]
-    public void A_one_time_handler_can_trigger_its_event_again_or_change_its_registration_or_throw(string steps, string calls)
+    public void A_one_time_event_handler_is_called_again_only_if_it_throws_an_exception_or_registers_itself_again(string steps, string calls)
     {
         Action<Merged> handler = null!;
         handler = LoggingHandler("once", evt =>

@@ -108,7 +108,7 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
-    public void Objects_reach_a_moving_target_on_a_straight_line_or_on_a_parabola()
+    public void Objects_reach_a_moving_target_both_on_a_straight_line_and_on_a_parabola()
     {
         var (straight, bowed, goal) = (AddToScene(new("straight")), AddToScene(new("bowed")), AddToScene(new("goal")));
         straight.Position = bowed.Position = goal.Position - new Vector3(100, 0, 0);

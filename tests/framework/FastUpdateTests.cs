@@ -44,7 +44,7 @@ public class FastUpdateTests : GameTest
     }
 
     [Fact]
-    public void Updates_continue_after_an_exception_and_after_the_scene_of_the_first_component_is_unloaded()
+    public void A_component_is_still_updated_after_another_one_throws_an_exception_or_is_unloaded_with_its_scene()
     {
         var load = Scenes.Load(new SceneTemplate("Town", static () => []));
         Frame(2);

@@ -106,7 +106,7 @@ public class LoaderTests : GameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_loader_reports_a_failure_of_the_initialisation_or_of_the_first_screen(bool opensScreen)
+    public void The_game_loader_reports_a_failure_while_initialising_the_game_or_opening_the_first_screen(bool opensScreen)
     {
         Load(new Broken(opensScreen) { SceneLoadListObject = new SceneLoadList { ScenesToLoad = [] } });
         Assert.Equal("failed Kept", TakeLog());

@@ -27,7 +27,7 @@ public class MathTests : GameTest
     [InlineData(9.5, 1, 9)]
     [InlineData(double.NegativeInfinity, 2, double.NegativeInfinity)]
     [InlineData(double.NaN, 2, double.NaN)]
-    public void Numbers_from_10_are_rounded_to_leading_digits_and_smaller_ones_to_whole_numbers(double value, int digits, double expected) =>
+    public void Numbers_from_10_are_rounded_to_a_given_number_of_leading_digits_and_smaller_ones_to_whole_numbers(double value, int digits, double expected) =>
         Assert.Equal(expected, MathHelper.RoundToXLeadingDigits(value, digits, RoundingMode.Floor));
 
     [Theory]

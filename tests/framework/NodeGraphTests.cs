@@ -60,7 +60,8 @@ public class NodeGraphTests : GameTest
     [InlineData(StampChangeAction.PropagateToAllOutputs, 4)]
     [InlineData(StampChangeAction.DoNotPropagate, 3)]
     [InlineData(StampChangeAction.Custom, 4)]
-    public void A_change_of_a_node_also_changes_the_stamps_of_dependent_nodes_unless_one_stops_the_propagation(StampChangeAction actionOfB, int stampOfC)
+    public void A_change_of_a_node_also_changes_the_version_stamps_of_dependent_nodes_unless_one_of_them_stops_the_propagation(
+        StampChangeAction actionOfB, int stampOfC)
     {
         var (a, b, c) = Chain(actionOfB);
         a.Value = "x";

@@ -13,7 +13,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void Screen_positions_are_converted_to_the_canvas_plane_unless_they_keep_their_depth()
+    public void Screen_positions_are_converted_to_positions_on_the_canvas_plane_unless_ClampToPlane_is_off()
     {
         var layer = AddToScene(new Layer());
         Assert.Equal(new(-360, 640, 100), layer.ScreenToWorld(new(0, 1280, 7)));

@@ -71,7 +71,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_progress_set_without_animation_changes_only_the_highlight_and_the_text()
+    public void Setting_StaticProgress_changes_the_highlight_and_the_text_of_a_progress_bar_but_not_its_filled_part()
     {
         _bar.StaticProgress = 0.5f;
         Assert.Equal((0.3f, 0.5f, "50%"), Shown);

@@ -99,7 +99,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void The_seed_of_a_run_determines_the_numbers_of_all_random_generators()
+    public void All_random_generators_return_the_same_numbers_when_the_game_runs_again_with_the_same_seed()
     {
         static string Draw() =>
             $"{RandomHelper.GlobalRng.NextInt(1000)} {RandomHelper.SystemRng.Next(1000)} {new SystemRandom().NextInt(1000)}";

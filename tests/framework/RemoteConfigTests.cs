@@ -22,7 +22,8 @@ public class RemoteConfigTests : GameTest
     [InlineData(Outcome.Failed, Outcome.Done, Outcome.Done, FetchState.Failed)]
     [InlineData(Outcome.Done, Outcome.Cancelled, Outcome.Done, FetchState.Failed)]
     [InlineData(Outcome.Done, Outcome.Done, Outcome.Failed, FetchState.Failed)]
-    public void Callbacks_that_wait_for_a_remote_value_get_a_value_even_if_the_fetch_fails(Outcome check, Outcome fetch, Outcome activation, FetchState state)
+    public void Callbacks_that_wait_for_a_remote_value_get_the_built_in_value_if_the_fetch_fails(
+        Outcome check, Outcome fetch, Outcome activation, FetchState state)
     {
         (CloudApp.Next, RemoteConfigClient.Next, RemoteConfigClient.NextActivation) = (check, fetch, activation);
         Fetch();
@@ -103,7 +104,7 @@ public class RemoteConfigTests : GameTest
     [Theory]
     [InlineData("""{"other": true, "ios": true}""", true, 0)]
     [InlineData("""{"othr": true, "ios": true}""", false, 1)]
-    public void An_unknown_member_of_a_remote_record_is_logged_once(string record, bool value, int logLines)
+    public void An_unknown_member_in_the_JSON_of_a_remote_value_is_logged_once(string record, bool value, int logLines)
     {
         Fetch($$"""{"kinds": {{record}}}""");
         Assert.Equal((value, true), (Kinds.Value.Value, Kinds.Value.Ios));

@@ -24,7 +24,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void WhenService_calls_back_once_the_service_exists_and_services_are_found_by_their_exact_type()
+    public void WhenService_calls_back_as_soon_as_the_service_exists_and_services_are_found_only_by_their_registered_type()
     {
         var early = AGame.WhenService<IAds>();
         Assert.Same(early, AGame.WhenService<IAds>());
@@ -165,7 +165,7 @@ public class RootTests : GameTest
     }
 
     [Fact]
-    public void Callbacks_run_by_priority_and_then_in_the_order_in_which_they_were_added()
+    public void Callbacks_of_a_promise_run_by_priority_and_then_in_the_order_in_which_they_were_added()
     {
         var ready = new CallbackPromise();
         void Say(string word, int priority) => ready.OnFulfilled(() => Log.Add(word), priority);

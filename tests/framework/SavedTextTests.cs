@@ -52,7 +52,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
-    public void With_WarnAboutMissingMember_a_text_with_an_unknown_member_is_read_as_null()
+    public void With_WarnAboutMissingMember_JSON_with_an_unknown_member_is_read_as_null()
     {
         const string text = """{"Level":3,"Colour":"red"}""";
         Assert.Equal(3, JsonDataStorageUtils.Deserialize<Car>(text)!.Level);

@@ -140,7 +140,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_change_runs_its_steps_in_order_and_unloads_or_hides_the_old_screen()
+    public void A_screen_change_runs_its_steps_in_order_and_unloads_the_old_screen_unless_that_screen_is_to_stay_loaded()
     {
         Assert.Equal("A asleep, A set up, A active, A prepared 5, shown A, changing A , A opened, A focus, A ready, changed A", Change("A", 5));
         Assert.Equal("A closing, A will end, B asleep, B set up, B active, A no focus, B prepared , shown B, changing B A, hidden A, "
@@ -288,7 +288,8 @@ public class ScreenTests : GameTest
     [InlineData(ReloadMode.UnloadAsyncAndLoadWaitForBoth, false)]
     [InlineData(ReloadMode.LoadThenUnloadAsync, true)]
     [InlineData(ReloadMode.LoadThenWaitForUnloadAsync, true)]
-    public void Each_reload_mode_unloads_the_old_screen_either_before_or_after_loading_the_new_one(ReloadMode mode, bool isOldStillOpen)
+    public void The_reload_mode_of_a_screen_determines_whether_its_old_scene_is_unloaded_before_or_after_loading_the_new_one(
+        ReloadMode mode, bool isOldStillOpen)
     {
         Change("A");
         var (screen, old) = (_manager.ActiveScreen!, _manager.ActiveScreen!.LoadedScene!);

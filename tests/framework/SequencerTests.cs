@@ -49,7 +49,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Actions_on_one_track_play_in_order_and_several_tracks_play_in_parallel()
+    public void Sequencer_actions_on_one_track_play_in_order_and_actions_on_different_tracks_play_in_parallel()
     {
         _sequencer.Append(new Steps(this, "a", 2), "pop_ups");
         _sequencer.Append(Say("b"), "pop_ups");
@@ -76,7 +76,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Delays_in_seconds_follow_the_time_scale_and_precede_delays_in_frames()
+    public void The_delay_of_a_sequencer_action_in_seconds_follows_the_time_scale_and_precedes_its_delay_in_frames()
     {
         _sequencer.Append(Say("a"));
         _sequencer.Append(new CallbackSequenceAction(() => Log.Add("b")) { Delay = 0.25f, FrameDelay = 1 });
@@ -140,7 +140,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_sequencer_track_continues_when_its_tween_has_ended_or_lost_its_target()
+    public void A_sequencer_track_plays_its_next_action_when_a_tween_has_ended_or_the_target_of_the_tween_is_destroyed()
     {
         _sequencer.TimeScale = 2;
         _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // the first tween of a track starts at once, despite its delay
@@ -157,7 +157,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Killing_a_sequencer_action_stops_its_tween_at_once_or_jumps_to_its_end()
+    public void Killing_a_sequencer_action_stops_its_tween_at_the_current_value_or_at_the_final_one_if_complete_is_true()
     {
         TweenSequenceAction stopped = new(Move(1, 1)), ended = new(Move(5, 1));
         ended.OnComplete += _ => Log.Add("done");
@@ -231,7 +231,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void GraphicColorSequenceAction_changes_a_colour_gradually_or_at_once()
+    public void GraphicColorSequenceAction_changes_a_colour_gradually_or_at_once_if_its_duration_is_0()
     {
         var image = Scenes.Active.Add(new SceneObject("image")).Add<Image>();
         _sequencer.Append(new GraphicColorSequenceAction(image, Color.Black, 0.4f));
@@ -352,7 +352,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void CompleteOnlyPlayingSequences_keeps_actions_that_wait_outside_of_tracks()
+    public void CompleteOnlyPlayingSequences_completes_the_playing_action_and_the_playing_tracks_but_not_the_rest_of_the_queue()
     {
         var sequence = new Sequence { StringID = "all" };
         sequence.Prepend(new ASequenceAction[] { new TweenSequenceAction(Move(1, 9)), new WaitingSequenceAction() });
@@ -392,7 +392,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void A_sequencer_action_raises_an_event_for_each_step_of_its_run()
+    public void A_sequencer_action_raises_events_when_it_is_played_or_paused_or_completed_or_killed_or_disposed()
     {
         WaitingSequenceAction played = new(), killed = new();
         foreach (var action in (ASequenceAction[])[played, killed])

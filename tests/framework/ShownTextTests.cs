@@ -54,7 +54,7 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
-    public void A_label_takes_the_colour_of_its_translation_or_else_shows_its_own()
+    public void A_label_shows_the_colour_of_its_translation_or_its_own_colour_if_the_translation_has_none()
     {
         var text = new UniversalTranslationBehaviour { Text = _label };
         var parameters = new TermParameters();

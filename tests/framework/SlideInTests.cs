@@ -66,7 +66,7 @@ public class SlideInTests : GameTest
     [Theory]
     [InlineData(new[] { 0.65f, 0.05f, 0.6f }, new[] { 0.05f, 0.15f, 0.2f })]
     [InlineData(new[] { 1f }, new[] { 0.3f })]
-    public void Elements_shown_together_slide_in_one_after_another_without_long_gaps(float[] delays, float[] starts)
+    public void Elements_of_an_opening_window_slide_in_one_after_another_with_gaps_of_at_most_100_milliseconds(float[] delays, float[] starts)
     {
         FetchRemoteFlag();
         var window = Open(Anchor.Right, delays);
@@ -76,7 +76,7 @@ public class SlideInTests : GameTest
     }
 
     [Fact]
-    public void Elements_of_a_closing_window_slide_out_one_after_another_with_shorter_gaps()
+    public void Elements_of_a_closing_window_slide_out_one_after_another_with_gaps_of_at_most_50_milliseconds()
     {
         FetchRemoteFlag();
         var window = Open(Anchor.Left, 0.4f, 0.5f, 0.8f);
@@ -110,7 +110,7 @@ public class SlideInTests : GameTest
     [Theory]
     [InlineData(100, 280)]
     [InlineData(-100, -280)]
-    public void SlideInHorizontal_moves_an_element_to_the_nearer_side_and_can_be_reversed(float inside, float outside)
+    public void SlideInHorizontal_moves_an_element_in_from_the_nearer_side_of_the_screen_and_out_to_the_same_side(float inside, float outside)
     {
         var group = new CanvasGroup();
         var slide = new SlideInHorizontal { CanvasGroup = group, SlideInTween = Eases.Linear, SlideOutTween = Eases.Linear, SlideOutDelay = 0.1f };
@@ -133,7 +133,7 @@ public class SlideInTests : GameTest
     }
 
     [Fact]
-    public void SlideInAnimator_plays_the_movement_of_its_animator_or_skips_it()
+    public void SlideInAnimator_plays_an_animation_in_TweenSlideOut_but_skips_it_in_SetStateOut()
     {
         var animator = new Animator("isOut", "skip").With(
             new State("In", new Clip(0)).While("isOut", "Leaving"),

@@ -51,7 +51,7 @@ public class SpriteEffectTests : GameTest
     [InlineData(true, false, "0 1 2 0 1")]
     [InlineData(false, false, "0 1 2 2 2")]
     [InlineData(false, true, "0 1 2 -1 -1")]
-    public void After_its_last_frame_a_sprite_sheet_starts_again_or_stops_or_disappears(bool loop, bool vanishes, string expected)
+    public void A_sprite_sheet_that_does_not_loop_stops_at_its_last_frame_or_disappears_if_EndFrameDisable_is_set(bool loop, bool vanishes, string expected)
     {
         Sprite[] frames = [.. Enumerable.Range(0, 3).Select(static _ => new Sprite(Texture.White, default, new(1, 1)))];
         var image = new Image();

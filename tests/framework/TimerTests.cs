@@ -111,7 +111,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void An_expired_timer_is_not_reported_again_after_a_restart()
+    public void An_expired_timer_that_was_consumed_is_not_reported_again_after_the_game_restarts()
     {
         _timers.CreateTimer("a", 5);
         Time.Move(6);
@@ -310,7 +310,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void A_derived_timer_controller_is_notified_of_its_state_and_of_the_time()
+    public void A_subclass_of_TimerController_is_notified_when_the_state_or_the_remaining_time_of_its_timer_changes()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 60);
@@ -423,7 +423,7 @@ public class TimerTests : GameTest
         Assert.Equal(hours * 3600, TimerUtils.GetExpirationDurationForUtcHour(hour));
 
     [Fact]
-    public void SetActiveWhileTimerIsRunning_shows_or_hides_objects_while_a_timer_runs()
+    public void SetActiveWhileTimerIsRunning_shows_objects_only_while_a_timer_runs_or_hides_them_if_Active_is_false()
     {
         var screen = new ParentViewBehaviour();
         var timer = new TimerController { Timer = { TimerID = "refill" } };

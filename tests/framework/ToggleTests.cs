@@ -59,7 +59,7 @@ public class ToggleTests : GameTest
     }
 
     [Fact]
-    public void Applying_a_state_skips_destroyed_objects_and_keeps_properties_without_a_preset()
+    public void Applying_the_presets_of_a_state_skips_destroyed_objects_and_keeps_properties_without_a_preset()
     {
         var gone = new SceneObject("gone").Add<Image>();
         var states = new MultiStatePresetBehaviour
@@ -81,7 +81,7 @@ public class ToggleTests : GameTest
     }
 
     [Fact]
-    public void Only_the_objects_of_the_current_state_are_active()
+    public void MultiStateSceneObjectBehaviour_activates_only_the_objects_of_its_current_state()
     {
         SceneObject a = new("a"), both = new("both"), b = new("b");
         var states = new MultiStateSceneObjectBehaviour

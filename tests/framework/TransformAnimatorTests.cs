@@ -46,7 +46,7 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
-    public void Actions_for_the_same_animation_event_are_called_in_the_reverse_order_of_the_list()
+    public void Actions_for_the_same_animation_event_are_called_from_the_last_added_to_the_first()
     {
         var animator = new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1, loops: 1, firstDelay: 0.4f), Rotation = new() };
         foreach (var moment in Enum.GetValues<Events>())
@@ -158,7 +158,7 @@ public class TransformAnimatorTests : GameTest
     [Theory]
     [InlineData(false, 4)]
     [InlineData(true, 0)]
-    public void An_ended_clip_shows_its_last_frame_or_returns_to_its_first_one(bool isReset, float rest)
+    public void An_ended_animation_shows_its_last_frame_unless_it_is_set_to_return_to_its_first_frame(bool isReset, float rest)
     {
         float x = -1;
         var animation = new AnimationBasic

@@ -197,7 +197,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void An_object_that_belongs_to_several_states_is_active_in_each_of_them()
+    public void An_object_that_belongs_to_several_states_of_a_button_is_active_in_each_of_them()
     {
         SceneObject a = new("a"), both = new("both"), b = new("b");
         var lamp = new Lamp([a, both], [both, b]);

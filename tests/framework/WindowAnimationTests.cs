@@ -138,7 +138,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Fact]
-    public void An_open_animation_segment_can_be_closed_only_once_and_reports_the_end_even_if_finished_early()
+    public void The_closing_animation_of_a_window_can_be_started_only_once_and_reports_its_end_even_if_finished_early()
     {
         var segment = new WindowTweenSegments { AnimationTarget = _content, TweenAnimations = [new TweenScaleAnimation()] };
         segment.OnCloseAnimationFinishedSignal.AddListener(() => Log.Add("closed"));
