@@ -14,7 +14,7 @@ public class AssistTests : BoardTest
     [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
     [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
-    public void A_unit_dragged_towards_an_equal_unit_or_the_road_gets_there_if_the_angle_is_small_enough(
+    public void A_drag_that_misses_an_equal_unit_or_the_road_by_a_small_enough_angle_still_takes_the_unit_there(
         string board, int target, int angle, string boardAfter)
     {
         SetAssistance(angle);

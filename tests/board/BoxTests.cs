@@ -80,7 +80,7 @@ public class BoxTests : BoardTest
     [InlineData("1 1 1 1", 1000, 1, "AllSlotsOccupied", 0, "1 1 1 1")]
     [InlineData("1 1 1 .", 99, 1, "InsufficientFunds", 0, "1 1 1 .")]
     [InlineData("1 1 1 .", 100, 1, "Success", 100, "1 1 1 b1")]
-    public void A_purchase_needs_a_free_slot_and_enough_coins(string board, double coins, int level, string result, double paid, string boardAfter)
+    public void Buying_a_unit_needs_a_free_slot_and_enough_coins(string board, double coins, int level, string result, double paid, string boardAfter)
     {
         Board = board;
         Wallet.SetCurrency(new(CurrencyID.Coins, coins));
@@ -138,7 +138,8 @@ public class BoxTests : BoardTest
     [InlineData("b2 6 7 8", Removable.GoldBoxes | Removable.ShopBoxes, "b2 6 7 8")]
     [InlineData("5 6 7 8", Removable.Everything, "5 6 7 8")]
     [InlineData("b2 1 3 4", Removable.Nothing, "b2 1 3 4")]
-    public void To_make_room_for_a_better_unit_a_box_is_removed_or_else_the_weakest_unit(string board, Removable removable, string boardAfter)
+    public void To_make_room_for_a_better_unit_a_box_is_removed_or_the_weakest_unit_if_there_is_no_removable_box(
+        string board, Removable removable, string boardAfter)
     {
         Board = board;
         Assert.Equal(board != boardAfter, Mode.UnitStore.TryFreeUpSlot(5, removable));

@@ -21,7 +21,7 @@ public class MergeTests : BoardTest
     [InlineData("1 2 1 .", ". 2 2 .", "merge-effect")]
     [InlineData("1 2 3 .", "1 2 3 .", "insufficient-funds")]
     [InlineData("20 20 1 .", "20 20 1 .", "insufficient-funds")]
-    public void With_tap_to_merge_a_tapped_unit_merges_with_an_equal_one(string board, string boardAfter, string sounds)
+    public void If_tap_to_merge_is_enabled_a_tapped_unit_merges_with_an_equal_one(string board, string boardAfter, string sounds)
     {
         SetRemotely("tap_to_merge", "true");
         Scenes.Active.Add(HintMessages.Manager());

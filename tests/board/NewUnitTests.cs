@@ -48,7 +48,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void After_the_build_of_a_new_car_a_hand_points_at_the_close_button(bool canLeaveEarlier)
+    public void After_the_build_animation_of_a_new_car_a_hand_points_at_the_close_button(bool canLeaveEarlier)
     {
         SetRemotely("allow_skip_merge_anim", canLeaveEarlier ? "true" : "false");
         Mode.HelpHandManager.Enabled = false;
@@ -86,7 +86,7 @@ public class NewUnitTests : BoardTest
     [InlineData("0.3 0.8 1.3 1.8 2.3")]
     [InlineData("0.3 0.5 1.0 1.2 1.4", 0.5)]
     [InlineData("0.1 0.2 0.3 0.4 0.6", 0.1, 0.2, 0.3, 0.4)]
-    public void The_parts_of_a_new_car_are_attached_automatically_or_earlier_by_taps(string times, params double[] taps)
+    public void The_parts_of_a_new_car_are_attached_automatically_but_each_tap_attaches_the_next_part_at_once(string times, params double[] taps)
     {
         Merge();
         var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;
@@ -109,7 +109,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void The_build_of_a_new_car_starts_from_the_beginning_even_if_the_last_build_was_skipped()
+    public void The_build_animation_of_a_new_car_starts_from_the_beginning_even_if_the_last_one_was_skipped()
     {
         Merge();
         Advance(2);
@@ -127,7 +127,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void The_build_of_a_unit_without_parts_completes_even_in_a_paused_game_unless_its_view_was_removed()
+    public void The_build_animation_of_a_unit_without_parts_completes_even_in_a_paused_game_unless_the_unit_view_is_removed()
     {
         var completed = 0;
         var build = new BasicBuildAnimation();
@@ -147,7 +147,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void The_build_of_a_car_completes_at_once_if_the_car_has_none_of_the_parts_to_attach()
+    public void The_build_animation_of_a_car_completes_at_once_if_the_car_has_none_of_the_parts_to_attach()
     {
         var build = new CarBuildAnimation
         {
@@ -170,7 +170,7 @@ public class NewUnitTests : BoardTest
     [InlineData("↓↓↓", "Wheels WheelDetail")]
     [InlineData("←", "BackAttachment")]
     [InlineData("↑→", "BodyDetail FrontAttachment")]
-    public void Each_swipe_during_the_build_of_a_car_attaches_at_most_one_part_in_the_direction_of_the_swipe(string swipes, string parts)
+    public void Each_swipe_during_the_build_animation_of_a_car_attaches_at_most_one_part_in_the_direction_of_the_swipe(string swipes, string parts)
     {
         Merge();
         var build = Window!.GetInChildren<BuildAnimController>(inactive: true)!;

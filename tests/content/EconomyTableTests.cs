@@ -108,7 +108,8 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_feature_is_unlocked_at_a_unit_level() => Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
+    public void Each_feature_has_a_unit_level_at_which_it_is_unlocked() =>
+        Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
 
     [Fact]
     public void Each_upgrade_has_texts_and_gets_better_and_more_expensive_with_each_level()

@@ -23,7 +23,7 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
     [Theory]
     [InlineData("""{"spring": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 3)]
     [InlineData("""{"autumn": {"prizes": [{"r": {"type": "RewardTypeCurrency", "amt": 3}}]}}""", 10)]
-    public void The_prizes_of_a_pool_are_replaced_only_if_the_remote_value_contains_the_configured_path(string value, double amount)
+    public void A_remote_value_replaces_the_prizes_of_a_reward_pool_only_if_the_value_contains_the_JSON_path_of_that_pool(string value, double amount)
     {
         var pool = new WeightedRewardPool { RemoteKey = "events", RemoteKeyTree = ["spring", "prizes"], Rewards = [new(1, new(RewardTypes.RareCurrency, 10))] };
         WriteRemoteValues($$"""{"events": {{value}}}""");

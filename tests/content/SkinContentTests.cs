@@ -4,7 +4,7 @@ namespace Tests;
 public class SkinContentTests() : GameTest(GameStart.Assembly)
 {
     [Fact]
-    public void Each_skin_has_a_sprite_or_colour_for_every_ID()
+    public void Each_skin_has_a_sprite_for_every_sprite_ID_and_a_colour_for_every_colour_ID()
     {
         foreach (var skin in Assets.All<AGameModeSkin>())
         {

@@ -145,7 +145,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void Turbo_replaces_the_start_boost_of_a_unit_and_plays_its_own_music()
+    public void Turbo_replaces_the_start_boost_of_a_unit_and_changes_the_music()
     {
         string[] calm = [.. Mode.GameModeSkin.Music.Select(song => song.SongAudioClip.Name)];
         Board = "1* . . .";

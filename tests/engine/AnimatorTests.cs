@@ -24,7 +24,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void An_animator_changes_its_object_from_the_first_frame_in_which_it_is_enabled()
+    public void An_animator_changes_its_object_from_the_first_frame_in_which_the_animator_is_enabled()
     {
         var skipped = AddToScene(new Animator().With(new State("build", Move(0, 1))));
         Assert.Equal(("build", 1), (skipped.StateName, skipped.StateLength));
@@ -117,7 +117,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void If_two_moves_in_a_clip_change_the_same_value_the_later_move_takes_over_when_it_starts()
+    public void If_two_moves_in_an_animation_clip_change_the_same_value_the_later_move_takes_over_when_it_starts()
     {
         void Set(float x) => _x = x;
         var clip = new Clip(1).Move(Set, 0, 10, end: 0.5f).Move(Set, 10, 8, start: 0.5f);

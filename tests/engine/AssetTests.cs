@@ -30,7 +30,7 @@ public class AssetTests() : GameTest(typeof(AssetTests).Assembly)
     static readonly PerRun<List<string>> Calls = new(() => []);
 
     [Fact]
-    public void Data_assets_are_found_by_type_and_notified_when_they_are_loaded_and_when_the_run_ends()
+    public void Data_assets_are_found_by_type_and_notified_when_they_are_loaded_and_when_the_game_ends()
     {
         Assert.Null(Assets.First<Nut>());
         Assert.Same(Garden.First.Value, Assets.First<Apple>());

@@ -54,7 +54,7 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void The_device_id_of_a_computer_without_a_system_number_stays_with_the_saves()
+    public void The_device_id_of_a_computer_without_a_machine_id_is_stored_with_the_saves()
     {
         string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
         string own = Path.Combine(Folder, "own"), saves = Path.Combine(Folder, "saves");
@@ -116,7 +116,7 @@ public class DeviceTests : GameTest
     [InlineData(null)]
     [InlineData("\0\0\0\0")]
     [InlineData("fedcba9876543210fedcba9876543210")]
-    public void A_device_id_made_from_a_system_number_stays_with_saves_that_are_copied_to_another_computer(string? number)
+    public void A_device_id_derived_from_a_machine_id_is_kept_when_the_saves_are_copied_to_another_computer(string? number)
     {
         Play(Old1234);
         string file = Path.Combine(Folder, "saves", "device-id");
@@ -129,7 +129,7 @@ public class DeviceTests : GameTest
     }
 
     [Theory, InlineData("first", "second"), InlineData("shared", "shared")]
-    public void Two_Linux_computers_with_a_game_each_in_a_shared_folder_keep_their_device_ids(string firstConfiguration, string secondConfiguration)
+    public void Two_Linux_computers_that_share_a_folder_for_their_saves_keep_their_own_device_ids(string firstConfiguration, string secondConfiguration)
     {
         Play(Old5678);
         Play(Old1234);

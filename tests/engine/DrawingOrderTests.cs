@@ -92,7 +92,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Canvas_groups_fade_their_children_or_let_clicks_through_and_clip_areas_crop_their_children()
+    public void A_canvas_group_sets_the_opacity_and_clickability_of_its_children_and_a_clip_area_crops_its_children()
     {
         CanvasGroup unseen = new() { Alpha = 0 }, open = new() { BlocksPointer = false };
         var clipped = Square(new ClipArea());

@@ -12,7 +12,7 @@ public class EffectTests : GameTest
     }
 
     [Fact]
-    public void Particles_are_emitted_on_request_or_continuously_up_to_a_limit()
+    public void Emit_adds_particles_at_once_and_Play_adds_them_continuously_but_their_number_never_exceeds_the_limit()
     {
         var particles = new Particles { Limit = 25, Life = (2, 2), Rate = 10 };
         var sceneObject = AddToCanvas(particles);

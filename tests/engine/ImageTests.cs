@@ -127,7 +127,7 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void A_copied_material_has_its_own_values_and_unknown_values_are_ignored()
+    public void A_copied_material_has_its_own_values_and_setting_a_value_that_a_material_lacks_has_no_effect()
     {
         var material = Material.PaintReveal();
         (material["_BlendParam"], material["_Other"]) = (0.5f, 1);

@@ -46,7 +46,8 @@ public class LayoutTests : GameTest
     [InlineData(false, 0, 30, 50, 30)] // the child has its preferred height and is centred
     [InlineData(true, 0, 30, 15, 100)] // the child fills the height inside the padding
     [InlineData(true, 120, 30, 5, 120)] // the child has its minimum height, although there is less space
-    public void A_child_of_a_row_has_its_preferred_or_full_height_but_at_least_the_minimum(bool expands, float min, float preferred, float start, float size)
+    public void A_child_of_a_row_has_its_preferred_height_or_the_full_height_if_the_row_expands_children_but_at_least_its_minimum(
+        bool expands, float min, float preferred, float start, float size)
     {
         var child = new SceneObject("child") { new LayoutElement { MinSize = new(min), PreferredSize = new(preferred) } };
         Scenes.Active.Add(new SceneObject("row", Rect.Centre(300, 130))

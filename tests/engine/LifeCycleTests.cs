@@ -167,7 +167,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Root_objects_keep_the_order_of_their_indices_and_a_former_child_comes_last()
+    public void Root_objects_are_ordered_by_their_index_and_a_child_that_becomes_a_root_object_comes_last()
     {
         var roots = Scenes.Active.Roots;
         var (a, b, c) = (AddToScene(new SceneObject("a")), AddToScene(new SceneObject("b")), AddToScene(new SceneObject("c")));

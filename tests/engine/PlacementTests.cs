@@ -22,7 +22,7 @@ public class PlacementTests : GameTest
     }
 
     [Fact]
-    public void An_object_that_gets_a_new_parent_can_keep_its_local_values_or_its_position_on_the_screen()
+    public void SetParent_keeps_the_screen_position_of_an_object_if_keepPlacement_is_true_and_otherwise_its_local_values()
     {
         var (a, b) = (new SceneObject("a", Rect.Centre(0, 0, 100, 0)), new SceneObject("b", Rect.Centre(0, 0, 0, 50)));
         b.LocalScale = new(2, 2, 1);

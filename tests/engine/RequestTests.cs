@@ -54,7 +54,8 @@ public sealed class RequestTests : GameTest, IDisposable
     [InlineData("http://example.org/open", "0 ", "no https address")]
     [InlineData("file:///etc/hostname", "0 ", "no https address")]
     [InlineData("good", "0 ", "offline", false)]
-    public void Each_request_gets_one_answer_and_a_repeated_failure_is_logged_only_once(string path, string answer, string? trouble, bool isOnline = true)
+    public void A_request_to_the_game_server_calls_its_callback_once_even_on_failure_and_a_repeated_failure_is_logged_once(
+        string path, string answer, string? trouble, bool isOnline = true)
     {
         WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}", "online": {{(isOnline ? "true" : "false")}}}""");
         for (int i = 0; i < 2; i++)
@@ -73,7 +74,7 @@ public sealed class RequestTests : GameTest, IDisposable
     [Theory]
     [InlineData(true, "True hel")]
     [InlineData(false, "False ")]
-    public void The_game_can_check_whether_the_server_answers_and_read_the_first_letters_of_a_page(bool isThere, string expected)
+    public void The_game_can_check_whether_the_game_server_answers_and_read_only_the_beginning_of_a_web_page(bool isThere, string expected)
     {
         if (isThere) WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}"}""");
         WebHelper.CheckInternetReachability(isReachable => Log.Add($"{isReachable}"));

@@ -46,7 +46,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public void An_initial_value_is_created_only_once_if_several_threads_read_it_at_the_same_time()
+    public void The_initial_value_of_a_static_variable_is_created_once_even_if_several_threads_read_it_at_the_same_time()
     {
         var values = new PerRun<string>[2];
         int made = 0;

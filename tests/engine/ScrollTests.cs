@@ -59,7 +59,7 @@ public class ScrollTests : GameTest
     }
 
     [Fact]
-    public void Content_that_is_dragged_beyond_its_end_moves_less_and_returns()
+    public void Content_that_is_dragged_beyond_its_end_moves_less_than_the_mouse_and_returns_after_the_release()
     {
         Drag(190, 180, 80);
         Assert.InRange(Scrolled, -60, -10);

@@ -9,7 +9,7 @@ public class TweenTests : GameTest
     Tween Move(float end, float seconds) => Tween.To(() => _x, x => _x = x, end, seconds).WithEase(Eases.Linear);
 
     [Fact]
-    public void A_delayed_tween_begins_with_the_value_at_the_end_of_the_delay()
+    public void A_delayed_tween_starts_from_the_value_that_its_target_has_at_the_end_of_the_delay()
     {
         Move(10, 1).After(0.5f);
         _x = 5;
@@ -34,7 +34,7 @@ public class TweenTests : GameTest
     }
 
     [Fact]
-    public void A_tween_can_be_stopped_or_completed_early_with_or_without_its_callbacks()
+    public void A_stopped_tween_calls_no_callback_and_a_tween_completed_early_jumps_to_its_end_value()
     {
         var owner = new SceneObject("a");
         void Done() => Log.Add("done");

@@ -36,7 +36,7 @@ public class AdvertTests : AdvertTest
     [InlineData("watched", "none (silent) plays (silent) none shop True ends ready")]
     [InlineData("closed", "none (silent) plays (silent) none shop False ends ready")]
     [InlineData("failed", "none shop False ends ready")]
-    public void Each_rewarded_video_reports_one_result_and_ends_once(string end, string notifications)
+    public void Each_rewarded_video_reports_one_result_and_then_its_end_even_if_the_video_fails_or_is_closed_early(string end, string notifications)
     {
         if (end == "failed") AdvertNetwork.Next = Outcome.Failed;
         Assert.True(Ads.ShowRewardedVideoIfReady("shop"));
@@ -98,7 +98,7 @@ public class AdvertTests : AdvertTest
     }
 
     [Fact]
-    public void Videos_run_out_and_are_refilled_over_time_even_while_the_game_is_closed()
+    public void Rewarded_videos_run_out_and_become_available_again_over_time_even_while_the_game_is_closed()
     {
         var settings = ServiceSettings.Current;
         Assert.Equal(settings.VideoSupply, WatchAll());

@@ -90,7 +90,7 @@ public class AlertHintTests : ModeTest
     }
 
     [Fact]
-    public void New_alerts_of_a_feature_count_as_unseen_until_the_panel_with_its_button_is_opened()
+    public void New_alerts_of_a_feature_count_as_unseen_until_the_flyout_with_the_button_of_that_feature_is_opened()
     {
         Play(Skins.Cars);
         var hint = Add("Quests", 1).Hint;

@@ -83,7 +83,8 @@ public class EconomyTests : ModeTest
     [InlineData(PrestigeUpgradeType.Speed, 0.4f, 1, "0.4 0.8 1 max 0 max")]
     [InlineData(PrestigeUpgradeType.Speed, 0.5f, 0, "0.5 1")]
     [InlineData(PrestigeUpgradeType.Autoplay, 0.6f, 1, "1 max 0 max 0 max")] // this bonus is rounded to whole numbers
-    public void A_town_raises_its_bonus_step_by_step_up_to_its_limit(PrestigeUpgradeType type, float step, float limit, string reported)
+    public void A_town_raises_a_permanent_bonus_in_steps_but_not_beyond_the_limit_that_the_town_defines(
+        PrestigeUpgradeType type, float step, float limit, string reported)
     {
         var economy = Open();
         var town = new TownDefinition { ID = 0, UpgradeType = type, UpgradeValueToAdd = step, UpgradeAmountLimit = limit, HasUpgradeLimit = limit > 0 };
@@ -261,7 +262,7 @@ public class EconomyTests : ModeTest
     [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 3000000000, 1.1 1.1 1")]
     [InlineData($$"""{"BasePriceOverrides": [{{Each}}, 99], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 10, 1.2 1.3 1.3")]
     [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 3000000000, 1.1 1.1 1")]
-    public void A_remote_record_changes_unit_prices_and_growth_factors_only_if_it_contains_them(string record, string result)
+    public void Remote_economy_settings_replace_unit_prices_and_price_growth_factors_only_if_the_settings_contain_them(string record, string result)
     {
         SetRemoteEconomy(record);
         UnitLevelData[] units = [.. new[] { 1, 2, 10 }.Select(Economies.Main.Value.GetUnitDefinition)];
@@ -278,7 +279,8 @@ public class EconomyTests : ModeTest
     [InlineData(null, 2, 9)] // with the value that is built into the game
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
-    public void A_remote_record_sets_how_many_units_cannot_be_bought_and_at_which_level_a_rating_is_requested(string? record, int locked, int rating)
+    public void Remote_economy_settings_define_how_many_units_are_not_for_sale_and_at_which_unit_level_a_rating_is_requested(
+        string? record, int locked, int rating)
     {
         if (record != null) SetRemotely("economy_definition_event", record);
         var table = SmallEconomy();

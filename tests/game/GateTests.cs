@@ -61,7 +61,7 @@ public class GateTests : ModeTest
     [InlineData(UnlockType.UnlockByMainGameMode, 1, OpensAt, false)]
     [InlineData(UnlockType.EachGameModeSeparately, OpensAt, 1, false)]
     [InlineData(UnlockType.EachGameModeSeparately, 1, OpensAt, true)]
-    public void In_an_event_a_feature_is_hidden_or_unlocked_by_a_unit_of_the_main_mode_or_of_the_event(
+    public void The_unlock_type_of_a_feature_decides_whether_progress_in_the_main_game_mode_unlocks_the_feature_in_an_event(
         UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
     {
         Play(Skins.Cars);

@@ -27,7 +27,7 @@ public class HudTests : ModeTest
     }
 
     [Fact]
-    public void The_unit_progress_bar_stays_full_until_a_new_unit_is_shown_and_hides_at_the_last_level()
+    public void The_unit_progress_bar_stays_full_until_the_new_unit_is_presented_and_is_hidden_at_the_last_unit_level()
     {
         var mode = Play(Skins.Cars);
         var bar = Find<NextUnitLevelProgressBar>().Get<DeltaProgressBarController>()!;

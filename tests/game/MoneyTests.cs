@@ -138,7 +138,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_counter_changes_colour_and_shakes_if_money_is_missing_and_then_looks_as_before()
+    public void A_currency_counter_shakes_and_changes_colour_for_a_moment_if_the_player_has_too_little_money()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
@@ -157,7 +157,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_simple_currency_bar_shows_only_requested_counters_and_loses_no_flying_coin()
+    public void A_simple_currency_bar_shows_only_requested_counters_and_counts_flying_coins_whose_counter_is_removed()
     {
         Play(Skins.Cars, Tokens);
         var row = new SceneObject("row");

@@ -14,7 +14,8 @@ public class RequirementTests : ModeTest
     [InlineData("""{"$type":"UnitsBoughtReq","ActivationVal":4,"UnitLevel":3}""", false, 0.25, "1/4")]
     [InlineData("""{"$type":"UpgradeLvlReq","ActivationVal":2,"UpgradeType":4}""", true, 1, "2/2")]
     [InlineData("""{"$type":"ProfileLvlReq","ActivationVal":1,"ActivationRule":1}""", false, 1, "1/1")]
-    public void Requirements_measure_progress_in_the_main_game_mode_and_stay_met_once_they_were_met(string text, bool isMet, float ratio, string? progress)
+    public void Unlock_requirements_measure_progress_in_the_main_game_mode_even_during_an_event_and_stay_met_once_met(
+        string text, bool isMet, float ratio, string? progress)
     {
         Play(Skins.Cars);
         var main = GameModeSaveData.Main;

@@ -53,7 +53,7 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void Unloading_the_rendered_sprites_of_units_keeps_their_drawn_sprites()
+    public void Unloading_the_sprites_rendered_from_unit_parts_keeps_the_unit_sprites_that_come_from_image_files()
     {
         var (skin, prerenderer) = (Assets.All<GameModeSkin>().First(), Singleton.GetInstance<UnitSpritePrerenderer>()!);
         var unit = skin.UnitSkins[0];

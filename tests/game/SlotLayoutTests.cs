@@ -54,7 +54,7 @@ public class SlotLayoutTests : GameTest
     }
 
     [Fact]
-    public void Isometric_rows_of_slots_run_down_to_the_right_and_each_next_row_is_further_left()
+    public void Isometric_rows_of_slots_run_down_to_the_right_and_each_row_starts_further_left_than_the_previous_one()
     {
         var cells = Enumerable.Range(0, 4).Select(_ => new SceneObject("cell") { new SceneObject("content", Rect.Centre(100, 100)) }).ToList();
         var layout = new IsometricSlotGridCalculator { ColumnCountByRow = [2], ForcedSlotScales = [new(3, 1), new(5, 0.8f)] };

@@ -10,7 +10,7 @@ public class TownTests : ModeTest
     };
 
     [Fact]
-    public void Saved_towns_are_created_once_and_a_new_definition_can_unlock_them_but_not_lock_them_again()
+    public void Saved_towns_are_created_only_once_and_a_changed_town_definition_can_unlock_but_not_lock_them()
     {
         State.RegenerateWithUpdatedDefinition(World([true])); // has no effect before the towns are created
         State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third town is left out, because it has the id 3 instead of 2
@@ -25,7 +25,7 @@ public class TownTests : ModeTest
     [InlineData(9, "1 9")]
     [InlineData(10, "2 0")]
     [InlineData(25, "3 5")]
-    public void A_town_reaches_a_new_status_level_with_every_ten_points(int points, string reached)
+    public void A_town_reaches_the_next_status_level_with_every_ten_status_points(int points, string reached)
     {
         State.GenerateWorldSaveFiles(World([true]));
         var events = new List<EventOnTownStatusPointsChanged>();
@@ -37,7 +37,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void Saved_parcels_can_be_found_by_town_and_in_the_whole_world()
+    public void Saved_parcels_of_land_can_be_listed_for_one_town_and_for_the_whole_world()
     {
         State.GenerateWorldSaveFiles(World([true], [true]));
         foreach (var (town, parcel) in new[] { (0, 1), (1, 2), (1, 3), (7, 4) })
@@ -48,7 +48,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void The_upgrade_buttons_of_parcels_appear_one_after_another()
+    public void The_upgrade_buttons_of_the_parcels_of_land_in_a_town_appear_one_after_another()
     {
         var town = new TownStateSaveData { ID = 0 };
         for (int id = 0; id < 3; id++) town.AddParcelStateSaveData(new() { ParcelID = id, HasUpgBtnHidden = id > 0 });
@@ -59,7 +59,7 @@ public class TownTests : ModeTest
     }
 
     [Fact]
-    public void Too_high_building_levels_show_the_last_sprite_and_undefined_town_rewards_are_null()
+    public void A_town_building_above_its_last_level_shows_its_last_sprite_and_undefined_town_rewards_are_null()
     {
         var building = new TownBuildingDefinition(0, [new(30, BuildingSpriteID: 7), new(10, BuildingSpriteID: 8)]);
         Assert.Equal([7, 7, 8, 8], new[] { 0, 1, 2, 9 }.Select(building.GetBuildingSpriteAtLevel));

@@ -28,7 +28,8 @@ public class VideoButtonTests : AdvertTest
     [InlineData("bypassed", 1, "done watched", null)]
     [InlineData("tutorial", 1, "done watched", null)]
     [InlineData("suppressed", 0.5f, "", "Nothing to merge")]
-    public void A_click_on_a_video_button_leads_to_exactly_one_result_or_shows_why_it_is_refused(string state, float alpha, string log, string? message)
+    public void A_clicked_video_button_reports_one_result_but_a_suppressed_button_only_shows_why_it_is_suppressed(
+        string state, float alpha, string log, string? message)
     {
         if (state == "not loaded")
         {
