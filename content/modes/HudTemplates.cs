@@ -33,11 +33,11 @@ public static class HudTemplates
 
     public static readonly Template Experience = new(() =>
     {
-        var celebration = LevelUpTemplates.Celebration();
-        return new SceneObject("Profile", Rect.Fill()) { ExperienceBar(celebration), celebration };
+        var levelUpPopUp = LevelUpTemplates.Celebration();
+        return new SceneObject("Profile", Rect.Fill()) { ExperienceBar(levelUpPopUp), levelUpPopUp };
     });
 
-    static SceneObject ExperienceBar(LevelUpPopUp celebration)
+    static SceneObject ExperienceBar(LevelUpPopUp levelUpPopUp)
     {
         var sceneObject = new SceneObject("Experience", Rect.FromTopLeft(10, 8, 255, 72))
         {
@@ -48,7 +48,7 @@ public static class HudTemplates
         };
         star.Object.Add(new Button());
         star.Object.Add(new OpenWindowButton { WindowDefinition = LevelWindow.Definition });
-        var display = new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress, LevelUpPopUp = celebration };
+        var display = new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress, LevelUpPopUp = levelUpPopUp };
         sceneObject.Add(display);
         sceneObject.Add(new XPChunksManager
         {

@@ -46,9 +46,9 @@ public static class SharedTutorial
     public static ATutorialAction TakeGiftAway => new SetToggleState { ToggleID = Offer.Value };
 
     /// <param name="offer">The object with the toggle that shows the button <paramref name="gift"/>.</param>
-    public static Component GiveOnShow(UnitorTutorialStepList lesson, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
+    public static Component GiveOnShow(UnitorTutorialStepList tutorial, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
     {
-        TutorialPreset = lesson,
+        TutorialPreset = tutorial,
         ReferencedObjects = [new(Offer, offer), new(Gift, gift)],
     };
 }

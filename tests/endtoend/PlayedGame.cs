@@ -188,7 +188,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>Waits for the tutorial that greets a new player and darkens most of the screen, and skips it.</summary>
     public void SkipTutorial()
     {
-        Until(() => IsTutorialOpen, "the first lesson");
+        Until(() => IsTutorialOpen, "the first tutorial");
         while (IsTutorialOpen) Press(new Vector2(650, 216));
     }
 

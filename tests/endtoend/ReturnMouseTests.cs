@@ -19,7 +19,7 @@ public class ReturnMouseTests : MouseTest
         game.UntilLogged("loaded in");
         game.Until(() => ShowsHand(game, FirstRow), "a hand that merges two cars");
         game.Press(First, Second);
-        game.Until(ShowsLevelUp, "a celebration");
+        game.Until(ShowsLevelUp, "a level-up pop-up");
         game.Until(() => Read(game.SaveFolder, static () => GameMode.Current!.Economy.GetPlayerLevel()) == 2, "a new level in its save");
         game.Kill();
         Assert.Equal(1000, Read(game.SaveFolder).Coins);

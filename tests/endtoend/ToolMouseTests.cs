@@ -13,7 +13,7 @@ public class ToolMouseTests : MouseTest
     public void A_new_player_gets_car_30_after_29_clicks_on_the_developers_button_for_the_next_car()
     {
         using var game = Play();
-        game.Until(() => game.IsTutorialOpen, "the first lesson");
+        game.Until(() => game.IsTutorialOpen, "the first tutorial");
         for (int i = 0; i < 29; i++) game.Press(NextCar);
         game.Until(() => Read(game.SaveFolder, static () => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered) == 30, "car 30 in the save");
     }

@@ -10,7 +10,7 @@ public class DoubleClickTests : WholeGameTest
     /// </summary>
     static readonly Vector2 OverlapPoint = new(360, 100);
 
-    [Theory, InlineData("window"), InlineData("celebration")]
+    [Theory, InlineData("window"), InlineData("level-up")]
     public void A_double_click_closes_a_window_or_pop_up_without_pressing_the_buy_button_below(string cover)
     {
         Start();

@@ -116,14 +116,14 @@ public class FeatureUnlockTests : WholeGameTest
             if (seen == "window") UnitorGame.WindowMgr!.CloseAllWindows();
             else TapInterruptionAway();
         }
-        Assert.Equal("video window banner celebration", TakeLog());
+        Assert.Equal("video window banner level-up", TakeLog());
 
         static IEnumerable<string> Seen()
         {
             if (AGame.Service<IAds>()!.IsVideoPlaying) yield return "video";
             if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return "window";
             if (IsShown) yield return "banner";
-            if (SceneObject.FindFirst<LevelUpPopUp>()!.IsSeen) yield return "celebration";
+            if (SceneObject.FindFirst<LevelUpPopUp>()!.IsSeen) yield return "level-up";
         }
     }
 

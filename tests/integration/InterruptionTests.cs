@@ -38,7 +38,7 @@ public class InterruptionTests : SteadyPlayerTest
             bool belongsToBanner = _opened is [.., var (time, what)]
                 && what.StartsWith("banner", StringComparison.Ordinal) && Run.Clock.UnscaledNow - time < 10;
             bool isInWindow = UnitorGame.WindowMgr!.WindowDetailInFocus is { WindowController: not NewUnitDiscoveredWindowController };
-            if (!isInWindow && !belongsToBanner) Note("lesson");
+            if (!isInWindow && !belongsToBanner) Note("tutorial");
         });
         UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((kind, window) =>
         {

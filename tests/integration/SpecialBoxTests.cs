@@ -51,13 +51,13 @@ public class SpecialBoxTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData("a lesson")]
-    [InlineData("a celebration")]
+    [InlineData("a tutorial")]
+    [InlineData("a level-up pop-up")]
     public void The_countdown_of_a_boost_box_pauses_during_a_tutorial_or_level_up_pop_up(string interruption)
     {
         StartWithBoostBox();
         var tutorial = new UnitorTutorialStepList { Steps = [new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 60 }] };
-        if (interruption == "a lesson") Assert.True(AGame.Service<ITutorialsManager>()!.TryStartTutorialIfReady(tutorial));
+        if (interruption == "a tutorial") Assert.True(AGame.Service<ITutorialsManager>()!.TryStartTutorialIfReady(tutorial));
         else Mode.Economy.AddPlayerXP(5);
         Advance(61);
         Assert.NotNull(BoostSlot);

@@ -128,13 +128,13 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(7, "", false)]
     [InlineData(10, "event", false)]
     [InlineData(10, "shown", false)]
-    [InlineData(10, "lesson", false)]
+    [InlineData(10, "tutorial", false)]
     public void A_player_with_too_few_diamonds_sees_a_special_offer_or_the_diamond_shop(int best, string obstacle, bool seesOffer)
     {
         Begin(best);
         if (obstacle == "event") Change(GameModes.Event);
         if (obstacle == "shown") SaveData.AppData.RegisterSpecialOfferShown("offer_1");
-        if (obstacle == "lesson") Offers.SuppressPopUps();
+        if (obstacle == "tutorial") Offers.SuppressPopUps();
         UnitorGame.WindowExt!.OnInsufficientGems();
         if (seesOffer) Opened<SpecialOfferWindowController>();
         else Opened<IAPShopWindowController>();

@@ -63,9 +63,9 @@ public class ModePictureTests : WholeGameTest
     void GainLevel()
     {
         Mode.Economy.AddPlayerXP(5);
-        var celebration = SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
-        Until(() => celebration.CanBePressed);
-        Tap(celebration);
+        var levelUpPopUp = SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>(inactive: true)!;
+        Until(() => levelUpPopUp.CanBePressed);
+        Tap(levelUpPopUp);
         Advance(4);
     }
 

@@ -17,7 +17,7 @@ public class SpeechTests : TutorialTest
     public void All_tutorial_texts_fit_into_the_speech_bubble_in_every_language()
     {
         Start();
-        var steps = Assets.All<UnitorTutorialStepList>().SelectMany(lesson => lesson.Steps).Where(step => step.GetBubbleTerm() != null).ToArray();
+        var steps = Assets.All<UnitorTutorialStepList>().SelectMany(tutorial => tutorial.Steps).Where(step => step.GetBubbleTerm() != null).ToArray();
         foreach (string language in Terms.Languages)
         {
             Terms.Language = language;

@@ -51,8 +51,8 @@ public class StepSummaryTests : TutorialTest
     public void The_spotlights_of_all_tutorials_have_valid_targets()
     {
         Start();
-        var faults = Assets.All<UnitorTutorialStepList>().SelectMany(lesson => lesson.Steps.Select(step =>
-            step.CheckSpotlightTargets() is { } fault ? $"{lesson.AnalyticsID}, {step.GetStepSummary()}: {fault}" : ""));
+        var faults = Assets.All<UnitorTutorialStepList>().SelectMany(tutorial => tutorial.Steps.Select(step =>
+            step.CheckSpotlightTargets() is { } fault ? $"{tutorial.AnalyticsID}, {step.GetStepSummary()}: {fault}" : ""));
         Assert.Equal("", string.Concat(faults));
     }
 

@@ -47,11 +47,11 @@ public class TutorialLayerTests : TutorialTest
     {
         Start();
         Play(WaitOneSecond);
-        var celebration = new WaitingSequenceAction();
-        AGame.Service<ISequencer>()!.Append(celebration);
+        var levelUpPopUp = new WaitingSequenceAction();
+        AGame.Service<ISequencer>()!.Append(levelUpPopUp);
         Advance(2);
         Assert.Equal(0, Alpha);
-        celebration.IsFinished = true;
+        levelUpPopUp.IsFinished = true;
         Advance(0.9);
         Assert.Equal(1, Alpha);
         Advance(0.2);

@@ -163,20 +163,20 @@ public class TutorialPlaythroughTests : TutorialTest
         foreach (var slot in twins) Mode.SlotContentManager.AddUnitToSlot(4, slot);
         Mode.Economy.AddPlayerXP(4); // one point less than the next player level needs
         Drag(twins[0].Object, twins[1].Object);
-        for (double end = Run.Clock.UnscaledNow + 30; !Log.Contains("lesson"); Assert.True(Run.Clock.UnscaledNow < end))
+        for (double end = Run.Clock.UnscaledNow + 30; !Log.Contains("tutorial"); Assert.True(Run.Clock.UnscaledNow < end))
         {
             string[] seen =
             [
                 .. SceneObject.FindFirst<NewUnitDiscoveredWindowController>() is { IsVisible: true } ? ["car"] : Array.Empty<string>(),
-                .. SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() != null ? ["celebration"] : Array.Empty<string>(),
+                .. SceneObject.FindFirst<LevelUpPopUp>()!.GetInChildren<Button>() != null ? ["level-up"] : Array.Empty<string>(),
                 .. FeatureUnlockAnim.Instance!.Content.Active ? ["banner"] : Array.Empty<string>(),
-                .. SceneObject.FindFirst<TutorialLayer>() is { IsSuspended: false } ? ["lesson"] : Array.Empty<string>(),
+                .. SceneObject.FindFirst<TutorialLayer>() is { IsSuspended: false } ? ["tutorial"] : Array.Empty<string>(),
             ];
             Assert.True(seen.Length < 2, string.Join(" and ", seen));
             if (seen is [var one] && Log.LastOrDefault() != one) Log.Add(one);
             CloseWindow();
         }
-        Assert.Equal("car banner celebration lesson", TakeLog());
+        Assert.Equal("car banner level-up tutorial", TakeLog());
         PlayTutorial(seconds: 20);
         Assert.True(HasCompleted(QuestsTutorial.QuestsTutorialFlag));
     }

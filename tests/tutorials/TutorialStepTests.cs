@@ -46,8 +46,8 @@ public class TutorialStepTests : TutorialTest
         Start();
         Tutorials.TutorialInitialized.AddListener(() => Log.Add("begun"));
         Tutorials.TutorialDeactivated.AddListener(() => Log.Add("over"));
-        var lesson = new UnitorTutorialStepList { Steps = [.. steps.Split(' ').Select(Make)] };
-        Assert.True(Tutorials.TryStartTutorialIfReady(lesson, () => Log.Add("finished")));
+        var tutorial = new UnitorTutorialStepList { Steps = [.. steps.Split(' ').Select(Make)] };
+        Assert.True(Tutorials.TryStartTutorialIfReady(tutorial, () => Log.Add("finished")));
     }
 
     [Theory]

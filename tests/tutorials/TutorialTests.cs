@@ -69,7 +69,7 @@ public class TutorialTests : TutorialTest
         WriteRemoteValues("""{"disable_tutorials": true}""");
         Start();
         var step = new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil };
-        var lesson = new UnitorTutorialStepList { Steps = [step], StartConditions = SharedTutorial.Until(SharedTutorial.IntroTutorialFlag) };
-        Assert.False(Tutorials.TryStartTutorialIfReady(lesson));
+        var tutorial = new UnitorTutorialStepList { Steps = [step], StartConditions = SharedTutorial.Until(SharedTutorial.IntroTutorialFlag) };
+        Assert.False(Tutorials.TryStartTutorialIfReady(tutorial));
     }
 }

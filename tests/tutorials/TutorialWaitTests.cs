@@ -67,7 +67,7 @@ public class TutorialWaitTests : TutorialTest
         ["level"] = new WaitUntilProfileLevel { RequiredLevel = 1 },
         ["higher level"] = new WaitUntilProfileLevel { RequiredLevel = 2 },
         ["unit"] = new WaitUntilUnitLevel { RequiredLevel = 3 },
-        ["timer"] = new WaitUntilTimerExpires { TimerID = "lesson" },
+        ["timer"] = new WaitUntilTimerExpires { TimerID = "tutorial" },
     };
 
     /// <param name="obstacle">What keeps the step waiting for two seconds; empty for nothing.</param>
@@ -92,7 +92,7 @@ public class TutorialWaitTests : TutorialTest
         var popUp = new WaitingSequenceAction();
         if (obstacle == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimCurrencyWindow.Definition);
         if (obstacle == "pop-up") AGame.Service<ISequencer>()!.Append(popUp);
-        if (obstacle == "timer") TimerManager.Instance!.Tm.CreateTimer("lesson", 2);
+        if (obstacle == "timer") TimerManager.Instance!.Tm.CreateTimer("tutorial", 2);
         double start = Run.Clock.Now, waited = -1;
         Waits[name].RegisterCallback(() => waited = Run.Clock.Now - start);
         Advance(2);
