@@ -93,7 +93,7 @@ public class PlayTests
 
     /// <summary>Two games with the same saves would overwrite each other's progress.</summary>
     [Fact]
-    public void The_game_does_not_start_while_another_one_uses_the_same_saves()
+    public void The_game_does_not_start_while_another_instance_uses_the_same_saves()
     {
         using var game = new PlayedGame("360x640", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in");

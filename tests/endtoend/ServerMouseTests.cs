@@ -36,7 +36,7 @@ public class ServerMouseTests : MouseTest
     }
 
     [Fact]
-    public void The_game_sends_nothing_without_consent_and_asks_again_for_another_server()
+    public void The_game_sends_nothing_without_consent_and_asks_for_consent_again_if_the_server_changes()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in"); // without a server, the game does not ask for consent

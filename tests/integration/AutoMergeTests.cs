@@ -156,7 +156,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void If_the_game_mode_changes_during_a_merge_the_new_car_is_presented_when_the_player_returns()
+    public void If_the_game_mode_changes_during_a_merge_the_new_car_is_presented_when_the_player_returns_to_the_old_mode()
     {
         Begin("9 9 . .");
         Until(() => SlotDragEvents.IsActualDragInProgress);

@@ -35,7 +35,7 @@ public class BuildingTests : WholeGameTest
     [InlineData(4, 5, 300, "1 5", SlotConstructionState.NewSlotAvailable, "")] // the game was killed after slot 5 was added, but before its timer was removed
     [InlineData(4, 5, 300, "100 5", SlotConstructionState.NewSlotAvailable, "")]
     [InlineData(30, 11, 6e6, "", SlotConstructionState.NewSlotAvailable, "Start")]
-    public void The_help_hand_shows_the_next_step_of_slot_construction_that_needs_no_video(
+    public void The_help_hand_shows_the_next_step_of_slot_construction_only_if_it_is_affordable_and_needs_no_video(
         int level, int slotCount, double coins, string timer, SlotConstructionState state, string button)
     {
         StartWith(level, slotCount, coins, timer);

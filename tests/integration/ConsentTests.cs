@@ -52,7 +52,7 @@ public class ConsentTests : ServedGameTest
     [InlineData("http://example.org", "no https")]
     [InlineData("file:///etc", "no https")]
     [InlineData("nonsense", "no https")]
-    public void Without_a_secure_server_address_no_consent_is_requested_and_requests_fail(string address, string warning)
+    public void Without_a_secure_server_address_the_game_asks_for_no_consent_and_requests_to_the_server_fail(string address, string warning)
     {
         WriteServiceSettings($$"""{"server": "{{address}}"}""");
         Start();

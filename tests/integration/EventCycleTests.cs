@@ -195,7 +195,7 @@ public class EventCycleTests : WholeGameTest
     [InlineData(WindowID.SpeedUp)]
     [InlineData(WindowID.LuckyWheel)]
     [InlineData("TimePotions")]
-    public void Windows_that_sell_something_are_closed_in_an_event_that_is_over(string id)
+    public void Windows_that_sell_something_close_by_themselves_if_the_player_is_in_an_event_that_is_over(string id)
     {
         OpenMine();
         PlayMine(level: 4);
@@ -288,7 +288,7 @@ public class EventCycleTests : WholeGameTest
 
     /// <summary>The game is minimised during the change to the event, and restored after the event has ended.</summary>
     [Fact]
-    public void Offline_earnings_are_paid_in_coins_if_the_game_is_minimised_while_it_enters_an_event()
+    public void Offline_earnings_are_paid_in_coins_if_the_game_is_minimised_while_it_enters_an_event_that_then_ends()
     {
         OpenMine();
         Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Slots[2]);
@@ -318,7 +318,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Theory, InlineData(0), InlineData(30)]
-    public void Closing_the_game_right_after_the_summary_of_an_event_pays_the_reward_once(int frames)
+    public void The_reward_of_an_event_is_paid_once_even_if_the_game_is_closed_right_after_the_summary_of_the_event(int frames)
     {
         OpenMine();
         PlayMine(level: 4);

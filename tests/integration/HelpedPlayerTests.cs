@@ -19,7 +19,7 @@ public class HelpedPlayerTests : WholeGameTest
     [Theory]
     [InlineData("""{"Interval": 4}""", 4)]
     [InlineData("""{"PrestigeCooldown": 4}""", 2)]
-    public void The_remote_interval_sets_the_time_until_the_help_hand_appears(string settings, double seconds)
+    public void A_remote_setting_can_change_the_time_after_which_the_help_hand_appears(string settings, double seconds)
     {
         WriteRemoteValues($$"""{"help_hand_config": {{settings}}}""");
         Start();

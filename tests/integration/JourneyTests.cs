@@ -59,7 +59,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void If_a_mode_change_and_a_greeting_wait_until_a_window_closes_the_mode_changes_first()
+    public void If_an_open_window_delays_both_a_mode_change_and_a_greeting_the_mode_change_happens_first()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);

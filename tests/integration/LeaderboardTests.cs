@@ -26,7 +26,7 @@ public class LeaderboardTests : WholeGameTest
 
     /// <summary>The player's rivals differ from computer to computer.</summary>
     [Fact]
-    public void The_players_rank_rises_with_the_earnings_at_a_similar_rate_on_every_computer()
+    public void The_players_leaderboard_rank_rises_with_the_earnings_and_is_similar_on_every_computer()
     {
         Start();
         for (int machine = 0; machine < 20; machine++)
@@ -79,7 +79,7 @@ public class LeaderboardTests : WholeGameTest
 
     /// <summary>If the player is not on the displayed page, the player's row is shown below the ten other rows.</summary>
     [Fact]
-    public void The_buttons_of_the_leaderboard_lead_to_both_ends_and_back_to_the_player()
+    public void The_buttons_of_the_leaderboard_lead_to_its_first_and_last_page_and_to_the_players_own_page()
     {
         Start();
         int rank = GetRankWith(1e14), first = rank - (rank - 1) % 10;
@@ -129,7 +129,7 @@ public class LeaderboardTests : WholeGameTest
     }
 
     [Fact]
-    public void After_a_restart_the_leaderboard_of_an_event_still_contains_what_the_player_has_earned_there()
+    public void After_a_restart_the_leaderboard_of_an_event_still_contains_the_players_earnings_from_that_event()
     {
         Start();
         Discover(10);

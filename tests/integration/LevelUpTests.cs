@@ -28,7 +28,7 @@ public class LevelUpTests : WholeGameTest
     }
 
     [Fact]
-    public void A_click_on_the_level_display_shows_the_rewards_of_the_current_level_again()
+    public void A_click_on_the_display_of_the_player_level_shows_the_rewards_of_that_level_again()
     {
         Start();
         Mode.Economy.AddPlayerXP(6);
@@ -45,7 +45,7 @@ public class LevelUpTests : WholeGameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_level_up_pop_up_waits_for_the_end_of_windows_and_mode_changes_and_hides_the_currencies(bool changesMode)
+    public void The_level_up_pop_up_waits_until_windows_are_closed_and_mode_changes_are_over_and_then_hides_the_currencies(bool changesMode)
     {
         Start();
         Until(() => DiamondsOpacity == 1);

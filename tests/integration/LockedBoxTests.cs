@@ -97,7 +97,8 @@ public class LockedBoxTests : WholeGameTest
     [InlineData("Both", "https://example.org", true, true)]
     [InlineData("SocialPage", "https://example.org", true, false)]
     [InlineData("SocialPage", "", false, true)]
-    public void A_locked_box_always_offers_a_video_or_a_link_to_the_home_page(string buttonType, string homePage, bool leadsToPage, bool hasVideo)
+    public void A_locked_box_offers_a_video_or_a_link_to_the_home_page_as_configured_but_only_a_video_without_a_home_page(
+        string buttonType, string homePage, bool leadsToPage, bool hasVideo)
     {
         WriteServiceSettings($$"""{"HomePage": "{{homePage}}"}""");
         WriteRemoteValues($$"""{"promo_code_button_type": "{{buttonType}}", "promo_code_min_unit_lvl": 1}""");

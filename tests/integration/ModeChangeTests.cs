@@ -51,7 +51,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_change_of_mode_waits_until_windows_are_closed_and_new_views_are_connected_only_to_the_new_mode()
+    public void A_mode_change_waits_until_windows_are_closed_and_connects_views_created_during_the_change_to_the_new_mode()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;

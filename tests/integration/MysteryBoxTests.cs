@@ -71,7 +71,7 @@ public class MysteryBoxTests : WholeGameTest
     [InlineData(4, RewardType.Diamonds, 3)]
     [InlineData(5, RewardType.TownTools, 3)]
     [InlineData(5, RewardType.Diamonds, 2)]
-    public void Remote_box_contents_are_used_only_if_each_of_five_boxes_has_a_possible_reward(int boxes, RewardType reward, int keys)
+    public void Remote_contents_of_mystery_boxes_are_used_only_if_they_define_a_possible_reward_for_each_of_five_boxes(int boxes, RewardType reward, int keys)
     {
         WriteRemoteValues(Setup(Pair(reward, 1), boxes));
         Start();
@@ -89,7 +89,7 @@ public class MysteryBoxTests : WholeGameTest
             "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]
         }
         """, true)]
-    public void Imported_box_contents_are_used_only_if_the_text_is_complete(string text, bool isTaken)
+    public void Imported_contents_of_mystery_boxes_are_used_only_if_the_imported_text_is_complete(string text, bool isTaken)
     {
         const string box = """{"reward_probability_pairs": [{"reward_type": "Diamonds", "reward_decision_value": 1}]}""";
         Start();
@@ -100,7 +100,7 @@ public class MysteryBoxTests : WholeGameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_coins_in_the_next_box_increase_with_a_better_car_only_if_a_remote_flag_allows_it(bool allowed)
+    public void The_coins_in_the_next_mystery_box_increase_with_a_new_best_car_only_if_a_remote_flag_allows_it(bool allowed)
     {
         WriteRemoteValues($$"""{"allow_mysterybox_coin_reward_refresh": {{(allowed ? "true" : "false")}}}""");
         Start();

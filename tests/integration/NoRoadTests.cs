@@ -35,7 +35,7 @@ public class NoRoadTests : WholeGameTest
     [Theory]
     [InlineData(1, ". 2 . .")]
     [InlineData(3, "3 1 . .")]
-    public void A_unit_merges_with_an_equal_one_if_it_is_dropped_right_next_to_it(int level, string expected)
+    public void A_unit_that_is_dropped_right_next_to_another_unit_merges_with_that_unit_if_both_are_equal(int level, string expected)
     {
         const float distance = 15;
         WriteRemoteValues("""{"allow_merge_tolerance_assist": false}""");

@@ -49,7 +49,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void The_offer_of_a_free_car_is_visible_only_in_the_mode_to_which_it_belongs()
+    public void The_offer_of_a_free_car_is_hidden_while_the_player_is_in_an_event()
     {
         Begin(8);
         Advance(6);
@@ -64,7 +64,8 @@ public class OfferTests : WholeGameTest
     [InlineData(true, 1, "b1 b1 b1 b1", 3)]
     [InlineData(true, 0, "b1 . . .", 0)]
     [InlineData(false, 0, "b1 . . .", 0)]
-    public void A_sale_delivers_four_cars_if_the_player_accepts_the_offer_and_otherwise_one_car(bool isOn, int accepted, string board, double diamonds)
+    public void Buying_a_car_delivers_four_cars_if_the_player_accepts_the_sale_that_follows_and_otherwise_one_car(
+        bool isOn, int accepted, string board, double diamonds)
     {
         WriteRemoteValues($$"""{"big_sale_config": {"Enabled": {{(isOn ? "true" : "false")}}, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
         Begin(1);

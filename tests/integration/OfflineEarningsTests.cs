@@ -158,7 +158,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Remote_durations_of_thousands_of_years_are_accepted_and_never_expire()
+    public void Durations_of_thousands_of_years_in_the_remote_settings_are_accepted_and_never_expire()
     {
         const long never = 999_999_999_999;
         WriteRemoteValues($$$"""
@@ -310,7 +310,8 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("closing", false, 31_860, false)]
     [InlineData("bought", false, 53_100, false)]
     [InlineData("bought", true, 53_100, false)]
-    public void Offline_earnings_are_not_lost_at_whatever_step_the_game_is_closed_or_killed(string step, bool killed, double paid, bool isOfferedAgain)
+    public void Offline_earnings_are_not_lost_if_the_game_is_closed_or_killed_while_they_are_offered_or_claimed(
+        string step, bool killed, double paid, bool isOfferedAgain)
     {
         Play(4, 3);
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 30), save: true);

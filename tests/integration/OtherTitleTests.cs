@@ -234,7 +234,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void After_the_fifth_unit_of_an_event_a_window_and_a_button_promote_the_full_game()
+    public void After_the_fifth_unit_of_an_event_a_window_and_a_button_promote_the_full_game_on_which_the_event_is_based()
     {
         Begin("");
         Change(GameModes.Event);

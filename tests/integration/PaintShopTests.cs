@@ -11,7 +11,7 @@ public class PaintShopTests : WholeGameTest
     }
 
     [Fact]
-    public void A_paint_chosen_in_the_gallery_is_kept_for_the_next_car_and_can_be_copied_as_source_code()
+    public void A_paint_chosen_in_the_developers_gallery_is_kept_for_the_next_car_and_can_be_copied_as_source_code()
     {
         Start();
         UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);

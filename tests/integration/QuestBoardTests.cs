@@ -184,7 +184,7 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_quests_window_explains_a_full_list_until_a_quest_is_completed_or_cancelled(bool finishes)
+    public void The_quests_window_tells_how_to_make_room_in_a_full_list_until_a_quest_is_completed_or_cancelled(bool finishes)
     {
         Begin();
         Find("FirstQuest").Claim(1, "");
@@ -236,7 +236,7 @@ public class QuestBoardTests : WholeGameTest
     });
 
     [Fact]
-    public void A_second_tab_can_be_opened_by_its_index_and_replaces_the_list_of_quests()
+    public void A_second_tab_of_the_quests_window_can_be_opened_by_its_index_and_then_replaces_the_list_of_quests()
     {
         Begin();
         UnitorGame.WindowMgr!.OpenWindowOnRoot(new WindowDefinition { ID = "Tasks", Template = WithNotes }, 1);
@@ -289,7 +289,7 @@ public class QuestBoardTests : WholeGameTest
     [Theory]
     [InlineData("""{"recv": 5, "done": 9}""")]
     [InlineData("""{"t_rec": 5, "t_com": 9}""")]
-    public void The_times_of_a_quest_are_read_from_old_and_new_saves(string saved)
+    public void The_times_at_which_a_quest_was_received_and_completed_are_read_from_old_and_new_saves(string saved)
     {
         var state = JsonDataStorageUtils.Deserialize<QuestStateSO>(saved)!;
         Assert.Equal((5, 9), (state.TimeReceived, state.TimeCompleted));

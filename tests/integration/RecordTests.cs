@@ -188,7 +188,7 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
-    public void A_change_of_the_screen_is_written_to_the_analytics_file()
+    public void A_change_to_another_screen_of_the_game_is_written_to_the_analytics_file()
     {
         Start();
         Advance(1);

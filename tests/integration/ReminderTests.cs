@@ -198,7 +198,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void Reminders_with_the_same_ID_are_reported_by_name()
+    public void The_check_for_reminders_with_the_same_ID_returns_the_names_of_those_reminders()
     {
         var manager = new NotificationsManager
         {

@@ -11,7 +11,7 @@ public class RhythmTests : SteadyPlayerTest
     double _start;
 
     [Fact]
-    public void During_the_first_15_minutes_a_new_car_level_upgrade_slot_or_present_comes_at_least_every_90_seconds()
+    public void During_the_first_15_minutes_a_new_car_or_level_or_upgrade_or_slot_or_present_comes_at_least_every_90_seconds()
     {
         const double quarter = 15 * 60, longestWait = 90;
         using var player = new EverydayPlayer(Habit.Regular);

@@ -242,7 +242,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_completed_offer_is_paid_once_even_if_the_game_is_killed_after_the_payment()
+    public void A_completed_offer_of_the_offer_wall_is_paid_once_even_if_the_game_is_killed_after_the_payment()
     {
         Serve("offers", """[{"id": "planes", "cre"""); // a file that is only half written
         Assert.Equal(500, Visit("offers"));

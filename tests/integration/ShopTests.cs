@@ -37,7 +37,7 @@ public class ShopTests : WholeGameTest
     [InlineData(8, 4, "Blue Bean 40/s 6,000")]
     [InlineData(8, 6, "Rally Frog 180/s 10 diamonds !")]
     [InlineData(8, 7, "Lagoon Van 400/s Lv. 11 locked")]
-    public void A_row_of_the_car_shop_shows_the_price_or_the_level_that_unlocks_the_car(int best, int level, string row) =>
+    public void The_shop_shows_the_price_of_a_discovered_car_or_if_the_car_is_locked_the_level_that_unlocks_it(int best, int level, string row) =>
         Assert.Equal(row, Describe(best, level));
 
     [Fact]
@@ -202,7 +202,7 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
-    public void After_the_shop_was_closed_new_coins_go_to_the_large_counter_again()
+    public void After_the_shop_was_closed_its_small_coin_counter_stays_hidden_when_the_player_gets_coins()
     {
         Open(best: 4, coins: 0);
         UnitorGame.WindowMgr!.CloseAllWindowsImmediately();

@@ -32,7 +32,7 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(30, "1/1 1/1", "0 0 3")]
     [InlineData(30, "2/1 2/1", "0 0 3")]
     [InlineData(30, "2/1 2/1 1/0", "0 1 0.33")]
-    public void Players_who_have_bought_special_offers_get_better_offers(int best, string past, string weights)
+    public void Players_who_have_bought_a_special_offer_get_better_special_offers_than_players_who_have_not(int best, string past, string weights)
     {
         Begin(best);
         foreach (var (i, record) in past.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
@@ -129,7 +129,8 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(10, "event", false)]
     [InlineData(10, "shown", false)]
     [InlineData(10, "tutorial", false)]
-    public void A_player_with_too_few_diamonds_sees_a_special_offer_or_the_diamond_shop(int best, string obstacle, bool seesOffer)
+    public void A_player_with_too_few_diamonds_sees_a_special_offer_if_one_is_available_and_otherwise_the_diamond_shop(
+        int best, string obstacle, bool seesOffer)
     {
         Begin(best);
         if (obstacle == "event") Change(GameModes.Event);
@@ -192,7 +193,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_special_offer_contains_a_car_of_a_lower_level_after_each_of_its_first_two_purchases()
+    public void The_level_of_the_car_in_a_special_offer_drops_by_one_after_each_of_the_first_two_purchases_of_that_offer()
     {
         Begin(best: 10);
         Assert.True(SpecialOffersManager.TryGetOfferByID("offer_1", out var pack));
@@ -256,7 +257,8 @@ public class SpecialOfferTests : WholeGameTest
     [InlineData(4.99, 0, "USD", "$4.99", "$4.99")]
     [InlineData(4.99, 75, "QQQ", "4.99 QQQ", "19.99 QQQ")]
     [InlineData(4.99, 75, "AMD", "4.99 AMD", "19.99 AMD")]
-    public void Prices_have_the_usual_sign_of_their_currency_or_its_code(double price, int discount, string currency, string now, string before)
+    public void Prices_show_the_sign_of_their_currency_or_the_currency_code_if_the_font_has_no_such_sign(
+        double price, int discount, string currency, string now, string before)
     {
         decimal amount = (decimal)price;
         Assert.Equal((now, before), (Write(amount), Write(LocalPrices.BeforeDiscount(amount, discount))));
@@ -312,7 +314,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void The_offers_tab_of_the_diamond_shop_scrolls_to_the_offers_and_back()
+    public void A_click_on_the_offers_tab_of_the_diamond_shop_scrolls_to_the_offers_and_a_second_click_scrolls_back()
     {
         Begin(best: 9);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);

@@ -30,7 +30,7 @@ public class StatisticsTests : WholeGameTest
     }
 
     [Fact]
-    public void A_better_unit_is_offered_for_free_after_a_pause_and_a_few_times_a_day()
+    public void A_better_unit_than_the_one_just_bought_is_offered_only_after_a_pause_and_only_a_few_times_a_day()
     {
         Start();
         var (economy, statistics) = (Mode.Economy, Mode.StatisticsManager);

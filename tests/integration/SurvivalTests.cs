@@ -87,7 +87,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void The_level_of_the_best_unit_is_taken_from_the_board_if_its_file_is_missing()
+    public void The_level_of_the_best_unit_is_taken_from_the_board_if_the_save_file_with_that_level_is_missing()
     {
         Start();
         Mode.SlotContentManager.AddUnit(5);

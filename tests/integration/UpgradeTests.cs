@@ -51,7 +51,7 @@ public class UpgradeTests : WholeGameTest
         "1 Busy road +5% +10% 30,000 10m00s | Not enough money | 1 Busy road +5% +10% 30,000 10m00s | 0")]
     [InlineData(true, 1, 0, TimerState.Running, "1 Busy road 33m17s -30m | Skip 2 600 1997 | 1 Busy road 3m05s -30m | 0")]
     [InlineData(true, 9, 0, TimerState.Expired, "9 Busy road +45% +50% Done! | Claim 10 43200 0 | 10 Busy road +50% | 0")]
-    public void An_upgrade_can_be_bought_or_sped_up_or_claimed_in_its_row_of_the_shop(bool timers, int level, double coins, TimerState timer, string row)
+    public void An_upgrade_can_be_bought_and_sped_up_and_claimed_in_its_row_of_the_shop(bool timers, int level, double coins, TimerState timer, string row)
     {
         Open(coins, level, timers, timer);
         string before = Text;

@@ -185,7 +185,7 @@ public class FreeSpaceTests : GameTest
     static readonly Area Ground = new(0, 0, 80, 80);
 
     [Fact]
-    public void An_animal_increases_the_density_of_its_own_cell_and_the_cells_around_it()
+    public void An_animal_in_the_meadow_increases_the_animal_density_of_its_own_grid_cell_and_the_cells_around_it()
     {
         var search = new FreeSpaceSearch(Ground);
         search.Add(new(5, 5));

@@ -63,7 +63,7 @@ public class TransitionPictureTests
     }
 
     [Fact]
-    public void The_old_screen_fades_into_the_new_one_directly_or_through_black()
+    public void The_chosen_transition_decides_whether_the_old_screen_fades_into_the_new_one_directly_or_through_black()
     {
         Assert.Equal("abcd efgh", RecordFrames(() => new ScreenshotFadeOut { ShowingEase = InTwoSteps }));
         Assert.Equal("abcd aaaa efgh", RecordFrames(() => new FadeOutTransition { HidingEase = InTwoSteps, ShowingEase = InTwoSteps }));

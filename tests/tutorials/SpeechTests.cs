@@ -43,7 +43,7 @@ public class SpeechTests : TutorialTest
 
     /// <summary>Windows are in the centre of the screen, whatever its height, and even if a banner takes space at the bottom.</summary>
     [Theory, InlineData(TutorScreenPos.TopSmall), InlineData(TutorScreenPos.OpenMysteryBox)]
-    public void A_speech_bubble_for_a_window_keeps_its_distance_from_the_screen_centre(TutorScreenPos screenPos)
+    public void A_speech_bubble_for_a_window_has_the_same_distance_from_the_screen_centre_at_any_screen_height(TutorScreenPos screenPos)
     {
         Start();
         var heights = new List<float>();

@@ -33,7 +33,8 @@ public class StepSummaryTests : TutorialTest
     [InlineData(TutorialStepType.ClickButton, false, null)]
     [InlineData(TutorialStepType.ClickButton, true, "Click Target")]
     [InlineData(TutorialStepType.Drag, true, "Drag From")]
-    public void A_message_appears_if_a_tutorial_spotlight_has_no_target_or_the_same_target_twice(TutorialStepType kind, bool isNamed, string? fault)
+    public void The_check_of_a_tutorial_spotlight_returns_a_message_if_there_is_no_target_or_the_same_target_twice(
+        TutorialStepType kind, bool isNamed, string? fault)
     {
         var step = new UnitorTutorialStep
         {
@@ -60,7 +61,7 @@ public class StepSummaryTests : TutorialTest
     [InlineData(ComparisonActivationRule.EqualsTo, 0, true)]
     [InlineData(ComparisonActivationRule.GreaterThan, 0, false)]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, 0, null)]
-    public void GetPassingBool_returns_whether_a_condition_requires_the_value_0_and_throws_if_1_also_meets_it(
+    public void GetPassingBool_returns_whether_0_meets_a_condition_and_throws_if_1_meets_that_condition_too(
         ComparisonActivationRule rule, int value, bool? whenOff)
     {
         var condition = new TutorialCondition { ActivationRule = rule, ActivationVal = value };

@@ -30,7 +30,7 @@ public class TutorPreviewTests : GameTest
     }
 
     [Fact]
-    public void Each_preview_button_plays_the_tutor_animation_of_its_step()
+    public void Each_button_of_the_tutorial_preview_plays_the_tutors_animation_for_one_tutorial_step()
     {
         int moves = 0, poses = 0;
         var figure = new Animator(

@@ -98,7 +98,7 @@ public class TutorialPlaythroughTests : TutorialTest
     }
 
     [Fact]
-    public void The_intro_tutorial_ends_if_the_player_merges_better_cars_without_its_help()
+    public void The_intro_tutorial_ends_if_the_player_discovers_the_third_car_without_following_the_tutorial()
     {
         StartForTheFirstTime();
         Advance(0.5);

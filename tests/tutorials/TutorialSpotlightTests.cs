@@ -33,7 +33,8 @@ public class TutorialSpotlightTests : TutorialTest
     [Theory]
     [InlineData(0, 111.8f, 111.8f, 111.8f)]
     [InlineData(20, 100, 50, 20)]
-    public void The_tutorial_spotlight_is_a_circle_or_a_rectangle_with_round_corners(float corner, float halfWidth, float halfHeight, float radius)
+    public void The_tutorial_spotlight_is_a_rectangle_with_round_corners_if_a_corner_radius_is_set_and_otherwise_a_circle(
+        float corner, float halfWidth, float halfHeight, float radius)
     {
         Start();
         Play(CreateSpotlightStep(corner, AddObject(30, -40, 200, 100)));

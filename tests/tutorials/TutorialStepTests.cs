@@ -57,7 +57,7 @@ public class TutorialStepTests : TutorialTest
     [InlineData("none skipped stubborn", "+none -none begun +stubborn -stubborn finished over")]
     [InlineData("gone second", "+gone -gone begun +second -second finished over")]
     [InlineData("none failing second", "+none -none begun +failing over")]
-    public void Tutorial_steps_without_a_task_end_by_themselves_or_are_skipped(string steps, string order)
+    public void A_tutorial_step_without_a_task_ends_by_itself_and_a_step_whose_skip_condition_is_met_never_begins(string steps, string order)
     {
         Begin(steps);
         Advance(3);

@@ -86,7 +86,7 @@ public class TutorialWaitTests : TutorialTest
     [InlineData("unit", "unit", 2.0)]
     [InlineData("timer", "", 0.0)]
     [InlineData("timer", "timer", 2.0)]
-    public void A_tutorial_step_can_wait_for_windows_and_pop_ups_and_levels_and_timers(string name, string obstacle, double? seconds)
+    public void A_tutorial_step_can_wait_for_windows_and_pop_ups_and_player_levels_and_new_units_and_timers(string name, string obstacle, double? seconds)
     {
         Start();
         var popUp = new WaitingSequenceAction();

@@ -37,7 +37,7 @@ public class TutorialWordTests : BoardTest
     [InlineData("1 2 3 4", "first equal", null)]
     [InlineData("1 b2 b1 .", "free box", 1)]
     [InlineData("1 b2 b1 .", "bought box", null)]
-    public void References_in_a_tutorial_such_as_the_best_unit_lead_to_the_matching_slot_or_to_null(string board, string name, int? slotIndex)
+    public void References_in_a_tutorial_such_as_the_best_unit_lead_to_the_matching_slot_or_to_null_if_there_is_none(string board, string name, int? slotIndex)
     {
         Mode.Economy.CurrentLastUnitLevelDiscovered = 5;
         Board = board;
