@@ -54,7 +54,7 @@ public class EventMouseTests : MouseTest
     }
 
     [Fact]
-    public void The_summary_of_a_finished_event_survives_a_crash_and_pays_its_reward_once()
+    public void The_reward_window_of_a_finished_limited_time_event_opens_again_after_a_crash_and_pays_its_reward_once()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, "gems", secondsLeft: 60);

@@ -48,7 +48,7 @@ public class GameWindowTests : GameTest
     }
 
     [Fact]
-    public void Without_the_focus_the_game_draws_30_frames_per_second_and_lets_the_screen_sleep()
+    public void Without_keyboard_focus_the_game_draws_30_frames_per_second_and_lets_the_monitor_sleep()
     {
         OnScreen.Require();
         Installed.Require("xdotool");

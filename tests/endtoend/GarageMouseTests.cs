@@ -25,7 +25,7 @@ public class GarageMouseTests : MouseTest
     }
 
     [Fact]
-    public void Buying_turbo_time_for_3_diamonds_starts_the_nitro()
+    public void Turbo_time_that_is_bought_for_3_diamonds_and_brings_the_total_above_15_minutes_starts_the_nitro_boost()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 3, static () =>
@@ -80,7 +80,7 @@ public class GarageMouseTests : MouseTest
     }
 
     [Fact]
-    public void An_upgrade_of_the_road_costs_a_video_and_coins_and_is_saved()
+    public void A_road_upgrade_in_the_shop_costs_coins_and_a_watched_video_and_is_saved()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 4, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 40_000), save: true));

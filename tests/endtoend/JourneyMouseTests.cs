@@ -4,7 +4,7 @@ namespace Tests;
 public class JourneyMouseTests : MouseTest
 {
     [Fact]
-    public void The_seventh_car_unlocks_the_desert_which_is_still_shown_after_a_restart()
+    public void The_seventh_car_unlocks_the_desert_landscape_which_is_still_shown_after_a_restart()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 6, static () =>

@@ -81,7 +81,7 @@ public partial class MouseTests : MouseTest
     }
 
     [Fact]
-    public void Losing_the_focus_cancels_a_drag_but_a_right_click_or_leaving_the_window_does_not()
+    public void Dragging_a_car_is_cancelled_if_the_game_loses_the_focus_but_not_by_a_right_click_or_outside_the_game_window()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
@@ -104,7 +104,7 @@ public partial class MouseTests : MouseTest
     }
 
     [Fact]
-    public void A_hand_suggests_the_next_move_while_the_player_does_nothing()
+    public void An_animated_help_hand_shows_the_next_move_while_the_player_does_nothing()
     {
         var board = Area.At(110, 290, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));

@@ -104,7 +104,7 @@ public class PlayTests
     }
 
     [Fact]
-    public void Without_a_display_the_game_prints_an_error_and_exits()
+    public void Without_a_graphical_display_the_game_prints_an_error_and_exits()
     {
         var start = new ProcessStartInfo(Path.Combine(PlayedGame.Program, "Unitor")) { RedirectStandardError = true };
         start.Environment.Remove("DISPLAY");

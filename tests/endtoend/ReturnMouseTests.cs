@@ -37,7 +37,7 @@ public class ReturnMouseTests : MouseTest
     }
 
     [Fact]
-    public void The_player_can_pay_for_a_fifth_slot_and_open_it_when_it_is_built()
+    public void The_player_can_pay_for_a_fifth_board_slot_and_open_the_slot_when_its_construction_has_ended()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 2, static () =>

@@ -8,7 +8,7 @@ public class WheelMouseTests : MouseTest
     static readonly Vector2 Wheel = new(663, 125), PaidSpin = new(515, 1038);
 
     [Fact]
-    public void A_player_who_leaves_the_spinning_wheel_gets_the_prize_and_can_spin_again()
+    public void A_player_who_closes_the_spinning_lucky_wheel_gets_the_prize_and_can_spin_again()
     {
         const double before = 1000, price = 5, jackpot = 100;
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));

@@ -5,7 +5,7 @@ public class AirShowTests : WholeGameTest
     static double Badges => Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
 
     [Fact]
-    public void A_balloon_pays_one_to_two_minutes_of_earnings_when_caught_and_pays_again_only_after_it_has_returned()
+    public void A_tapped_balloon_pays_one_to_two_minutes_of_earnings_but_pays_again_only_after_it_has_left_the_screen()
     {
         Start();
         Enter();

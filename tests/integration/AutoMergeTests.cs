@@ -50,7 +50,7 @@ public class AutoMergeTests : WholeGameTest
     [InlineData("3 2 3 2", "3 3 3 .")]
     [InlineData("1 4 . .", "1 4* . .")]
     [InlineData("1 2* 3* 4", ". 2* 3* 4")]
-    public void Auto_merge_first_opens_boxes_then_merges_cars_then_sends_cars_out_and_then_discards_a_car(string board, string boardAfter)
+    public void Auto_merge_first_opens_boxes_then_merges_cars_then_sends_cars_to_the_road_and_then_discards_a_car(string board, string boardAfter)
     {
         Begin(board);
         Until(() => Board == boardAfter, seconds: 5);
@@ -61,7 +61,7 @@ public class AutoMergeTests : WholeGameTest
     [InlineData("the run ends")]
     [InlineData("a window opens")]
     [InlineData("the game is left")]
-    public void A_car_that_the_automatic_hand_drags_returns_to_its_slot_if_the_drag_is_interrupted(string interruption)
+    public void A_car_that_is_dragged_by_auto_merge_returns_to_its_slot_if_the_drag_is_interrupted(string interruption)
     {
         Begin("1 . . 1");
         Until(() => SlotDragEvents.IsActualDragInProgress);
@@ -83,7 +83,7 @@ public class AutoMergeTests : WholeGameTest
     [InlineData(2, 1, 0.3, "3 5 . 3")]
     [InlineData(2, 1, 5, "3 5 . 3")] // the automatic hand waits until the player releases the mouse button
     [InlineData(0, 1, 0.3, ". 3 5 3")] // the player takes the car that the automatic hand is dragging
-    public void The_player_can_drag_a_car_during_auto_merge_which_continues_afterwards(int from, int to, double seconds, string boardAfter)
+    public void The_player_can_drag_a_car_during_auto_merge_which_resumes_after_the_drag(int from, int to, double seconds, string boardAfter)
     {
         Begin("3 . 5 3");
         Until(() => SlotDragEvents.IsActualDragInProgress);
@@ -97,7 +97,7 @@ public class AutoMergeTests : WholeGameTest
     [Theory]
     [InlineData("1 2* 3* 4")]
     [InlineData("1* 2* 3 4")]
-    public void A_car_bought_on_a_full_board_is_merged_and_not_thrown_away_by_the_automatic_hand(string board)
+    public void A_car_bought_on_a_full_board_is_merged_and_not_thrown_away_by_auto_merge(string board)
     {
         Begin(board);
         Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 1e9), save: true);
@@ -109,7 +109,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void The_player_can_tap_cars_and_boxes_while_the_automatic_hand_drags_a_car()
+    public void The_player_can_tap_cars_and_boxes_while_auto_merge_drags_another_car()
     {
         Begin("3 5* . 3");
         Until(() => SlotDragEvents.IsActualDragInProgress);
@@ -122,7 +122,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void Auto_merge_pauses_while_the_window_of_a_new_car_is_open_and_continues_afterwards()
+    public void Auto_merge_pauses_while_the_window_that_presents_a_new_car_is_open_and_resumes_when_the_window_closes()
     {
         Begin("9 9 . .");
         var window = Opened<NewUnitDiscoveredWindowController>();
@@ -168,7 +168,7 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
-    public void Auto_merge_time_does_not_run_while_a_window_is_open_or_the_game_is_minimised()
+    public void The_countdown_of_auto_merge_pauses_while_a_window_is_open_or_the_game_is_minimised()
     {
         Begin("1 . . .");
         Press(Key.Escape);

@@ -73,7 +73,7 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void A_video_and_the_time_away_shorten_the_construction_of_the_last_slot_and_no_further_slot_is_offered()
+    public void A_video_shortens_the_construction_of_the_last_board_slot_which_also_continues_while_the_game_is_closed()
     {
         StartWith(level: 13, slotCount: 11, coins: 6e6);
         Advance(3);
@@ -95,7 +95,7 @@ public class BuildingTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_mode_has_its_own_currency_and_timer_for_the_construction_of_slots()
+    public void Each_game_mode_has_its_own_currency_and_timer_for_the_construction_of_board_slots()
     {
         StartWith(level: 2, slotCount: 4, coins: 300);
         Advance(3);

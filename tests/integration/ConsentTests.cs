@@ -4,7 +4,7 @@ namespace Tests;
 public class ConsentTests : ServedGameTest
 {
     [Fact]
-    public void Nothing_is_sent_before_the_player_agrees_and_each_new_server_needs_a_new_consent()
+    public void The_game_sends_nothing_to_a_server_before_the_player_consents_and_asks_for_consent_for_each_new_server()
     {
         using var server = Open();
         WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");
@@ -36,7 +36,7 @@ public class ConsentTests : ServedGameTest
     }
 
     [Fact]
-    public void Each_message_from_the_server_is_logged_once_and_without_the_player_number()
+    public void Each_message_from_the_game_server_is_logged_once_and_the_log_does_not_contain_the_players_ID()
     {
         using var server = Open();
         File.WriteAllText(Path.Combine(Folder, "server", "messages.json"), """[{"from": "Ann"}, {"from": "Ben"}]""");

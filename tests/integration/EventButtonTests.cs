@@ -35,7 +35,7 @@ public class EventButtonTests : WholeGameTest
     }
 
     [Fact]
-    public void The_event_button_appears_with_the_first_event_and_leads_into_the_event_and_back()
+    public void A_button_appears_when_the_first_limited_time_event_is_announced_and_later_leads_into_the_event_and_back()
     {
         Start();
         Assert.False(Indicator.Object.Active);

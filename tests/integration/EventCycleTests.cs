@@ -53,7 +53,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void Events_follow_one_another_once_the_sixth_car_has_been_discovered()
+    public void Limited_time_events_take_place_one_after_another_once_the_sixth_car_has_been_discovered()
     {
         Start();
         Discover(UnlockCar - 1);
@@ -85,7 +85,7 @@ public class EventCycleTests : WholeGameTest
     [InlineData("14:20", 3, "07 14:00")]
     [InlineData("14:50", 0.3, "04 21:12")]
     [InlineData("14:50", 0.5 / 24, "04 15:20")]
-    public void The_time_until_the_first_event_counts_from_the_beginning_of_the_hour(string now, double days, string due)
+    public void The_delay_before_the_first_limited_time_event_is_measured_from_the_beginning_of_the_current_hour(string now, double days, string due)
     {
         WriteRemoteValues($$"""{"event_unlock_delay_days": {{days.ToString(CultureInfo.InvariantCulture)}}}""");
         Time.Move((TimeSpan.Parse(now, CultureInfo.InvariantCulture) - TimeSpan.FromHours(12)).TotalSeconds);
@@ -103,7 +103,7 @@ public class EventCycleTests : WholeGameTest
     [InlineData("c", "", "c")]
     [InlineData("c", "c", "b")]
     [InlineData("c gone", "a b c", "c")]
-    public void The_event_that_was_chosen_least_often_comes_next(string priorityOrder, string earlierEvents, string next)
+    public void The_limited_time_event_that_was_scheduled_least_often_is_scheduled_next(string priorityOrder, string earlierEvents, string next)
     {
         string[] priority = priorityOrder.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         WriteRemoteValues($"{{\"event_priority_order\": {System.Text.Json.JsonSerializer.Serialize(priority)}}}");
@@ -236,7 +236,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void A_video_that_ends_after_the_event_still_pays_its_reward()
+    public void A_rewarded_video_that_is_still_running_when_a_limited_time_event_ends_pays_its_reward()
     {
         WriteRemoteValues("""{"shop_free_gems": {"Multiplier": 2}}""");
         WriteServiceSettings("""{"videoSeconds": 20}""");
@@ -254,7 +254,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void An_open_event_continues_after_the_file_with_the_timers_was_lost()
+    public void A_running_limited_time_event_stays_open_if_the_save_file_with_the_timers_is_lost()
     {
         OpenMine();
         Restart();
@@ -387,7 +387,7 @@ public class EventCycleTests : WholeGameTest
     }
 
     [Fact]
-    public void After_weeks_without_input_only_the_first_and_the_latest_event_banner_appear()
+    public void After_weeks_without_input_banners_announce_only_the_first_and_the_latest_limited_time_event()
     {
         Start();
         Discover(UnlockCar);
@@ -410,7 +410,7 @@ public class EventCycleTests : WholeGameTest
 
     /// <summary>The event "gone" does not exist in this version of the game, which therefore ends it without a reward.</summary>
     [Theory, InlineData("gems", 30), InlineData("gone", 0)]
-    public void An_event_pays_and_is_reset_exactly_once_even_if_the_game_is_killed_while_it_ends(string id, int reward)
+    public void A_limited_time_event_pays_its_reward_and_is_reset_only_once_even_if_the_game_is_killed_while_the_event_ends(string id, int reward)
     {
         OpenMine();
         PlayMine(level: 4);

@@ -8,7 +8,7 @@ public class FlingTests : WholeGameTest
     [InlineData(360, 1500, "out")]
     [InlineData(360, -200, "sold")]
     [InlineData(60, -200, "home")]
-    public void A_unit_dropped_outside_the_window_counts_as_dropped_at_the_nearest_point_inside(float x, float y, string outcome)
+    public void A_unit_dropped_outside_the_game_window_is_treated_as_dropped_at_the_nearest_point_inside_the_window(float x, float y, string outcome)
     {
         Start();
         Mode.Economy.CurrentLastUnitLevelDiscovered = 2;

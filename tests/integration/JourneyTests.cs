@@ -25,7 +25,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void The_seventh_car_opens_the_desert_and_after_the_eighth_car_a_camel_greets_the_player()
+    public void The_seventh_car_unlocks_the_desert_landscape_and_after_the_eighth_car_a_camel_greets_the_player()
     {
         Start();
         Assert.Equal("island", ShownLandscape);
@@ -59,7 +59,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void If_an_open_window_delays_both_a_mode_change_and_a_greeting_the_mode_change_happens_first()
+    public void If_an_open_window_delays_a_game_mode_change_and_a_greeting_by_a_character_the_game_mode_changes_first()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
@@ -74,7 +74,7 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void A_greeting_never_shows_incomplete_rich_text_tags_and_reports_its_end_after_it_has_faded_out()
+    public void A_greeting_typed_letter_by_letter_shows_no_incomplete_rich_text_tags_and_reports_its_end_after_fading_out()
     {
         Start();
         var greeting = Greetings.Speech.Copy(UnitorGame.WindowMgr!.TopUI);

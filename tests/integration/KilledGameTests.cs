@@ -47,7 +47,7 @@ public class KilledGameTests : SteadyPlayerTest
     }
 
     [Fact]
-    public void After_a_kill_four_save_files_that_change_in_every_frame_are_all_from_the_same_frame()
+    public void After_the_game_process_is_killed_four_save_files_that_change_in_every_frame_are_all_from_the_same_frame()
     {
         var random = new Random(1);
         long last = 0;
@@ -99,7 +99,7 @@ public class KilledGameTests : SteadyPlayerTest
     }
 
     [Fact]
-    public void After_a_kill_the_save_files_contain_complete_purchases_and_merges()
+    public void After_the_game_process_is_killed_the_save_files_contain_only_complete_purchases_and_merges()
     {
         var random = new Random(1);
         for (int i = 0; i < Kills; i++)

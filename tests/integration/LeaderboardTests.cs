@@ -26,7 +26,7 @@ public class LeaderboardTests : WholeGameTest
 
     /// <summary>The player's rivals differ from computer to computer.</summary>
     [Fact]
-    public void The_players_leaderboard_rank_rises_with_the_earnings_and_is_similar_on_every_computer()
+    public void Higher_earnings_give_the_player_a_better_leaderboard_rank_that_is_nearly_the_same_on_every_computer()
     {
         Start();
         for (int machine = 0; machine < 20; machine++)

@@ -37,7 +37,7 @@ public class LockedBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_merge_during_a_change_of_mode_causes_no_error()
+    public void Merging_two_cars_while_the_game_mode_changes_causes_no_error()
     {
         Begin(best: 1);
         var board = Mode.SlotInteractionManager;
@@ -49,7 +49,7 @@ public class LockedBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_locked_box_appears_at_a_merge_once_the_required_car_was_found_and_stays_until_opened()
+    public void Once_the_required_car_is_discovered_the_next_merge_brings_a_locked_box_that_stays_until_it_is_opened()
     {
         WriteRemoteValues("""{"promo_code_min_unit_lvl": 5}""");
         Begin(best: 4);

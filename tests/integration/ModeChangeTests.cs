@@ -17,7 +17,7 @@ public class ModeChangeTests : WholeGameTest
     static MainScreenController Screen => SceneObject.FindFirst<MainScreenController>()!;
 
     [Fact]
-    public void Requested_mode_changes_happen_one_after_another_in_the_requested_order()
+    public void Requested_game_mode_changes_happen_one_after_another_in_the_requested_order()
     {
         GameMode.DoWhenLoaded(() => Log.Add("first"));
         GameStart.Begin();
@@ -51,7 +51,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_mode_change_waits_until_windows_are_closed_and_connects_views_created_during_the_change_to_the_new_mode()
+    public void A_game_mode_change_waits_until_windows_are_closed_and_connects_views_created_during_the_change_to_the_new_mode()
     {
         Start();
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
@@ -68,7 +68,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void A_mode_change_waits_for_a_running_video_and_for_the_unit_that_the_video_brings()
+    public void A_game_mode_change_waits_until_a_running_video_has_ended_and_the_free_unit_from_that_video_has_arrived()
     {
         Start();
         Discover(12);
@@ -82,7 +82,7 @@ public class ModeChangeTests : WholeGameTest
 
     /// <summary>While the splash picture is shown, the player must not be able to press a button, and no window may open.</summary>
     [Theory, InlineData(720, 1280), InlineData(960, 1280), InlineData(720, 1680)]
-    public void The_splash_picture_covers_the_whole_screen_during_a_mode_change(float width, float height)
+    public void The_splash_picture_covers_the_whole_game_while_the_game_mode_changes(float width, float height)
     {
         Start();
         Engine.Screen.Size = new(width, height);
@@ -106,7 +106,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void Every_mode_and_every_event_can_be_played()
+    public void Every_game_mode_and_every_limited_time_event_can_be_entered()
     {
         Start();
         foreach (var definition in Assets.All<EventDefinition>())
@@ -165,7 +165,7 @@ public class ModeChangeTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_mode_keeps_its_board_and_road_while_another_mode_is_played()
+    public void Each_game_mode_keeps_its_board_and_road_while_another_game_mode_is_played()
     {
         Start();
         Buy();

@@ -31,7 +31,7 @@ public class MonthTests : SteadyPlayerTest
 
     /// <summary>Simulates two days, or as many as the environment variable <c>DAYS</c> says.</summary>
     [Fact]
-    public void Days_of_play_lose_no_money_and_leak_no_windows_or_disk_space()
+    public void Days_of_simulated_play_lose_no_in_game_money_and_leak_no_closed_windows_or_disk_space()
     {
         const int bytesOfSaves = 40_000;
         Start();

@@ -30,7 +30,7 @@ public class MysteryBoxTests : WholeGameTest
     [InlineData(0.3f, RewardType.Diamonds)]
     [InlineData(0.31f, RewardType.Cars)]
     [InlineData(0.95f, null)]
-    public void A_random_number_selects_the_first_reward_with_an_equal_or_higher_threshold(float drawn, RewardType? reward)
+    public void A_mystery_box_gives_the_first_reward_whose_threshold_is_equal_to_or_higher_than_the_random_number(float drawn, RewardType? reward)
     {
         var box = new MysteryBoxRewardSubBox
         {
@@ -154,7 +154,7 @@ public class MysteryBoxTests : WholeGameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Completed_rows_of_boxes_bring_keys_and_enough_keys_open_the_big_box(bool closesEarly)
+    public void Opening_a_whole_row_of_mystery_boxes_brings_a_key_and_enough_keys_open_the_big_mystery_box(bool closesEarly)
     {
         WriteRemoteValues(Setup(Pair(RewardType.Diamonds, 0)));
         Start();

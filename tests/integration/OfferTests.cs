@@ -34,7 +34,7 @@ public class OfferTests : WholeGameTest
     [InlineData(1, 24, "1 2 3 4", Outcome.Done, "b5 2 3 4", 4)]
     [InlineData(1, 24, "1 2 3 4", Outcome.Cancelled, "1 2 3 4", 5)]
     [InlineData(1, 24, "8 8 7 7", Outcome.Done, "8 8 7 7", 5)]
-    public void A_watched_video_brings_a_free_car_whose_level_depends_on_earlier_free_cars(
+    public void A_watched_video_brings_a_free_car_whose_level_is_lower_after_many_earlier_free_cars(
         int bestLeft, int lowerLeft, string board, Outcome outcome, string boardAfter, int nextLevel)
     {
         WriteRemoteValues($$"""
@@ -84,7 +84,7 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
-    public void A_sale_that_was_saved_with_a_future_date_delays_the_next_sale_only_by_the_usual_time()
+    public void If_the_last_sale_was_saved_with_a_future_date_the_next_sale_is_delayed_only_by_the_configured_cooldown()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1, "CooldownSeconds": 10 } }""");
         Begin(1);

@@ -60,7 +60,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(true, true)]
     [InlineData(true, false)]
     [InlineData(true, false, true)]
-    public void The_offline_earnings_of_an_absence_are_the_same_however_the_game_has_ended(bool minimised, bool killed, bool inEvent = false)
+    public void An_absence_brings_the_same_offline_earnings_whether_the_game_was_closed_or_killed(bool minimised, bool killed, bool inEvent = false)
     {
         Start();
         if (inEvent) Change(GameModes.Event);
@@ -128,7 +128,7 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
-    public void Time_away_is_still_paid_after_the_clock_was_set_back_while_the_game_was_minimised()
+    public void Offline_earnings_are_still_paid_for_the_time_after_the_clock_was_set_back_while_the_game_was_minimised()
     {
         Play(4, 3);
         Run.Step(1 / 60f, minimised: true);
@@ -347,7 +347,7 @@ public class OfflineEarningsTests : WholeGameTest
 
     /// <summary>During a tutorial, a green button replaces the video button.</summary>
     [Fact]
-    public void The_free_button_of_a_tutorial_multiplies_offline_earnings_like_a_video()
+    public void During_a_tutorial_a_free_button_multiplies_offline_earnings_like_a_watched_video()
     {
         Play(4, 3);
         MinimiseFor(TimeSpan.FromMinutes(10));

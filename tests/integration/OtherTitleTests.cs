@@ -103,7 +103,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void Two_rewards_that_become_due_during_an_advert_are_claimed_one_after_the_other()
+    public void Two_rewards_for_promoted_games_that_become_due_during_an_advert_are_claimed_one_after_the_other()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         double before = Diamonds;
@@ -190,7 +190,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void The_promotion_button_shows_one_game_after_another_with_a_pause_after_each()
+    public void The_promotion_button_shows_one_promoted_game_after_another_and_is_hidden_for_a_while_after_each_game()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         for (int second = 0; second < 400; second++)
@@ -219,7 +219,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void A_car_that_is_dropped_on_the_billboard_drives_off()
+    public void A_car_that_is_dropped_on_the_billboard_with_a_promoted_game_starts_driving_on_the_road()
     {
         Begin("\"cross_promo_vid_config\": {\"IdleTriggerCooldownSeconds\": 2, \"IdleTriggerDelayOnTapSeconds\": 1}");
         Buy();

@@ -117,7 +117,7 @@ public class ProfileTests : WholeGameTest
     }
 
     [Fact]
-    public void Switches_in_the_profile_take_effect_at_once_and_after_a_restart()
+    public void Settings_that_are_switched_in_the_players_profile_take_effect_at_once_and_are_kept_after_a_restart()
     {
         Start();
         Open<PlayerProfileWindowController>("Settings");

@@ -161,7 +161,7 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
-    public void A_quest_that_is_claimed_with_several_clicks_is_paid_once_and_frees_its_row()
+    public void A_quest_that_is_claimed_with_several_clicks_is_paid_once_and_frees_its_row_in_the_quests_window()
     {
         Begin();
         double before = Diamonds;
@@ -260,7 +260,7 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
-    public void The_best_finished_quest_can_be_claimed_for_a_video_on_the_main_screen()
+    public void The_completed_quest_with_the_best_reward_can_be_claimed_on_the_main_screen_by_watching_a_video()
     {
         Begin();
         Find("FirstQuest").Claim(1, ""); // a video cannot multiply the reward of this quest

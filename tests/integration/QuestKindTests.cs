@@ -43,7 +43,7 @@ public class QuestKindTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_kind_of_quest_counts_only_its_own_actions()
+    public void Each_kind_of_quest_counts_only_the_actions_that_it_asks_the_player_to_do()
     {
         Begin(best: 9);
         (string Quest, Action Act, int Count)[] rows =
@@ -98,7 +98,7 @@ public class QuestKindTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_kind_of_quest_is_given_only_when_it_is_possible_and_useful()
+    public void Each_kind_of_quest_is_given_only_while_the_player_can_complete_it_soon()
     {
         Begin(best: 1);
         var economy = Mode.Economy;
@@ -141,7 +141,7 @@ public class QuestKindTests : WholeGameTest
     [InlineData("another mode is played", 20, 30)]
     [InlineData("another mode is played", 200, 50)]
     [InlineData("the quest is claimed", 20, 0)]
-    public void Seconds_of_turbo_count_for_a_quest_also_while_the_player_is_away(string happens, double seconds, int count)
+    public void Turbo_time_counts_towards_a_quest_even_while_the_game_is_minimised_or_another_game_mode_is_played(string happens, double seconds, int count)
     {
         Begin(best: 4);
         var quest = Give("TurboLong");

@@ -93,7 +93,7 @@ public class RecordTests : ServedGameTest
     static Dictionary<string, double> One(string key, double amount) => new() { [key] = amount };
 
     [Theory, MemberData(nameof(GameEvents))]
-    public void Game_events_are_written_to_the_analytics_file_with_their_details(IEvent gameEvent, string lines)
+    public void Boosts_and_offers_and_adverts_and_upgrades_are_written_to_the_analytics_file_with_their_details(IEvent gameEvent, string lines)
     {
         Start();
         Advance(1);
@@ -252,7 +252,8 @@ public class RecordTests : ServedGameTest
     [InlineData("{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1,'MaxSessions':3}", null, "1110")]
     [InlineData("{'Enabled':true,'AllowNewUsers':false,'ChanceToRecordUser':1}", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0000")]
     [InlineData("'nonsense'", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0111")]
-    public void Remote_settings_decide_which_sessions_are_recorded(string values, string? later, string recorded)
+    public void Play_sessions_are_recorded_only_if_the_remote_settings_select_the_player_and_only_up_to_a_maximum_number(
+        string values, string? later, string recorded)
     {
         string file = Path.Combine(Folder, "services", "recording.jsonl");
         string found = "";

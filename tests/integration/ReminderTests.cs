@@ -86,7 +86,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     [Theory]
     [InlineData("{}", "Earnings 480")]
     [InlineData("""{"offline_earnings_settings": {"limitSeconds": 7200}}""", "FullUp 120")]
-    public void Each_reminder_comes_at_its_time_unless_a_more_important_reminder_comes_at_nearly_the_same_time(string values, string earningsReminder)
+    public void Each_desktop_reminder_is_planned_unless_a_more_important_reminder_is_due_at_nearly_the_same_time(string values, string earningsReminder)
     {
         Preferences.Set("reminders", 1);
         WriteRemoteValues(values);
@@ -104,7 +104,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void There_are_reminders_about_the_lucky_wheel_and_about_quests_and_events()
+    public void Desktop_reminders_are_planned_for_free_lucky_wheel_spins_and_new_or_completed_quests_and_the_next_event()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -122,7 +122,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void The_reminder_about_the_next_car_is_updated_when_the_player_leaves()
+    public void The_text_of_the_reminder_about_the_next_car_is_updated_when_the_game_is_minimised()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();
@@ -180,7 +180,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_played_event_is_announced_also_after_a_restart_in_the_main_mode()
+    public void A_reminder_about_the_end_of_a_played_event_is_planned_even_after_a_restart_in_the_main_game_mode()
     {
         Preferences.Set("reminders", 1);
         StartOnDesktop();

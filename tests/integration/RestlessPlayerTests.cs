@@ -29,7 +29,7 @@ public class RestlessPlayerTests : WholeGameTest
     }
 
     [Theory, InlineData(3), InlineData(8), InlineData(25)]
-    public void After_random_clicks_and_drags_the_screen_shows_what_is_saved(int seed)
+    public void After_random_clicks_and_drags_the_displayed_money_and_the_board_match_the_save_data(int seed)
     {
         var random = new Random(seed);
         using var requests = new RequestWatch();

@@ -69,7 +69,7 @@ public class RewardTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_reward_that_the_factory_builds_is_given_only_once()
+    public void Each_reward_that_RewardFactory_builds_is_given_only_once_even_if_it_is_claimed_twice()
     {
         Start();
         (RewardType Type, double Amount, string Text, string Gain, string PopUp)[] rows =

@@ -54,7 +54,8 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Event), 3, 5, false, 10, 13, 14)]
     [InlineData(nameof(Economies.Event), 3, 10, true, 13, 15, 16)]
     [InlineData(nameof(Economies.Long), 3, 5, false, 13, 16, 20)]
-    public void The_best_unit_after_each_day_of_an_event_is_about_as_planned(string economy, int visits, int minutes, bool withBoosts, params int[] units)
+    public void After_each_day_of_a_limited_time_event_the_players_best_unit_is_within_one_level_of_the_planned_unit(
+        string economy, int visits, int minutes, bool withBoosts, params int[] units)
     {
         Start();
         Change(EventWith(economy));

@@ -45,7 +45,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void Returning_players_see_an_interstitial_each_minute_but_never_during_a_press()
+    public void Returning_players_see_an_interstitial_advert_each_minute_but_never_while_they_press_the_mouse_button()
     {
         Advance(70);
         Assert.Equal((null, ""), (OpenAdvert, Countdown)); // interstitials begin only after the first offer of offline earnings
@@ -79,7 +79,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void A_pop_up_and_the_display_of_new_diamonds_wait_until_an_interstitial_is_closed()
+    public void A_pop_up_and_the_display_of_new_diamonds_wait_until_an_interstitial_advert_is_closed()
     {
         Until(() => AdvertNetwork.IsInterstitialAvailable);
         var (wallet, before) = (Currency.Instance!, Currency.Instance!.Diamonds);
@@ -117,7 +117,8 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("gets diamonds", 2, 2)]
     [InlineData("looks at the shop", 10, 10)]
     [InlineData("travels", 10, 30)]
-    public void Actions_of_the_player_can_delay_the_next_interstitial_but_never_hasten_it(string action, int secondsLeft, int expectedSeconds)
+    public void Actions_of_the_player_can_delay_the_next_interstitial_advert_but_never_make_it_appear_sooner(
+        string action, int secondsLeft, int expectedSeconds)
     {
         Until(() => AdvertNetwork.IsVideoAvailable);
         Interstitials.Cooldown.ExpireTime = Run.Clock.UnscaledNow + secondsLeft;
@@ -167,7 +168,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("+shop +question -question -shop", "0 1 0 1")]
     [InlineData("+shop +question -shop -question", "0 1 1 1")]
     [InlineData("+question +shop -question -shop", "1 0 0 1")]
-    public void The_open_window_that_was_opened_last_decides_whether_the_advert_banner_is_visible(string steps, string visibility)
+    public void The_advert_banner_is_visible_only_if_the_topmost_open_window_allows_the_banner(string steps, string visibility)
     {
         ShowBanner();
         var windows = new Dictionary<string, WindowDetail>();
@@ -184,7 +185,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void An_advert_banner_that_is_forbidden_in_the_current_view_returns_with_the_next_window()
+    public void An_advert_banner_that_was_hidden_in_the_current_view_appears_again_when_the_next_window_opens()
     {
         ShowBanner();
         Advance(1); // the confirmation window closes in this time
@@ -263,7 +264,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
-    public void An_interstitial_that_the_server_did_not_have_is_requested_again_later()
+    public void An_interstitial_advert_that_the_server_could_not_deliver_is_requested_again_later()
     {
         File.Delete(Path.Combine(Folder, "server", "adverts", "interstitial.json"));
         Restart();

@@ -15,7 +15,7 @@ public class SpecialBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_boost_box_disappears_after_a_while_and_the_next_one_comes_after_a_minute()
+    public void A_boost_box_that_is_not_used_disappears_from_the_board_and_the_next_one_comes_after_about_a_minute()
     {
         StartWithBoostBox();
         Tap(BoostSlot!);
@@ -133,7 +133,7 @@ public class SpecialBoxTests : WholeGameTest
     [Theory]
     [InlineData(5, 5, true, "https://example.org/")]
     [InlineData(3, 0, false, "")]
-    public void Only_a_rating_of_five_stars_brings_golden_boxes_and_opens_the_home_page(int stars, int boxes, bool isFinished, string page)
+    public void Only_a_five_star_rating_of_the_game_brings_golden_boxes_and_opens_the_home_page(int stars, int boxes, bool isFinished, string page)
     {
         WriteServiceSettings("""{"homePage": "https://example.org/"}""");
         Start();
@@ -151,7 +151,7 @@ public class SpecialBoxTests : WholeGameTest
     }
 
     [Fact]
-    public void A_player_who_ignores_the_rating_box_is_asked_again_three_cars_later()
+    public void A_player_who_ignores_the_request_to_rate_the_game_is_asked_again_after_three_more_new_cars()
     {
         Start();
         Mode.UnitBoxManager.Suspend();

@@ -142,7 +142,7 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
-    public void The_special_offer_on_the_board_disappears_when_the_slots_need_its_cell()
+    public void The_special_offer_that_is_shown_on_the_board_disappears_when_new_board_slots_need_its_space()
     {
         Begin(best: 10);
         AddSlots(9);

@@ -22,7 +22,7 @@ public class StartTests : WholeGameTest
     [InlineData("failed fetch")]
     [InlineData("spoilt files")]
     [InlineData("no preloading")]
-    public void The_stages_of_a_start_keep_their_order_even_if_files_or_the_network_are_slow_or_broken(string condition)
+    public void The_loading_stages_of_the_game_keep_their_order_even_if_files_or_the_network_are_slow_or_broken(string condition)
     {
         string network = condition switch { "slow network" => "5", "no network" => "0, \"online\": false", _ => "0" };
         WriteServiceSettings($"{{ \"checkSeconds\": 0, \"fetchSeconds\": {network} }}");
@@ -71,7 +71,7 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
-    public void Nothing_can_be_pressed_while_screens_change()
+    public void No_button_can_be_pressed_while_the_game_changes_to_another_game_screen()
     {
         Start();
         Frame();
@@ -91,7 +91,7 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
-    public void The_loading_overlay_becomes_visible_only_if_a_change_of_screens_takes_long()
+    public void The_loading_overlay_becomes_visible_only_if_the_change_to_another_game_screen_takes_longer_than_a_second()
     {
         Start();
         var overlay = SceneObject.FindFirst<LoadingOverlay>()!.Get<CanvasGroup>()!;

@@ -143,7 +143,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void The_game_goes_on_with_a_full_disk_and_saves_everything_when_there_is_room()
+    public void The_game_can_be_played_while_the_disk_is_full_and_saves_everything_when_the_disk_has_space_again()
     {
         Start();
         Buy();

@@ -66,7 +66,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void The_wheel_stops_with_the_prize_at_the_pointer_from_any_earlier_position()
+    public void The_lucky_wheel_stops_with_the_won_prize_at_the_pointer_whichever_prize_was_there_before_the_spin()
     {
         Begin();
         Mode.Economy.SetLuckyGameIntroWon();
@@ -91,7 +91,7 @@ public class WheelTests : WholeGameTest
 
     /// <summary>The window is closed at many different moments of a spin, which takes five seconds.</summary>
     [Fact]
-    public void The_prize_is_announced_at_once_if_the_player_closes_the_wheel_during_a_spin()
+    public void The_prize_is_announced_at_once_if_the_player_closes_the_lucky_wheel_during_a_spin()
     {
         Begin();
         for (double moment = 0; moment < 5.5; moment += 0.1)
@@ -107,7 +107,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void The_first_spin_of_the_wheel_wins_the_jackpot_except_in_an_event()
+    public void The_first_spin_of_the_lucky_wheel_wins_the_jackpot_except_in_a_limited_time_event()
     {
         Begin();
         SetNextPrize(1);
@@ -128,7 +128,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
-    public void Each_mode_has_its_own_free_spins_which_return_even_while_the_game_is_closed()
+    public void Each_game_mode_has_its_own_free_lucky_wheel_spins_which_are_refilled_even_while_the_game_is_closed()
     {
         Begin();
         AssertShown("3/3", "One video, one spin");

@@ -14,14 +14,14 @@ public class WorldTests : SteadyPlayerTest
     public static TheoryData<string> Worlds => [.. All.Keys];
 
     [Fact]
-    public void Each_world_has_its_own_event_id_and_its_own_place_in_the_order_of_events()
+    public void No_two_limited_time_events_have_the_same_event_ID_or_the_same_position_in_the_order_of_events()
     {
         Assert.Distinct(All.Values.Select(definition => definition.Value.EventID));
         Assert.Distinct(All.Values.Select(definition => definition.Value.Order));
     }
 
     [Theory, MemberData(nameof(Worlds))]
-    public void Each_world_pays_its_earnings_per_second_and_unloads_its_sprites_when_the_player_leaves(string name)
+    public void Each_limited_time_event_pays_its_earnings_per_second_and_unloads_its_sprites_when_the_player_leaves(string name)
     {
         const double seconds = 60, away = 20;
         const float usual = 1 / 60f, slow = 1 / 3f;
@@ -59,7 +59,7 @@ public class WorldTests : SteadyPlayerTest
     }
 
     [Theory, MemberData(nameof(Worlds))]
-    public void Ten_minutes_of_play_lead_to_better_units_in_each_world_and_lose_no_coins(string name)
+    public void Ten_minutes_of_play_lead_to_better_units_in_each_limited_time_event_and_lose_no_coins(string name)
     {
         Visit(name);
         StartCountingMoney();
@@ -97,7 +97,7 @@ public class WorldTests : SteadyPlayerTest
 
     /// <summary>The skin of an event is created only if the event is running.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void A_start_of_the_game_creates_only_the_skins_and_songs_that_it_needs(bool isEventRunning)
+    public void At_the_start_the_game_creates_only_the_skins_and_songs_of_the_main_game_mode_and_of_a_running_event(bool isEventRunning)
     {
         if (isEventRunning)
         {

@@ -42,7 +42,7 @@ public sealed class MaterialPictureTests : GameTest
     [InlineData(ShinyType.TOP, 30, 5, false), InlineData(ShinyType.TOP, 30, 60, false)]
     [InlineData(ShinyType.CENTER, 32, 11, true), InlineData(ShinyType.CENTER, 53, 32, true), InlineData(ShinyType.CENTER, 32, 32, false)]
     [InlineData(ShinyType.CLASSIC, 32, 5, true), InlineData(ShinyType.CLASSIC, 28, 60, true), InlineData(ShinyType.CLASSIC, 5, 32, false)]
-    public void The_type_of_a_moving_light_decides_which_pixels_of_an_image_are_lit(ShinyType type, int x, int y, bool isLit)
+    public void A_shine_effect_that_moves_across_an_image_brightens_a_different_area_for_each_type_of_shine(ShinyType type, int x, int y, bool isLit)
     {
         using var window = new GameWindow(Size, Size);
         var picture = Show(new(0.5f, 0.5f, 0.5f), new DynamicMaterial(), new ShinyAnimator

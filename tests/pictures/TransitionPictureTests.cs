@@ -56,14 +56,14 @@ public class TransitionPictureTests
     [InlineData(SwipeDirection.Right, "abcd fahc efgh")]
     [InlineData(SwipeDirection.Down, "abcd ghab efgh")]
     [InlineData(SwipeDirection.Up, "abcd cdef efgh")]
-    public void The_new_screen_pushes_the_old_one_out_in_the_chosen_direction(SwipeDirection direction, string expected)
+    public void In_a_swipe_transition_the_new_game_screen_pushes_the_old_one_out_in_the_chosen_direction(SwipeDirection direction, string expected)
     {
         Assert.Equal(expected, RecordFrames(() => new SwipeTransition { Direction = direction, Ease = InThreeSteps }));
         Assert.Equal(expected, RecordFrames(() => new ScreenshotSwipeTransition { Direction = direction, Ease = InThreeSteps }));
     }
 
     [Fact]
-    public void The_chosen_transition_decides_whether_the_old_screen_fades_into_the_new_one_directly_or_through_black()
+    public void ScreenshotFadeOut_fades_directly_into_the_new_game_screen_but_FadeOutTransition_fades_through_black()
     {
         Assert.Equal("abcd efgh", RecordFrames(() => new ScreenshotFadeOut { ShowingEase = InTwoSteps }));
         Assert.Equal("abcd aaaa efgh", RecordFrames(() => new FadeOutTransition { HidingEase = InTwoSteps, ShowingEase = InTwoSteps }));

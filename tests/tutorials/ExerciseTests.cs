@@ -3,7 +3,7 @@ namespace Tests;
 public class ExerciseTests : TutorialTest
 {
     [Fact]
-    public void Each_step_of_the_exercise_tutorial_ends_only_after_the_event_for_which_it_waits()
+    public void Each_step_of_the_exercise_tutorial_ends_only_after_the_action_or_change_for_which_the_step_waits()
     {
         Start();
         Mode.UnitBoxManager.SpawnBox(1, BoxQuality.Shop);

@@ -11,7 +11,7 @@ public class HastyPlayerTests : TutorialTest
     int _clicks;
 
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Nothing_that_opens_by_itself_receives_a_click_meant_for_another_button(int seed)
+    public void A_window_or_banner_that_opens_by_itself_never_receives_a_click_that_was_meant_for_another_button(int seed)
     {
         var random = new Random(seed);
         StartForTheFirstTime();

@@ -43,7 +43,7 @@ public class SpeechTests : TutorialTest
 
     /// <summary>Windows are in the centre of the screen, whatever its height, and even if a banner takes space at the bottom.</summary>
     [Theory, InlineData(TutorScreenPos.TopSmall), InlineData(TutorScreenPos.OpenMysteryBox)]
-    public void A_speech_bubble_for_a_window_has_the_same_distance_from_the_screen_centre_at_any_screen_height(TutorScreenPos screenPos)
+    public void A_tutorial_speech_bubble_about_a_window_has_the_same_distance_from_the_screen_centre_at_any_screen_height(TutorScreenPos screenPos)
     {
         Start();
         var heights = new List<float>();
@@ -60,7 +60,7 @@ public class SpeechTests : TutorialTest
     }
 
     [Fact]
-    public void The_speech_bubble_keeps_its_heading_when_the_language_changes()
+    public void The_tutorial_speech_bubble_keeps_its_heading_when_the_language_changes()
     {
         Start();
         Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil, BubbleTerm = "lesson.quests" });

@@ -25,7 +25,7 @@ public class TutorialLayerTests : TutorialTest
     }
 
     [Fact]
-    public void The_speech_bubble_does_not_block_clicks()
+    public void The_speech_bubble_of_a_tutorial_does_not_block_clicks_on_the_game_behind_the_bubble()
     {
         Start();
         Play(new UnitorTutorialStep

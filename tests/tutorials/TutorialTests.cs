@@ -25,7 +25,7 @@ public class TutorialTests : TutorialTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_tutorial_can_suppress_the_help_hand_of_the_board_until_it_ends(bool suppresses)
+    public void A_tutorial_can_hide_the_help_hand_of_the_board_until_the_tutorial_ends(bool suppresses)
     {
         Start();
         ReplaceTutorials(intro: null, new(() =>

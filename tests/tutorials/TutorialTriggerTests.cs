@@ -36,7 +36,7 @@ public class TutorialTriggerTests : TutorialTest
     [InlineData("out of sight", false)]
     [InlineData("a pop-up", false)]
     [InlineData("gone", false)]
-    public void A_tutorial_does_not_start_while_its_view_is_hidden_or_a_pop_up_is_open(string obstacle, bool begins)
+    public void A_tutorial_does_not_start_while_the_view_that_triggers_the_tutorial_is_hidden_or_a_pop_up_is_open(string obstacle, bool begins)
     {
         Begin();
         var popUp = new WaitingSequenceAction();
