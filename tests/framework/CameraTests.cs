@@ -48,7 +48,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void A_view_adds_its_layers_to_the_main_camera_and_registers_its_position_translator_only_while_it_is_visible()
+    public void A_UI_view_adds_its_layers_to_the_main_camera_and_registers_its_screen_position_converter_only_while_visible()
     {
         Camera.Main.Layers = 1;
         var screen = new ParentViewBehaviour();

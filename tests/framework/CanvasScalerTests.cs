@@ -31,7 +31,7 @@ public class CanvasScalerTests : GameTest
     }
 
     [Fact]
-    public void A_canvas_fills_a_window_that_was_resized_while_the_camera_viewport_was_changing()
+    public void A_canvas_fills_an_application_window_that_was_resized_while_the_camera_viewport_was_changing()
     {
         var camera = new Camera();
         var settings = new CanvasScalerSettings { MinimumAspectRatio = 0.5f, MaximumAspectRatio = 0.6f };
@@ -73,7 +73,7 @@ public class CanvasScalerTests : GameTest
     }
 
     [Fact]
-    public void A_fullscreen_image_outside_of_a_scaled_canvas_keeps_its_size()
+    public void ScaleImageFullscreen_does_not_resize_an_image_outside_of_a_scaled_canvas()
     {
         var picture = new SceneObject("picture", Rect.Centre(10, 20)) { new Image(), new ScaleImageFullscreen() };
         Scenes.Active.Add(picture);

@@ -5,7 +5,8 @@ namespace Tests;
 public class CollectionTests : GameTest
 {
     [Theory, InlineData("A", 1, "B A C"), InlineData("A X Y Z", 2, "B C"), InlineData("", 0, "A B A C")]
-    public void RemoveUnion_removes_the_first_match_of_each_item_or_all_matches_if_many_items_are_given(string itemsToRemove, int removed, string left)
+    public void RemoveUnion_removes_one_match_per_item_or_all_matches_if_there_are_at_least_as_many_items_as_list_elements(
+        string itemsToRemove, int removed, string left)
     {
         List<string> list = ["A", "B", "A", "C"];
         Assert.Equal(removed, list.RemoveUnion(itemsToRemove.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
@@ -32,7 +33,7 @@ public class CollectionTests : GameTest
     }
 
     [Fact]
-    public void Sizes_in_a_dictionary_and_observable_numbers_are_restored_from_JSON()
+    public void A_dictionary_of_sizes_and_an_observable_number_are_loaded_unchanged_from_JSON()
     {
         var field = new Field { Sizes = { ["small"] = new(2, 1) }, Heat = { Value = 36.6 } };
         var read = JsonDataStorageUtils.Deserialize<Field>(JsonDataStorageUtils.Serialize(field))!;

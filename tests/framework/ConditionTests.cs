@@ -83,7 +83,8 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(false, true, "", false)]
     [InlineData(true, false, "on", true)]
     [InlineData(true, true, "on off broken", false)]
-    public void An_evaluator_is_true_if_its_main_condition_and_all_temporary_conditions_are_true(bool? condition, bool byDefault, string added, bool expected)
+    public void ConditionEvaluator_returns_true_only_if_its_main_condition_and_all_temporary_conditions_are_true(
+        bool? condition, bool byDefault, string added, bool expected)
     {
         var main = condition == null ? null : new Switch { On = condition };
         var evaluator = new ConditionEvaluator { DefaultValue = byDefault, Condition = main };

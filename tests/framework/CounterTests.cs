@@ -51,7 +51,7 @@ public class CounterTests : GameTest
     [InlineData(-5)]
     [InlineData(double.NaN)]
     [InlineData(1e-300)]
-    public void A_currency_with_an_invalid_rate_does_not_regenerate_until_a_valid_rate_is_set(double perDay)
+    public void A_currency_with_an_invalid_regeneration_rate_does_not_regenerate_until_a_valid_rate_is_set(double perDay)
     {
         _turns.Override(3, 3, perDay);
         for (int i = 0; i < 3; i++) _turns.CurrentValue--;
@@ -80,7 +80,7 @@ public class CounterTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void After_the_clock_is_set_back_a_currency_still_regenerates_within_one_interval(bool isClosed)
+    public void After_the_system_clock_is_set_back_a_currency_still_regenerates_within_one_regeneration_interval(bool isClosed)
     {
         _turns.CurrentValue = 1;
         if (isClosed) Restart();

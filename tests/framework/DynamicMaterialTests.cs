@@ -12,7 +12,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void An_image_has_a_material_only_while_one_of_its_effects_needs_it()
+    public void DynamicMaterial_gives_its_image_a_material_only_while_an_effect_other_than_a_plain_colour_is_active()
     {
         var material = new DynamicMaterial();
         var image = Show(material);
@@ -57,7 +57,7 @@ public class DynamicMaterialTests : GameTest
     [InlineData("On|Alpha|0|FFFFFFFF|0|0|0", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODEfirst")]
     [InlineData("On|Foo|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
     [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|On", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
-    public void A_colour_code_is_applied_up_to_its_first_unreadable_field(string code, string expected, string? warning)
+    public void The_colour_code_of_a_dynamic_material_is_applied_up_to_its_first_unreadable_field(string code, string expected, string? warning)
     {
         const string first = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
         var material = new DynamicMaterial();
@@ -93,7 +93,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void An_animated_saturation_is_added_to_the_static_one_until_the_animation_is_disabled()
+    public void An_animated_saturation_is_added_to_the_fixed_saturation_of_a_material_until_the_animation_is_disabled()
     {
         var material = new DynamicMaterial { Operation = new() { Saturation = -0.5f } };
         var animator = new DynamicMaterialAnimator
@@ -133,7 +133,7 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
-    public void A_light_animator_without_a_dynamic_material_logs_one_warning()
+    public void A_ShinyAnimator_without_a_dynamic_material_logs_one_warning()
     {
         var image = Show(new ShinyAnimator());
         Frame(10);

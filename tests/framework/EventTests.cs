@@ -70,7 +70,7 @@ public class EventTests : GameTest
     }
 
     [Fact]
-    public void An_event_handler_can_trigger_the_same_event_again_without_disturbing_the_first_call()
+    public void An_event_handler_can_trigger_the_same_event_again_and_the_first_event_still_reaches_the_remaining_handlers()
     {
         var gone = LoggingHandler("gone");
         _bus.Register(gone);

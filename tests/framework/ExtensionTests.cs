@@ -61,7 +61,7 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
-    public void Children_are_arranged_in_rows_with_the_first_row_centred()
+    public void AlignHelper_arranges_child_objects_in_rows_and_centres_the_first_row()
     {
         var (still, align) = (new SceneObject("still"), new AlignHelper { ItemsWidth = 2, SpaceWidth = 10, SpaceHeight = -10, CenterX = true });
         var root = AddToScene(new("Root") { still });

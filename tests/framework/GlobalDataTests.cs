@@ -27,7 +27,7 @@ public static class LinkedData
 public class GlobalDataTests() : GameTest(typeof(LinkedData).Assembly)
 {
     [Fact]
-    public void Data_assets_can_request_all_others_when_notified_of_their_registration()
+    public void A_data_asset_can_request_all_other_data_assets_from_GlobalData_when_notified_of_its_registration()
     {
         var first = GlobalData.Get<LinkedData.Requesting>()!;
         Assert.True(GlobalData.UnregisterData(first));

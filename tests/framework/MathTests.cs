@@ -103,7 +103,7 @@ public class MathTests : GameTest
     }
 
     [Fact]
-    public void Generic_division_and_comparison_follow_the_rules_of_the_number_type()
+    public void Generic_division_truncates_only_integers_and_generic_comparison_of_doubles_has_no_tolerance()
     {
         Assert.Equal((2, 2.5), (Operator.Divide(5, 2), Operator.Divide(5.0, 2)));
         Assert.False(Operator.Equals(0.1 + 0.2, 0.3));

@@ -60,7 +60,7 @@ public class NodeGraphTests : GameTest
     [InlineData(StampChangeAction.PropagateToAllOutputs, 4)]
     [InlineData(StampChangeAction.DoNotPropagate, 3)]
     [InlineData(StampChangeAction.Custom, 4)]
-    public void A_change_of_a_node_also_changes_the_version_stamps_of_dependent_nodes_unless_one_of_them_stops_the_propagation(
+    public void A_change_in_a_data_flow_graph_updates_the_version_stamps_of_dependent_nodes_unless_a_node_blocks_it(
         StampChangeAction actionOfB, int stampOfC)
     {
         var (a, b, c) = Chain(actionOfB);
@@ -73,7 +73,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void A_node_without_data_does_not_update_the_nodes_that_depend_on_it()
+    public void A_node_without_data_in_a_data_flow_graph_does_not_update_the_nodes_that_depend_on_it()
     {
         var (a, b, c) = Chain();
         var shown = new List<string>();
@@ -85,7 +85,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void If_the_first_connection_of_a_node_input_is_removed_the_input_uses_the_next_connection()
+    public void If_the_first_connection_of_an_input_in_a_data_flow_graph_is_removed_the_input_uses_its_next_connection()
     {
         var (a, b, _) = Chain();
         var other = new InputTriggerNode<string>(_graph, "o");
@@ -98,7 +98,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void A_node_can_disconnect_its_inputs_while_it_is_notified_of_a_change()
+    public void A_node_of_a_data_flow_graph_can_disconnect_its_inputs_while_it_is_notified_of_a_change()
     {
         var (a, b, c) = Chain();
         b.OnTriggered = type =>
@@ -117,7 +117,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void A_node_is_notified_of_every_event_of_its_inputs()
+    public void A_node_of_a_data_flow_graph_is_notified_when_its_input_changes_or_is_triggered_manually_or_disconnected()
     {
         var (a, b, c) = Chain();
         b.ReceivedTriggers.Clear();
@@ -134,7 +134,7 @@ public class NodeGraphTests : GameTest
     }
 
     [Fact]
-    public void All_nodes_can_be_reset_even_after_an_earlier_reset_threw_an_exception()
+    public void All_nodes_of_a_data_flow_graph_can_be_reset_even_after_an_earlier_reset_threw_an_exception()
     {
         var (a, b, c) = Chain();
         a.Value = "x";

@@ -25,7 +25,7 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void A_property_observable_reports_all_assignments_and_rejects_new_ones_after_its_disposal()
+    public void An_observable_that_wraps_a_property_reports_all_assignments_and_rejects_new_ones_after_its_disposal()
     {
         int level = 3;
         var observable = new OPInt(() => level, value => level = value);
@@ -72,7 +72,7 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void A_variable_starts_with_its_initial_value_and_notifies_listeners_of_changes()
+    public void An_IntVariable_asset_starts_with_its_initial_value_and_notifies_listeners_of_changes()
     {
         IntVariable variable = new Asset<IntVariable>(() => new() { InitialValue = 5 });
         void LogTypedChange(AVariable<int> source, int old) => Log.Add($"{old}>{source.Value}");
@@ -87,7 +87,7 @@ public class ObservableTests : GameTest
     }
 
     [Fact]
-    public void Variables_are_formatted_as_text_according_to_their_type()
+    public void ToString_formats_a_FloatVariable_with_two_decimals_by_default_and_a_BoolVariable_as_True_or_False()
     {
         var number = new FloatVariable { Value = 2.5f };
         Assert.Equal(("2.50", "2.5"), (number.ToString(), number.ToString("0.0")));

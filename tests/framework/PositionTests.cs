@@ -34,7 +34,7 @@ public class PositionTests : GameTest
     }
 
     [Fact]
-    public void A_position_translator_can_register_as_a_service_and_never_unregisters_another_translator()
+    public void A_screen_position_converter_can_register_as_a_service_and_never_unregisters_another_converter()
     {
         var first = AddToScene(new Layer());
         Assert.Null(AGame.Service<Layer>());

@@ -42,7 +42,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_loss_of_progress_stays_highlighted_until_the_bar_animation_ends()
+    public void A_progress_bar_highlights_lost_progress_until_its_animation_ends()
     {
         _bar.SetProgressFromTo(0.8f, 0.3f);
         Assert.Equal((0.3f, 0.8f), (_main.Fill, _delta.Fill));
@@ -52,7 +52,7 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
-    public void A_progress_bar_animation_turns_to_a_new_value_and_is_ended_by_JumpToProgress()
+    public void A_running_progress_bar_animation_changes_its_target_to_a_new_value_and_is_ended_by_JumpToProgress()
     {
         _bar.Progress = 0.8f;
         Play(0.5);

@@ -5,7 +5,7 @@ public class RandomTests : GameTest
     sealed record Prize(string Name, float Weight) : IWeightedItem;
 
     [Fact]
-    public void A_seeded_generator_returns_known_numbers_and_rejects_0_as_its_seed()
+    public void A_random_number_generator_returns_fixed_numbers_for_a_given_seed_and_rejects_the_seed_0()
     {
         var random = new RandomXS(1);
         Assert.Equal(0u, random.NextUInt());
@@ -21,7 +21,7 @@ public class RandomTests : GameTest
     [InlineData(0.24f, 0)]
     [InlineData(0.25f, 2)]
     [InlineData(1, 2)]
-    public void An_item_with_the_weight_0_is_never_chosen(float draw, int expected)
+    public void A_weighted_random_choice_never_returns_an_item_with_the_weight_0(float draw, int expected)
     {
         Prize[] prizes = [new("coins", 1), new("none", 0), new("car", 3)];
         Assert.Equal(expected, RandomHelper.RandomWeighted([1, 0, 3], new Script(draw)));
@@ -44,7 +44,7 @@ public class RandomTests : GameTest
     [InlineData(3, new[] { 0.5f, 0.5f, 0f }, new[] { 2, 1, 0 })]
     [InlineData(10, new[] { 0.1f, 0.3f }, new[] { 2, 8 })]
     [InlineData(10, new[] { 0f, 0f }, new[] { 0, 10 })]
-    public void The_random_parts_of_an_amount_add_up_to_the_amount(int amount, float[] draws, int[] expected) =>
+    public void The_parts_of_a_randomly_split_amount_add_up_to_that_amount(int amount, float[] draws, int[] expected) =>
         Assert.Equal(expected, RandomHelper.RandomValueDistribution(amount, draws.Length, new Script(draws)));
 
     [Fact]
@@ -67,7 +67,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void Picking_random_items_removes_them_from_the_list_but_selecting_them_does_not()
+    public void PickRandom_removes_the_chosen_items_from_the_list_but_SelectRandom_does_not()
     {
         List<int> numbers = [7, 7, 8];
         Assert.Equal([7, 7, 8], numbers.SelectRandom(5).Order());
@@ -87,7 +87,7 @@ public class RandomTests : GameTest
     }
 
     [Fact]
-    public void A_weighted_bag_returns_items_by_their_weight_until_they_are_removed()
+    public void A_weighted_random_bag_returns_each_item_in_proportion_to_its_weight_until_the_item_is_removed()
     {
         var bag = new WeightedRandomBag<string>(["a", "bb", "cccc", "skipped"], word => word.Length, word => word.Length < 5);
         Assert.True(bag.TryRemoveEntry("bb"));

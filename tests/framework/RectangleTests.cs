@@ -15,7 +15,7 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
-    public void A_transform_snapshot_can_be_applied_to_an_object_with_another_parent()
+    public void A_transform_snapshot_gives_another_object_the_same_position_rotation_and_scale_within_its_parent()
     {
         var sceneObject = CreateObject(Rect.Centre(10, 20, 3, 4));
         (sceneObject.LocalAngles, sceneObject.LocalScale) = (new(0, 0, 30), new(3));

@@ -76,7 +76,7 @@ public class RemoteConfigTests : GameTest
     [InlineData("{\"seconds\": \"\\\"\\\\ud83d\\\"\"}", 30, 1)]
     [InlineData("{\"seconds\": 0}", 30, 1)]
     [InlineData("{\"seconds\": \"\"}", 30, 0)]
-    public void A_remote_setting_that_cannot_be_used_keeps_the_built_in_value(string file, float value, int logLines)
+    public void A_setting_keeps_its_built_in_value_if_its_remote_value_is_invalid(string file, float value, int logLines)
     {
         Assert.Equal(20, Seconds.Value); // the value in the code, because the remote values are not fetched yet
         Fetch(file);
@@ -130,7 +130,7 @@ public class RemoteConfigTests : GameTest
     [Theory]
     [InlineData("1:00:00:00", 24)]
     [InlineData("2 hours", 1)]
-    public void An_unreadable_remote_time_keeps_the_built_in_value(string text, int hours)
+    public void A_duration_setting_keeps_its_built_in_value_if_its_remote_value_is_unreadable(string text, int hours)
     {
         Fetch($$$"""{"pause": {"timeSpan": "{{{text}}}"}}""");
         Assert.Equal(TimeSpan.FromHours(hours), Pause.Value);

@@ -133,7 +133,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_pause_waits_for_a_running_asynchronous_save_and_then_saves_later_changes()
+    public void Pausing_the_game_waits_for_a_running_asynchronous_save_and_then_saves_later_changes()
     {
         Change(11, DirtyFlag.Manual);
         _purse.SaveAsync();
@@ -258,7 +258,7 @@ public class SaveTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_save_made_by_a_listener_during_a_failed_transaction_is_repeated_later(bool isDiskFull)
+    public void A_save_that_a_listener_starts_while_several_files_fail_to_be_saved_together_is_repeated_later(bool isDiskFull)
     {
         var (other, third) = (Open("other"), Open("third"));
         _purse.SaveObject.OnDirtyChangeEvent += SaveOther;
@@ -398,7 +398,7 @@ public class SaveTests : GameTest
     [InlineData("""{"c":null,"g":null,"names":["a",null,"b"]}""", 10, "ab")]
     [InlineData("""{"c":"many","names":["a",{"x":[1]},"b"]}""", 10, "ab")]
     [InlineData("""{"names":{"a":1},"g":[[]],"c":40}""", 40, "")]
-    public void A_saved_member_with_an_invalid_value_does_not_affect_the_other_members(string text, long coins, string names)
+    public void An_invalid_value_in_a_save_file_does_not_affect_the_other_values(string text, long coins, string names)
     {
         File.WriteAllText(PathOf("box.dat"), text);
         var box = Open("box", keyWord: null);
@@ -449,7 +449,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_locked_backup_does_not_delay_the_end_of_the_game()
+    public void A_locked_backup_file_does_not_delay_closing_the_game()
     {
         Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
         Change(11, DirtyFlag.OnEndOfFrame);
@@ -469,7 +469,7 @@ public class SaveTests : GameTest
 
     /// <summary>Virus scanners and cloud folders can lock a file for a while.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_save_whose_file_is_locked_when_the_game_ends_is_not_lost(bool isUnlockedSoon)
+    public void A_save_whose_file_is_locked_when_the_game_is_closed_is_not_lost(bool isUnlockedSoon)
     {
         Open("other").SetDirty(DirtyFlag.OnApplicationPause);
         Change(11, DirtyFlag.OnApplicationPause);
@@ -541,7 +541,7 @@ public class SaveTests : GameTest
         Assert.Throws<InvalidOperationException>(() => new JsonDataStorageDirty<Hasty>("hasty", null));
 
     [Fact]
-    public void A_deleted_save_file_is_not_written_again_when_the_game_ends()
+    public void A_deleted_save_file_is_not_written_again_when_the_game_is_closed()
     {
         Change(11, DirtyFlag.Immediate);
         _purse.DeleteData();

@@ -30,7 +30,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     static Won Read(string text) => JsonDataStorageUtils.Deserialize<Won>(text)!;
 
     [Fact]
-    public void A_definition_is_saved_as_its_id()
+    public void A_reference_to_a_SavedDefinition_is_saved_as_the_id_of_the_definition()
     {
         int before = JsonDataStorageUtils.GlobalJsonSerializer.Converters.Count;
         var prizes = Translate();
@@ -45,7 +45,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
-    public void A_custom_serializer_can_save_definitions_as_their_ids()
+    public void A_custom_JSON_serializer_can_also_save_each_SavedDefinition_as_its_id()
     {
         GlobalData.RegisterData(new Prizes { Definitions = [Cup] });
         var serializer = new JsonSerializer();
@@ -67,7 +67,7 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
-    public void A_definition_that_no_longer_exists_keeps_its_id_in_the_save()
+    public void If_a_SavedDefinition_no_longer_exists_in_the_game_its_id_stays_in_the_save_file()
     {
         var prizes = Translate();
         const string text = """{"First":"spoon","Second":"spoon","Count":3}""";

@@ -41,7 +41,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     [InlineData("TestPlane")]
     [InlineData("Tests.SavedTextTests+Plane, Tests")]
     [InlineData("System.IO.FileInfo, System.Private.CoreLib")]
-    public void An_object_of_a_missing_type_is_skipped_in_a_list_but_is_an_error_outside_of_lists(string missingType)
+    public void An_object_of_a_missing_type_is_skipped_in_a_JSON_list_but_is_an_error_outside_of_lists(string missingType)
     {
         string element = $$"""{"$type":"{{missingType}}","Level":2}""";
         string list = $$"""{"Items":[{"$type":"TestCar","Level":1},{{element}},{"$type":"TestCar","Level":3}]}""";
@@ -76,7 +76,7 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
         Assert.ThrowsAny<JsonException>(() => JsonDataStorageUtils.Serialize(new Crate { Extra = new Queue<int>() }));
 
     [Fact]
-    public void A_renamed_type_is_still_read_by_its_old_name()
+    public void A_renamed_type_is_still_recognised_by_its_old_name_in_JSON()
     {
         var fixer = new JsonTypeBinderFixer { NameToTypeBinds = [new("Lost", "TestPlane"), new("Automobile", "TestCar")] };
         Scenes.Active.Add(new SceneObject("names") { fixer });

@@ -140,7 +140,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_change_runs_its_steps_in_order_and_unloads_the_old_screen_unless_that_screen_is_to_stay_loaded()
+    public void Changing_the_game_screen_runs_all_steps_in_order_and_unloads_the_old_screen_unless_it_is_to_stay_loaded()
     {
         Assert.Equal("A asleep, A set up, A active, A prepared 5, shown A, changing A , A opened, A focus, A ready, changed A", Change("A", 5));
         Assert.Equal("A closing, A will end, B asleep, B set up, B active, A no focus, B prepared , shown B, changing B A, hidden A, "
@@ -152,7 +152,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void If_a_screen_cannot_be_loaded_the_old_screen_stays_and_other_screens_can_be_opened()
+    public void If_a_game_screen_cannot_be_loaded_the_old_screen_stays_and_other_screens_can_be_opened()
     {
         Change("A");
         Assert.Equal("A closing, A will end", Change("Broken"));
@@ -170,7 +170,7 @@ public class ScreenTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_cover_of_a_transition_is_removed_even_if_the_new_screen_cannot_be_loaded(bool unloadsFirst)
+    public void The_overlay_of_a_transition_between_game_screens_is_removed_even_if_the_new_screen_cannot_be_loaded(bool unloadsFirst)
     {
         Scenes.Active.Add(new SceneObject("transitions")
         {
@@ -184,7 +184,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_whose_hooks_throw_exceptions_can_still_be_opened_and_closed()
+    public void A_game_screen_whose_lifecycle_hooks_throw_exceptions_can_still_be_opened_and_closed()
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
@@ -201,7 +201,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Only_the_active_screen_receives_the_events_of_windows()
+    public void Only_the_active_game_screen_receives_the_events_of_UI_windows()
     {
         Change("A");
         var template = new Template(() => new SceneObject("window") { new TestScreens.Window() });
@@ -219,7 +219,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Root_objects_of_a_screen_can_be_shown_and_hidden_together_with_the_screen_controller()
+    public void Root_objects_of_a_game_screen_can_be_shown_and_hidden_together_with_the_screen_controller()
     {
         Assert.StartsWith("part hidden, part shown, shown Wide", Change("Wide"));
         var (other, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);
@@ -238,7 +238,7 @@ public class ScreenTests : GameTest
     [Theory]
     [InlineData(ScreenOcclusionMode.NoAction, true)]
     [InlineData(ScreenOcclusionMode.Hide, false)]
-    public void A_screen_reactivated_below_a_window_is_visible_after_the_window_has_closed(ScreenOcclusionMode mode, bool isVisibleBelowWindow)
+    public void A_game_screen_reactivated_below_a_UI_window_is_visible_after_the_window_has_closed(ScreenOcclusionMode mode, bool isVisibleBelowWindow)
     {
         var screen = new BaseScreenController { OcclusionMode = mode };
         Scenes.Active.Add(new SceneObject("screen") { screen });
@@ -252,7 +252,7 @@ public class ScreenTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_view_can_change_the_occlusion_of_its_screen_while_being_shown_or_hidden(bool covered)
+    public void A_view_can_mark_its_game_screen_as_covered_or_uncovered_while_being_shown_or_hidden(bool covered)
     {
         var screen = new BaseScreenController { OcclusionMode = ScreenOcclusionMode.Hide };
         bool answers = false;
@@ -272,7 +272,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_transition_can_replace_the_steps_of_a_screen_change()
+    public void A_transition_between_game_screens_can_replace_the_steps_of_the_screen_change()
     {
         Change("A");
         var transitions = new TransitionManager { DefaultTransition = new() { Transition = () => new TestScreens.ShortTransition() } };
@@ -288,7 +288,7 @@ public class ScreenTests : GameTest
     [InlineData(ReloadMode.UnloadAsyncAndLoadWaitForBoth, false)]
     [InlineData(ReloadMode.LoadThenUnloadAsync, true)]
     [InlineData(ReloadMode.LoadThenWaitForUnloadAsync, true)]
-    public void The_reload_mode_of_a_screen_determines_whether_its_old_scene_is_unloaded_before_or_after_loading_the_new_one(
+    public void The_reload_mode_of_a_game_screen_determines_whether_its_old_scene_is_unloaded_before_or_after_loading_the_new_one(
         ReloadMode mode, bool isOldStillOpen)
     {
         Change("A");
@@ -303,7 +303,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_has_the_focus_if_there_is_no_window_manager()
+    public void An_open_game_screen_has_the_focus_if_there_is_no_WindowManager()
     {
         var alone = new ScreenManager();
         Scenes.Active.Add(new SceneObject("alone") { alone });
@@ -313,7 +313,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Destroying_the_screen_manager_unloads_all_screens_including_hidden_ones()
+    public void Destroying_the_ScreenManager_unloads_all_game_screens_including_hidden_ones()
     {
         Change("B");
         Change("A");
@@ -325,7 +325,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Pressing_a_ChangeScreenButton_starts_the_change_to_its_screen()
+    public void Pressing_a_ChangeScreenButton_starts_the_change_to_the_game_screen_of_the_button()
     {
         var button = new SceneObject("button", Rect.Fill()) { new PointerArea(), new Button(), new ChangeScreenButton { ScreenID = "B" } };
         Scenes.Active.Add(new SceneObject("canvas", Rect.Fill()) { new Canvas(), new UiRaycaster(), button });
@@ -335,7 +335,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void Changing_to_the_screen_that_is_already_active_loads_this_screen_again()
+    public void Changing_to_the_game_screen_that_is_already_active_loads_this_screen_again()
     {
         Change("A");
         var first = _manager.ActiveSceneController;
@@ -345,7 +345,7 @@ public class ScreenTests : GameTest
     }
 
     [Fact]
-    public void A_screen_that_could_not_be_reloaded_can_still_be_opened_later()
+    public void A_game_screen_that_could_not_be_reloaded_can_still_be_opened_later()
     {
         Change("Shaky");
         TestScreens.ShakyFails.Value = true;

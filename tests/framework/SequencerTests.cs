@@ -109,7 +109,7 @@ public class SequencerTests : GameTest
     [Theory]
     [InlineData("before", "y x a3 | a- b |")]
     [InlineData("last", "b a3 | a- |")]
-    public void A_paused_sequencer_action_continues_even_if_its_position_in_the_queue_has_changed(string change, string then)
+    public void A_paused_sequencer_action_can_be_resumed_after_its_position_in_the_queue_has_changed(string change, string then)
     {
         var paused = new Steps(this, "a", 3);
         _sequencer.Append([paused, Say("b")], "pop_ups");
@@ -282,7 +282,7 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
-    public void Actions_raise_OnKill_if_their_sequence_is_killed_but_not_if_it_is_completed()
+    public void Sequencer_actions_raise_OnKill_if_their_sequence_is_killed_but_not_if_it_is_completed()
     {
         foreach (bool isKilled in (bool[])[false, true])
         {

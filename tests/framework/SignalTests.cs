@@ -3,7 +3,7 @@ namespace Tests;
 public class SignalTests : GameTest
 {
     [Fact]
-    public void A_listener_added_twice_is_called_once_and_before_one_time_listeners()
+    public void A_signal_listener_added_twice_is_called_once_and_before_one_time_listeners()
     {
         var signal = new Signal<int>();
         void Always(int n) => Log.Add($"always {n}");

@@ -89,7 +89,7 @@ public class SlideInTests : GameTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_window_destroyed_before_its_elements_slide_in_does_not_affect_the_next_window(int frames)
+    public void A_UI_window_destroyed_before_its_elements_slide_in_does_not_delay_the_elements_of_the_next_window(int frames)
     {
         FetchRemoteFlag();
         var window = Open(Anchor.Right, 0.1f, 0.2f);

@@ -30,7 +30,7 @@ public class SolidTests : GameTest
     [InlineData("+1 +2 -1", "2")]
     [InlineData("+1 | -1 | +2", "2")]
     [InlineData("+1 +2 | -1 -1 | +3", "2 3")]
-    public void Removing_one_model_from_a_merged_model_does_not_change_the_other_models(string changes, string expected)
+    public void Removing_one_3D_model_from_a_merged_model_does_not_change_the_other_models(string changes, string expected)
     {
         var combiner = _parent.Add<MeshCombiner>();
         Dictionary<int, MergedMeshID> given = [], ids = [];
@@ -65,7 +65,7 @@ public class SolidTests : GameTest
     }
 
     [Fact]
-    public void Merged_models_keep_their_position_and_cannot_be_merged_again()
+    public void Merged_3D_models_keep_their_position_and_cannot_be_merged_again()
     {
         var (filter, combiner) = (new ModelFilter { SharedModel = Triangle() }, new MeshCombiner());
         _parent.Add(new SceneObject("source", Rect.Centre(0, 0, 30, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });

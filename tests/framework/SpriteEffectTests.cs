@@ -10,7 +10,7 @@ public class SpriteEffectTests : GameTest
 
     /// <summary>Noise is calculated in cells. A mistake could make the noise jump where two cells meet.</summary>
     [Fact]
-    public void Noise_reaches_high_and_low_values_and_changes_smoothly()
+    public void Procedural_noise_reaches_high_and_low_values_and_changes_smoothly()
     {
         var noise = new Noise();
         float[] heights = [.. Enumerable.Range(0, 40_000).Select(i => noise.Evaluate(i * 0.0017f - 30, 9 - i * 0.0011f, i * 0.0007f))];
@@ -21,7 +21,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void Noise_seeds_whose_bytes_have_the_same_XOR_give_the_same_noise()
+    public void Seeds_whose_bytes_have_the_same_XOR_give_the_same_procedural_noise()
     {
         float Of(int seed) => new Noise(seed).Evaluate(0.3f, 0.5f, 0.2f);
         Assert.Equal(Of(1), Of(256));
@@ -33,7 +33,7 @@ public class SpriteEffectTests : GameTest
     [InlineData(false, 3, 0.5, 1.25)]
     [InlineData(true, 1, 0, 1)]
     [InlineData(true, 3, 0, 1.56)]
-    public void Filtered_noise_uses_almost_the_whole_range_from_0_to_its_maximum(bool isRidged, int layers, float minValue, float maximum)
+    public void Filtered_procedural_noise_uses_almost_the_whole_range_from_0_to_its_maximum(bool isRidged, int layers, float minValue, float maximum)
     {
         var filter = new NoiseLayer
         {
@@ -120,7 +120,7 @@ public class SpriteEffectTests : GameTest
     /// left corner.
     /// </summary>
     [Fact]
-    public void A_gradient_spans_the_visible_sprite_even_if_the_area_of_the_image_is_larger()
+    public void A_gradient_covers_only_the_visible_sprite_even_if_the_image_area_is_larger_than_the_sprite()
     {
         var gradient = new SmoothGradient
         {
@@ -138,7 +138,7 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
-    public void Stars_appear_one_after_another_and_grow_when_they_twinkle()
+    public void StarAnimation_shows_its_stars_one_after_another_and_enlarges_a_star_that_twinkles()
     {
         var sky = new SceneObject("sky");
         DynamicMaterial[] stars = [new(), new(), new(), new()];

@@ -79,7 +79,7 @@ public class SubscriptionTests : GameTest
     [InlineData("d", "created rang shown")]
     [InlineData("hdo", "created rang enabled")]
     [InlineData("x", "")]
-    public void Subscriptions_of_a_view_end_when_the_view_leaves_the_state_in_which_they_began(string changes, string received)
+    public void Event_subscriptions_that_a_view_makes_while_shown_or_enabled_end_when_the_view_is_hidden_or_disabled(string changes, string received)
     {
         foreach (bool fails in (bool[])[false, true])
         {

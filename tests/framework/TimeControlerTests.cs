@@ -63,11 +63,12 @@ public class TimeControlerTests : GameTest
     };
 
     [Theory, MemberData(nameof(Values))]
-    public void TimeDimension_can_reverse_and_split_and_shift_and_scale_a_progress(TimeDimension dimension, string progress, string expected) =>
+    public void TimeDimension_can_reverse_and_split_and_shift_and_scale_the_progress_of_an_animation(
+        TimeDimension dimension, string progress, string expected) =>
         Assert.Equal(expected, Format(progress.Split(' ').Select(t => dimension.GetT(float.Parse(t, CultureInfo.InvariantCulture), EaseFunctions.Linear))));
 
     [Fact]
-    public void RandomInTimeOnce_starts_at_a_random_time_that_stays_the_same_when_played_again()
+    public void The_play_mode_RandomInTimeOnce_starts_an_animation_at_a_random_time_that_stays_the_same_when_replayed()
     {
         ulong luck = Chance.State;
         var times = Enumerable.Range(0, 20).Select(static _ => new TimeControler
@@ -126,7 +127,7 @@ public class TimeControlerTests : GameTest
     [InlineData(0.5f, "2 1")]
     [InlineData(0.75f, "2 2")]
     [InlineData(1, "2 3")]
-    public void PointOnLineMultiLine_gives_the_same_time_to_lines_of_different_lengths(float t, string expected)
+    public void PointOnLineMultiLine_moves_along_each_line_of_a_path_in_the_same_time_whatever_the_length_of_the_line(float t, string expected)
     {
         var position = MathHelper.PointOnLineMultiLine([new(1, 1), new(2, 1), new(2, 3)], t);
         Assert.Equal(expected, Format([position.X, position.Y]));

@@ -144,7 +144,7 @@ public class TimerTests : GameTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void If_a_listener_restarts_a_timer_that_has_ended_all_controllers_see_that_the_timer_is_running(bool isRemoved)
+    public void If_a_listener_restarts_an_ended_timer_every_TimerController_of_that_timer_reports_it_as_running(bool isRemoved)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 5);
@@ -350,7 +350,7 @@ public class TimerTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_expired_timer_is_consumed_only_once(bool expiresWhileListening)
+    public void OnConsume_is_called_only_once_for_an_expired_timer_if_it_removes_the_timer(bool expiresWhileListening)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         _timers.CreateTimer("a", 5);
@@ -392,7 +392,7 @@ public class TimerTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void A_timer_that_a_listener_removes_while_another_timer_is_consumed_is_not_consumed(bool expiresWhileListening)
+    public void OnConsume_is_not_called_for_an_expired_timer_that_a_listener_has_already_removed(bool expiresWhileListening)
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         foreach (string id in (string[])["a", "b"]) _timers.CreateTimer(id, 5);

@@ -35,7 +35,7 @@ public class ToastTests : GameTest
     void Show(string text) => AGame.Service<IInGameNotificationManager>()!.ShowNotification(new(new(text, IsTerm: false)));
 
     [Fact]
-    public void At_most_three_toasts_are_visible_and_further_toasts_follow_later()
+    public void At_most_three_toast_notifications_are_visible_and_others_wait_until_one_of_these_disappears()
     {
         foreach (string text in (string[])["a", "b", "c"]) Show(text);
         Frame(10);
@@ -51,7 +51,7 @@ public class ToastTests : GameTest
     }
 
     [Fact]
-    public void When_a_toast_disappears_the_others_move_up_at_a_constant_speed()
+    public void When_a_toast_notification_disappears_the_others_move_up_at_a_constant_speed()
     {
         Show("a");
         Frame(20);

@@ -7,7 +7,7 @@ public class ValueTests
     static T Saved<T>(T value) => JsonConvert.DeserializeObject<T>(JsonConvert.SerializeObject(value))!;
 
     [Fact]
-    public void Calculations_with_masked_numbers_have_the_same_results_as_with_plain_numbers()
+    public void Calculations_with_numbers_that_are_masked_in_memory_have_the_same_results_as_with_plain_numbers()
     {
         SInt lives = 3;
         SLong coins = long.MaxValue;

@@ -137,7 +137,7 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
-    public void Moving_a_view_to_another_parent_relinks_it_only_with_RelinkOnParentChange()
+    public void A_view_moved_to_another_parent_object_is_linked_to_the_new_parent_view_only_with_RelinkOnParentChange()
     {
         var (from, to) = (new Branch(Log), new Branch(Log));
         var (stays, follows) = (new Leaf(Log), new Leaf(Log) { RelinkOnParentChange = true });

@@ -103,7 +103,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void View_adapters_enable_components_only_while_the_parent_view_is_shown()
+    public void Components_that_depend_on_a_parent_view_are_enabled_only_while_that_view_is_shown()
     {
         var (group, image, known) = (new CanvasGroup(), new Image(), new ViewIdentifier());
         _root.Add(new SceneObject("things")
@@ -166,7 +166,7 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Elements_of_a_modular_display_receive_its_data_only_while_they_are_shown()
+    public void Elements_of_a_modular_UI_display_receive_its_data_only_while_they_are_shown()
     {
         var display = new Display { Log = Log };
         _root.Add(new SceneObject("display") { display, new SceneObject("element") { new Element(Log) } });
@@ -183,7 +183,7 @@ public class WidgetTests : GameTest
 
     /// <summary>If the data is "old", the display itself replaces it; if it is "older", a listener does.</summary>
     [Theory, InlineData("old"), InlineData("older")]
-    public void If_the_data_of_a_display_is_replaced_while_its_elements_are_being_linked_they_show_the_new_data(string data)
+    public void If_the_data_of_a_UI_display_is_replaced_while_its_elements_receive_it_they_end_up_with_the_new_data(string data)
     {
         var display = new Display { Log = Log };
         display.SignalLinkedDataChanged.AddListener(linked =>

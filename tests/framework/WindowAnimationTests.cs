@@ -125,7 +125,7 @@ public class WindowAnimationTests : GameTest
     }
 
     [Theory, InlineData(0), InlineData(2)]
-    public void A_window_whose_animator_lacks_isOpen_opens_and_closes_without_an_animation(int delay)
+    public void A_UI_window_whose_animator_lacks_the_parameter_isOpen_opens_and_closes_without_an_animation(int delay)
     {
         var animator = new Animator();
         var bridge = new WindowAnimationBridge { Animator = animator };

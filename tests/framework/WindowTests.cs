@@ -159,7 +159,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void A_window_that_is_closed_immediately_while_it_opens_is_closed_only_once()
+    public void If_a_UI_window_is_closed_while_it_opens_another_attempt_to_close_it_has_no_effect()
     {
         _hookActions["ready"] = window => window.CloseWindow("late");
         var window = _manager.OpenWindowOnRoot(_kept, onClosedCallback: data => Log.Add($"result {data.Result}"))!;
@@ -226,7 +226,7 @@ public class WindowTests : GameTest
     [InlineData("animation", false)]
     [InlineData("animation", true)]
     [InlineData("opening", true)]
-    public void An_exception_in_an_opening_window_is_reported_and_thrown_again_on_request(string step, bool rethrows)
+    public void An_exception_that_keeps_a_UI_window_from_opening_is_reported_and_rethrown_if_RethrowErrorInWindows_is_set(string step, bool rethrows)
     {
         WindowManager.RethrowErrorInWindows = rethrows;
         WindowManager.OnWindowError.AddListener(error => Log.Add(error.Message));
@@ -288,7 +288,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Ending_the_game_while_a_window_is_closing_still_calls_the_closed_callback_of_the_window()
+    public void Quitting_the_game_while_a_UI_window_is_closing_still_calls_the_closed_callback_of_that_window()
     {
         _manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told"));
         _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("never"));
@@ -338,7 +338,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void Destroying_the_window_manager_destroys_its_windows()
+    public void Destroying_the_WindowManager_destroys_its_UI_windows()
     {
         _manager.PreloadWindows();
         Assert.True(_manager.WindowsPreloadDone);
@@ -380,7 +380,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void The_window_that_is_drawn_last_has_the_focus_and_occludes_the_others()
+    public void The_UI_window_that_is_drawn_last_has_the_focus_and_occludes_the_others()
     {
         var lower = _manager.OpenWindowOnRoot(_kept)!;
         Play();
@@ -453,7 +453,7 @@ public class WindowTests : GameTest
     [InlineData("a-A.b-a-")]
     [InlineData("a-A.by-")]
     [InlineData("a-bAy-")]
-    public void Deactivating_an_invisible_window_has_the_same_effects_as_hiding_it(string steps)
+    public void A_UI_window_behaves_the_same_whether_it_is_deactivated_or_only_hidden_while_it_is_invisible(string steps)
     {
         string hidden = PlaySteps(WindowHidingBehaviour.Hide, WindowOccludedAction.Hide);
         Assert.Contains("ready", hidden);
@@ -516,7 +516,8 @@ public class WindowTests : GameTest
     [InlineData(720, 1280, 1, 1)]
     [InlineData(960, 1280, 1, 0.75f)]
     [InlineData(720, 2560, 0.5f, 1)]
-    public void The_blurred_background_of_a_window_keeps_its_proportions(float width, float height, float shownWidth, float shownHeight)
+    public void The_blurred_background_of_a_UI_window_keeps_its_proportions_when_the_application_window_is_resized(
+        float width, float height, float shownWidth, float shownHeight)
     {
         var backdrop = new SceneObject("backdrop", Rect.Fill()) { new TextureImage() }.Add(new WindowBlurredBackground());
         Scenes.Active.Add(backdrop.Object);
