@@ -14,7 +14,7 @@ public class AssistTests : BoardTest
     [InlineData("1 2 . .", 1, 90, "1* 2 . .")] // the drag leads towards the road
     [InlineData("1 2 . .", 1, 15, "2 1 . .")]
     [InlineData("1 2* 3* .", 3, 90, "1 2* 3* .")] // the drag leads towards the road, which is full
-    public void A_drag_that_misses_an_equal_unit_or_the_road_by_a_small_enough_angle_still_takes_the_unit_there(
+    public void A_unit_that_is_dragged_towards_an_equal_unit_or_the_road_gets_there_even_if_the_direction_is_slightly_off(
         string board, int target, int angle, string boardAfter)
     {
         SetAssistance(angle);
@@ -37,7 +37,7 @@ public class AssistTests : BoardTest
     }
 
     [Fact]
-    public void An_invalid_merge_tolerance_angle_is_logged_once_even_if_inaccurate_drags_are_not_corrected()
+    public void An_invalid_remote_angle_for_correcting_inaccurate_drags_is_logged_once_even_if_the_correction_is_off()
     {
         SetRemotely("merge_tolerance_angle", "\"wide\"");
         Board = "1 . . 1";

@@ -8,7 +8,7 @@ public class BoxTests : BoardTest
     [InlineData("3 4 5 6", 60, "3 4 5 6")] // no free box arrives on a full board
     [InlineData("b3 . . .", 8, "b3 . . .")]
     [InlineData("b3 . . .", 9.2, "3 . . .")] // the box opens by itself
-    public void A_free_box_appears_after_20_seconds_and_opens_by_itself_after_9(string board, double seconds, string boardAfter)
+    public void A_free_box_appears_on_the_board_after_20_seconds_and_opens_by_itself_after_9_more_seconds(string board, double seconds, string boardAfter)
     {
         Board = board;
         Mode.UnitBoxManager.RequestResetState();
@@ -22,7 +22,7 @@ public class BoxTests : BoardTest
     [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
     [InlineData(3, "4 1 1* .", "4 1 1* b2")]
     [InlineData(3, ". 3 3 4", "b3 3 3 4")] // no unit up to level 3 needs a partner
-    public void A_free_box_contains_a_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
+    public void A_free_box_contains_a_merge_partner_for_a_unit_that_cannot_merge_otherwise(int freeUnit, string board, string boardAfter)
     {
         Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));
         Board = board;
@@ -94,7 +94,7 @@ public class BoxTests : BoardTest
     [InlineData("1 . 1 1", BoxQuality.None, "1 5 1 1")]
     [InlineData("1 . 1 1", BoxQuality.Golden, "1 b5 1 1")]
     [InlineData("1 2 1 1", BoxQuality.Golden, "1 2 1 1")]
-    public void An_event_reports_a_free_unit_only_if_the_unit_gets_a_slot(string board, BoxQuality boxType, string boardAfter)
+    public void Listeners_are_notified_of_a_free_unit_only_if_the_unit_gets_a_slot_on_the_board(string board, BoxQuality boxType, string boardAfter)
     {
         Board = board;
         var announcedLevels = new List<int>();

@@ -36,7 +36,7 @@ public class DropTests : BoardTest
     [InlineData("1 b1 . .", "1", ". 2 . .", "merge-effect")] // a unit can merge with an equal one in a box
     [InlineData("1 b2 . .", "1", "b2 1 . .", "swap-effect")]
     [InlineData("20 20 . .", "1", "20 20 . .", "swap-effect")] // units of the highest level cannot merge
-    public void The_drop_target_decides_whether_a_unit_is_merged_or_swapped_or_sold_or_returned_to_its_slot(
+    public void A_dropped_unit_merges_with_an_equal_unit_and_swaps_slots_with_a_different_unit_and_is_sold_in_the_trash_bin(
         string board, string target, string boardAfter, string sounds, double earned = 0)
     {
         Mode.Economy.CurrentLastUnitLevelDiscovered = 2;

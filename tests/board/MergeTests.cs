@@ -33,7 +33,7 @@ public class MergeTests : BoardTest
     [Theory]
     [InlineData("allow_merge_into_box", "1 b1 . .")]
     [InlineData("allow_drag_units_on_track", "1* 1 . .")]
-    public void A_remote_value_can_forbid_a_merge(string rule, string board)
+    public void Remote_values_can_forbid_merging_a_unit_into_a_box_and_dragging_a_unit_that_is_on_the_road(string rule, string board)
     {
         SetRemotely(rule, "false");
         Board = board;

@@ -19,7 +19,7 @@ public class NewItemTests() : ModeTest(more: typeof(NewItemTests).Assembly)
     static readonly Template<Shell> ShellTemplate = new(() => new SceneObject("Shell") { new Image() }.Add(new Shell()));
 
     [Fact]
-    public void A_new_type_of_slot_item_needs_only_a_template_to_be_shown_and_restored()
+    public void A_new_type_of_slot_item_needs_only_a_template_to_be_shown_on_the_board_and_restored_from_a_save()
     {
         var mode = Begin();
         Assert.IsType<Shell>(mode.SlotContentManager.SpawnItemInSlot(new ShellSO(), mode.SlotManager.Slots[1]));

@@ -34,7 +34,7 @@ public class NewUnitTests : BoardTest
     string Events() => string.Join(' ', TakeLog().Split(' ').Where(word => word is "reached" or "discovered" or "closed"));
 
     [Fact]
-    public void Events_report_that_a_new_car_was_merged_and_that_its_window_was_opened_and_closed()
+    public void Listeners_are_notified_when_a_new_car_is_merged_and_when_the_window_for_that_car_is_opened_and_closed()
     {
         Merge();
         Assert.Equal("reached", Events());
@@ -64,7 +64,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void A_new_car_raises_all_its_events_even_if_its_window_is_closed_immediately()
+    public void Listeners_get_all_notifications_about_a_new_car_even_if_the_window_for_that_car_is_closed_immediately()
     {
         Merge();
         Window!.CloseWindowImmediately();
@@ -72,7 +72,7 @@ public class NewUnitTests : BoardTest
     }
 
     [Fact]
-    public void A_car_that_the_player_has_had_before_opens_no_window()
+    public void Merging_cars_opens_no_window_for_the_new_car_if_the_player_has_had_such_a_car_before()
     {
         Mode.Economy.State.LifetimeLastUnitLevelDiscovered = 7;
         Merge();

@@ -39,7 +39,8 @@ public class PressTests : BoardTest
     [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]
     [InlineData("change", 0, "press drag release used end", ". 2 b1 .")]
     [InlineData("mode", 0, "press drag release used end", "")]
-    public void Presses_and_drags_dispatch_their_signals_in_order_even_if_interrupted(string move, int index, string expectedSignals, string boardAfter)
+    public void Presses_and_drags_on_board_slots_dispatch_their_signals_in_order_even_if_they_are_interrupted(
+        string move, int index, string expectedSignals, string boardAfter)
     {
         Log.Clear();
         var start = MiddleOf(Slots[index].Object);

@@ -7,7 +7,7 @@ public class SlotManagerTests : BoardTest
     [Theory]
     [InlineData("false", "3 1 . .")]
     [InlineData("true", ". 1 . 3")]
-    public void A_new_unit_gets_the_first_free_slot_or_the_last_if_the_order_is_reversed(string isReversed, string boardAfter)
+    public void A_new_unit_gets_the_first_free_slot_or_the_last_one_if_a_remote_value_reverses_the_order(string isReversed, string boardAfter)
     {
         SetRemotely("reverse_slots_priority_order", isReversed);
         Board = ". 1 . .";
@@ -51,7 +51,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void A_unit_that_is_reused_from_the_pool_looks_like_a_new_one()
+    public void A_unit_that_is_reused_from_the_object_pool_looks_like_a_new_one()
     {
         Board = "1 . . .";
         string fresh = Describe(Slots[0].Content!.Object);
@@ -77,7 +77,7 @@ public class SlotManagerTests : BoardTest
     }
 
     [Fact]
-    public void Special_slots_come_after_the_normal_slots_and_accept_no_units()
+    public void Board_slots_for_offers_and_construction_come_after_the_slots_for_units_and_accept_no_units()
     {
         Board = "1 2 3 4";
         var specialSlots = new[] { 7, -1 }.Select(priority => new SceneObject("guest")

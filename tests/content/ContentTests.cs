@@ -37,7 +37,7 @@ public class ContentTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Every_event_has_a_title_sprite_of_its_own() =>
+    public void Every_event_that_can_be_played_has_a_title_sprite_of_its_own() =>
         Assert.Distinct(Assets.All<EventDefinition>().Select(definition => definition.TitleSprite));
 
     /// <summary>Each missing file is logged as an error, and that lets the test fail.</summary>

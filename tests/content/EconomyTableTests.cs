@@ -42,7 +42,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     /// unit on the buy button to the best unit.
     /// </summary>
     [Fact]
-    public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_slots()
+    public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_board_slots_to_go_on_merging()
     {
         const int maxLevelWithFewCoins = 9, maxLevel = 16; // with 200 diamonds, a player can reach unit level 9 at most; with 1,000 diamonds, level 16
         const double savingSeconds = 10 * 60;
@@ -112,7 +112,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
         Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
 
     [Fact]
-    public void Each_upgrade_has_texts_and_gets_better_and_more_expensive_with_each_level()
+    public void Each_shop_upgrade_has_texts_and_gets_better_and_more_expensive_with_each_level()
     {
         Assert.All(Assets.All<EconomyDefinition>().SelectMany(economy => economy.ShopUpgradeDefinitions), upgrade =>
         {

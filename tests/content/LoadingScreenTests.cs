@@ -3,7 +3,7 @@ namespace Tests;
 public class LoadingScreenTests() : GameTest(GameStart.Assembly)
 {
     [Fact]
-    public void The_whole_game_loads_without_a_window()
+    public void The_whole_game_can_load_without_opening_a_window_on_the_desktop()
     {
         GameStart.Begin();
         Until(() => GameLog.LastLines.Any(line => line.Contains("loaded in")));

@@ -13,7 +13,7 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void A_spin_of_the_wheel_returns_on_average_just_under_half_of_its_price()
+    public void A_spin_of_the_lucky_wheel_returns_on_average_just_under_half_of_its_price()
     {
         var prizes = WheelPool.Prizes.Value.Rewards;
         double diamonds = prizes.Where(prize => prize.Reward.RewardType == RewardTypes.RareCurrency.Value).Sum(prize => prize.Weight * prize.Reward.Amount);
@@ -34,6 +34,6 @@ public class PrizeTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
-    public void Each_prize_of_the_wheel_has_a_colour_of_its_own() =>
+    public void Each_prize_of_the_lucky_wheel_has_a_colour_of_its_own() =>
         Assert.True(WheelPool.Colors.Distinct().Count() >= WheelPool.Prizes.Value.Rewards.Length);
 }

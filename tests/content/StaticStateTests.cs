@@ -27,7 +27,7 @@ public class StaticStateTests
     static readonly string[] AllowedFields = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.NamedTypes"];
 
     [Fact]
-    public void No_static_field_carries_state_from_one_run_to_the_next()
+    public void No_static_field_carries_state_from_one_run_of_the_game_to_the_next()
     {
         Assembly[] assemblies = [typeof(Run).Assembly, typeof(AGame).Assembly, typeof(UnitorGame).Assembly, GameStart.Assembly];
         string leaks = string.Join(Environment.NewLine, assemblies.SelectMany(Leaks).Except(AllowedFields));

@@ -5,7 +5,7 @@ public class ClosedRoadTests : ModeTest
     [Theory]
     [InlineData("true", true)]
     [InlineData("maybe", false)]
-    public void All_units_earn_in_their_slots_if_a_remote_value_disables_the_track(string value, bool isClosed)
+    public void Units_earn_money_in_their_slots_instead_of_on_the_road_if_a_remote_value_disables_the_road(string value, bool isClosed)
     {
         SetRemotely("disable_track_interaction", $"\"{value}\"");
         var mode = Play(Skins.Cars);

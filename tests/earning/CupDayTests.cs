@@ -66,7 +66,7 @@ public class CupDayTests : WholeGameTest
 
     /// <summary>The left wall is to the left of the goalkeeper, which is the right side of the screen.</summary>
     [Fact]
-    public void Most_balls_hit_the_net_and_some_the_left_wall_and_few_the_bar_and_all_come_to_rest_in_the_goal()
+    public void In_the_football_world_most_balls_hit_the_net_and_some_the_left_wall_and_few_the_crossbar_and_all_end_in_the_goal()
     {
         const int shots = 6500, high = 50, back = 10;
         var goal = new SoccerGoal(new(new(100, 0), new(0, 0), new(100, high), new(0, high),

@@ -3,7 +3,7 @@ namespace Tests;
 public class MinerTests : ModeTest
 {
     [Fact]
-    public void The_dwarf_works_while_a_unit_is_on_the_track_and_works_faster_for_a_while_after_merges()
+    public void The_dwarf_in_the_mining_world_works_while_a_unit_is_on_the_track_and_works_faster_for_a_while_after_merges()
     {
         var mode = Play(Mine.GemsLook, CurrencyID.EventCoins);
         var animator = Find<DwarfMiner>().Get<Animator>()!;

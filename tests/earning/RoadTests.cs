@@ -178,7 +178,7 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void Units_move_smoothly_along_the_road_while_the_window_changes_its_shape()
+    public void Units_move_smoothly_along_the_road_while_the_game_window_changes_its_shape()
     {
         Board = "1* . . .";
         var before = Runner.Object.Position;

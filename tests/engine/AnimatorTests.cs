@@ -95,7 +95,7 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void Animator_states_that_lead_to_each_other_without_taking_time_are_an_error()
+    public void Two_animator_states_without_duration_that_lead_to_each_other_are_reported_as_an_error()
     {
         var clock = AddToScene(new Animator().With(new State("tick", Move(0, 1)).After("tock"), new State("tock", Move(1, 0)).After("tick")));
         clock.Advance(3600.5f);
@@ -133,7 +133,7 @@ public class AnimatorTests : GameTest
     [Theory]
     [InlineData("OpenIdel", "isOpen", "\"OpenIdel\", which is not there")]
     [InlineData("OpenIdle", "isOpne", "no parameter isOpne, only: isOpen")]
-    public void A_misspelt_state_or_parameter_is_reported_when_the_animator_is_created(string state, string parameter, string fault)
+    public void A_misspelt_state_or_parameter_of_an_animator_is_reported_when_the_animator_is_created(string state, string parameter, string fault)
     {
         AddToScene(new Animator("isOpen").With(new State("Open", new Clip(0)).While(parameter, state), new State("OpenIdle", new Clip(0))));
         ExpectFault(fault);

@@ -12,7 +12,7 @@ public class CurveTests
     [InlineData(2, 5)]
     [InlineData(3, 6)]
     [InlineData(9, 6)]
-    public void A_curve_runs_through_its_keys_and_is_constant_before_the_first_and_after_the_last(float time, float value)
+    public void A_curve_runs_through_its_key_points_and_is_constant_before_the_first_and_after_the_last_key_point(float time, float value)
     {
         var curve = new Curve(new(0, 2), new(1, 4, SlopeOut: 1), new(3, 6, SlopeIn: 1)); // a smooth segment, then a straight one
         Assert.Equal(value, curve.At(time), 5);

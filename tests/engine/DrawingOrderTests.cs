@@ -65,7 +65,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void The_drawing_order_is_updated_when_objects_or_canvases_change()
+    public void The_drawing_order_is_updated_when_an_object_is_moved_in_the_tree_or_a_canvas_gets_another_sorting_order()
     {
         SceneObject a = Letter('a'), b = Letter('b'), c = Letter('c');
         var root = Nest(Square(new Canvas().Assign(out var canvas)), a, b, c);
@@ -169,7 +169,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_frame_without_changes_allocates_no_memory()
+    public void A_frame_in_which_no_object_on_a_canvas_changes_allocates_no_memory()
     {
         var canvas = Square(new Canvas());
         for (int i = 0; i < 50; i++) Nest(canvas, Nest(Square(new CanvasGroup(), new ClipArea()), Letter('a')));
@@ -179,7 +179,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_screen_capture_shows_the_present_state_and_can_leave_out_layers()
+    public void A_screen_capture_shows_changes_that_are_not_drawn_yet_and_can_leave_out_objects_on_chosen_layers()
     {
         var hidden = Nest(Square(new Canvas()), Letter('b', new Canvas { SortingOrder = 5 }), Letter('c'));
         hidden.Layer = 3;
@@ -229,7 +229,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void A_destroyed_window_is_no_longer_drawn_and_does_not_stay_in_memory()
+    public void A_destroyed_window_inside_the_game_is_no_longer_drawn_and_does_not_stay_in_memory()
     {
         Scenes.Active.Add(Nest(Square(new Canvas()), Letter('a')));
         var gone = ShowWindowForAFrame();

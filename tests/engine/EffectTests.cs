@@ -66,7 +66,7 @@ public class EffectTests : GameTest
     }
 
     [Fact]
-    public void A_trail_covers_the_latest_part_of_the_path_and_disappears_when_the_object_rests()
+    public void The_trail_of_a_moving_object_covers_the_latest_part_of_the_path_and_disappears_when_the_object_rests()
     {
         var trail = new Trail { Seconds = 0.35f, Width = 10 };
         var sceneObject = AddToCanvas(trail);

@@ -67,7 +67,7 @@ public class ImageTests : GameTest
 
     [Theory]
     [MemberData(nameof(Kinds), DisableDiscoveryEnumeration = true)]
-    public void Images_stretch_slice_repeat_or_crop_their_sprite_according_to_their_kind(string name, Image image, string expected)
+    public void An_image_stretches_or_slices_or_tiles_or_partly_shows_its_sprite_depending_on_the_chosen_ImageKind(string name, Image image, string expected)
     {
         Assert.Equal(name + ": " + expected, name + ": " + Describe(Show(image).Mesh));
     }
@@ -140,7 +140,7 @@ public class ImageTests : GameTest
     }
 
     [Fact]
-    public void A_paint_map_covers_the_whole_unit_instead_of_each_part()
+    public void The_texture_of_the_spray_paint_effect_is_stretched_over_the_whole_unit_instead_of_each_part()
     {
         var image = new Image { Material = Material.PaintReveal() };
         var part = new SceneObject("part", Rect.At(Anchor.TopRight, 0, 0, 50, 100)) { image };

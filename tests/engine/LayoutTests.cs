@@ -16,7 +16,8 @@ public class LayoutTests : GameTest
     [InlineData("one takes all that is left", 185, "40/60/0 40/60/1", "10+60 75+110")]
     [InlineData("shares of what is left", 185, "0/60/1 0/60/3", "10+72.5 87.5+97.5")]
     [InlineData("nobody there", 185, "", "")]
-    public void A_row_or_column_divides_its_space_by_the_sizes_that_its_children_request(string name, float room, string children, string results)
+    public void A_layout_row_or_column_divides_its_space_according_to_the_sizes_that_its_children_request(
+        string name, float room, string children, string results)
     {
         var groups = new LayoutGroup[] { new Row(), new Column(), new Column { IsReversed = true } };
         foreach (var group in groups)
@@ -59,7 +60,7 @@ public class LayoutTests : GameTest
     }
 
     [Fact]
-    public void When_a_child_of_a_nested_column_grows_both_columns_grow_and_later_objects_move_down()
+    public void When_a_child_of_a_nested_layout_column_grows_both_columns_grow_and_later_objects_move_down()
     {
         var element = new LayoutElement { PreferredSize = new(100, 20) };
         var last = new SceneObject("last", Rect.Centre(10, 30));

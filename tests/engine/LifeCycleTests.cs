@@ -107,7 +107,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void Searches_skip_destroyed_objects_unless_the_search_begins_at_a_destroyed_object()
+    public void Searches_for_components_skip_destroyed_objects_unless_the_search_begins_at_a_destroyed_object()
     {
         var (top, old, next) = (new SceneObject("top"), CreateProbe("old"), CreateProbe("next"));
         top.Add(old);
@@ -211,7 +211,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void An_exception_in_OnCreated_or_OnFrame_does_not_prevent_the_calls_of_other_hooks()
+    public void An_exception_in_OnCreated_or_OnFrame_does_not_prevent_the_calls_of_other_life_cycle_methods()
     {
         var sceneObject = CreateProbe("bad");
         sceneObject.Add(CreateProbe("ok"));
@@ -227,7 +227,7 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
-    public void A_frame_runs_posted_actions_then_OnFrame_then_routines_then_tweens_then_animations_then_OnLateFrame()
+    public void A_frame_runs_posted_actions_then_OnFrame_then_coroutines_then_tweens_then_animations_then_OnLateFrame()
     {
         var sceneObject = CreateProbe("a");
         sceneObject.Add(new Animator().With(new State("only", new Clip(1, loop: true).At(0.05f, () => Log.Add("clip")))));

@@ -99,7 +99,8 @@ public class PointerTests : GameTest
     [InlineData("double click on what makes room", "550 v ^ 550 v ^", "free-down free-up free!")]
     [InlineData("double click on what stays", "50 v ^ 50 v ^", "slot-down slot-up slot! slot-down slot-up slot!")]
     [InlineData("lost focus", "50 v 60 / 70 ^ v ^", "slot-down begin drag slot-up-used end-used slot-down slot-up slot!")]
-    public void Clicks_and_drags_go_to_the_topmost_object_or_its_nearest_parent_that_handles_them(string gesture, string steps, string events)
+    public void Clicks_and_drags_go_to_the_topmost_object_or_if_it_cannot_handle_them_to_its_nearest_parent_that_can(
+        string gesture, string steps, string events)
     {
         Build();
         var (position, isDown) = (new Vector2(50, 50), false);

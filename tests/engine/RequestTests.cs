@@ -89,6 +89,6 @@ public sealed class RequestTests : GameTest, IDisposable
     [InlineData("{}", "")]
     [InlineData("[{\"id\": \"planes\"}, {\"id\": 5}, {\"id\": \"\\ud83d\"}, {\"id\": \"tanks\"}]", "planes tanks")]
     [InlineData("\u00ef\u00bb\u00bf[{\"id\": \"planes\", \"title\": \"\u00fc\"}]", "planes")] // a byte order mark, and text in Latin-1 instead of UTF-8
-    public void Entries_that_cannot_be_read_are_left_out_of_a_list_from_the_server(string answer, string ids) =>
+    public void Entries_that_cannot_be_read_are_left_out_of_a_JSON_list_from_the_game_server(string answer, string ids) =>
         Assert.Equal(ids, string.Join(' ', new ServerAnswer(200, Encoding.Latin1.GetBytes(answer)).ReadList<Offer>().Select(offer => offer.Id)));
 }

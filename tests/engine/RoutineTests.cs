@@ -24,7 +24,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Routines_run_to_their_first_wait_and_continue_in_the_order_of_their_start()
+    public void Coroutines_run_at_once_to_their_first_wait_and_are_resumed_in_the_order_in_which_they_were_started()
     {
         _host.StartRoutine(Steps("a", null, new Frames(1), Steps("n"), null));
         var b = _host.StartRoutine(Steps("b", null, null));
@@ -39,7 +39,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void A_routine_that_is_started_during_a_frame_continues_in_the_next_frame()
+    public void A_coroutine_that_is_started_during_a_frame_is_resumed_in_the_next_frame()
     {
         Run.Post(() => _host.StartRoutine(Steps("a", [null]))); // starts the routine during the frame, as a click does
         Frame();
@@ -49,7 +49,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void A_routine_that_waits_for_the_end_of_the_frame_continues_once_per_frame()
+    public void A_coroutine_that_waits_for_the_end_of_the_frame_is_resumed_once_per_frame()
     {
         _host.StartRoutine(Steps("e", Wait.EndOfFrame, Wait.EndOfFrame));
         Frame();
@@ -59,7 +59,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void At_time_scale_0_a_wait_for_game_time_pauses_and_a_wait_for_real_time_ends()
+    public void At_time_scale_0_coroutines_that_wait_for_game_time_stay_paused_but_those_that_wait_for_real_time_are_resumed()
     {
         _host.StartRoutine(Steps("s", Wait.Seconds(0.2)));
         _host.StartRoutine(Steps("r", Wait.RealSeconds(0.2)));
@@ -74,7 +74,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Routines_end_when_their_object_is_deactivated_but_not_when_their_component_is_disabled()
+    public void Coroutines_end_when_their_object_is_deactivated_but_not_when_their_component_is_disabled()
     {
         _host.StartRoutine(Steps("a", null, null, null));
         _host.Enabled = false;
@@ -91,7 +91,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Starting_a_routine_on_an_inactive_object_is_an_error_and_does_not_run_the_routine()
+    public void Starting_a_coroutine_on_an_inactive_object_is_an_error_and_does_not_run_the_coroutine()
     {
         _host.Object.Active = false;
         Assert.True(_host.StartRoutine(Steps("a")).IsDone);
@@ -100,7 +100,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void An_exception_in_a_routine_does_not_end_other_routines()
+    public void An_exception_in_a_coroutine_does_not_end_other_coroutines()
     {
         _host.StartRoutine(Bad());
         _host.StartRoutine(Steps("b", null, null));
@@ -116,7 +116,7 @@ public class RoutineTests : GameTest
     }
 
     [Fact]
-    public void The_finally_block_of_a_stopped_routine_can_throw_or_start_another_routine()
+    public void The_finally_block_of_a_stopped_coroutine_can_throw_an_exception_or_start_another_coroutine()
     {
         var other = Scenes.Active.Add(new SceneObject("other") { new Probe("other", []) }).Get<Probe>()!;
         _host.StartRoutine(Ending(() => throw new InvalidOperationException("bad")));

@@ -6,7 +6,7 @@ public class RunTests : GameTest
     static readonly PerRun<int> Count = new(() => 1);
 
     [Fact]
-    public void Each_run_of_the_game_has_its_own_static_variables()
+    public void Each_run_of_the_game_has_its_own_value_of_a_PerRun_variable()
     {
         Count.Value++;
         using (new Run(new RunOptions { DataFolder = Folder })) Assert.Equal(1, Count.Value++);
@@ -15,7 +15,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public async Task Worker_threads_use_the_static_variables_of_the_game_that_started_them()
+    public async Task Worker_threads_use_the_PerRun_variables_of_the_game_that_started_them()
     {
         Count.Value = 7;
         Assert.Equal(7, await Task.Run(() => Count.Value, TestContext.Current.CancellationToken));
@@ -33,7 +33,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public void Static_variables_that_several_threads_create_at_the_same_time_are_all_kept()
+    public void All_values_are_kept_if_several_threads_write_to_new_PerRun_variables_at_the_same_time()
     {
         var many = Enumerable.Range(0, 2_000).Select(_ => new PerRun<int>()).ToArray();
         Parallel.For(0, many.Length, i => many[i].Value = i);
@@ -46,7 +46,7 @@ public class RunTests : GameTest
     }
 
     [Fact]
-    public void The_initial_value_of_a_static_variable_is_created_once_even_if_several_threads_read_it_at_the_same_time()
+    public void The_initial_value_of_a_PerRun_variable_is_created_once_even_if_several_threads_read_it_at_the_same_time()
     {
         var values = new PerRun<string>[2];
         int made = 0;

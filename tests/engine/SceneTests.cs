@@ -51,7 +51,7 @@ public class SceneTests : GameTest
     }
 
     [Fact]
-    public async Task Only_the_resources_of_a_scene_are_loaded_with_the_chosen_thread_priority()
+    public async Task Files_of_a_scene_are_read_with_the_chosen_thread_priority_and_other_files_with_the_normal_one()
     {
         Task<ThreadPriority>? reading = null;
         Scenes.LoadPriority = ThreadPriority.BelowNormal;

@@ -38,7 +38,7 @@ public class ScrollTests : GameTest
     }
 
     [Fact]
-    public void Dragged_content_follows_the_mouse_and_stays_if_the_mouse_rests_before_the_release()
+    public void Dragged_content_of_a_scroll_view_follows_the_mouse_and_stays_if_the_mouse_rests_before_the_release()
     {
         Drag(20, 30, 60, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90, 90);
         Assert.Equal(60, Scrolled, tolerance: 0.5f); // the first 10 units of the movement only begin the drag
@@ -46,7 +46,7 @@ public class ScrollTests : GameTest
     }
 
     [Fact]
-    public void After_a_quick_drag_the_content_scrolls_on_until_the_player_presses_again()
+    public void After_a_quick_drag_the_content_of_a_scroll_view_scrolls_on_until_the_player_presses_the_mouse_button_again()
     {
         Drag(20, 40, 60, 80);
         float thrown = Scrolled;
@@ -59,7 +59,7 @@ public class ScrollTests : GameTest
     }
 
     [Fact]
-    public void Content_that_is_dragged_beyond_its_end_moves_less_than_the_mouse_and_returns_after_the_release()
+    public void Scroll_view_content_that_is_dragged_beyond_its_end_moves_less_than_the_mouse_and_returns_after_the_release()
     {
         Drag(190, 180, 80);
         Assert.InRange(Scrolled, -60, -10);

@@ -29,7 +29,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void A_pause_ends_short_sounds_but_neither_loops_nor_delayed_sounds_nor_the_music()
+    public void A_pause_of_the_game_ends_short_sounds_but_neither_loops_nor_delayed_sounds_nor_the_music()
     {
         Playback begun = Sound.Play(Star)!, delayed = Sound.Play(Star, delay: 1)!, loop = Sound.Play(Coin, loop: true)!, stopped = Sound.Play(Coin, loop: true)!;
         Music.Play([Calm]);
@@ -41,7 +41,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void Songs_play_one_after_another_and_start_over_after_the_last()
+    public void The_songs_of_a_playlist_play_one_after_another_and_start_over_after_the_last_one()
     {
         Music.Play([Calm, Turbo]); // the songs last 100 and 75 seconds
         Assert.Equal(Calm, Music.Song);
@@ -54,7 +54,7 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void A_new_list_of_songs_continues_with_the_present_song_if_it_contains_that_song()
+    public void The_music_continues_without_a_break_if_a_new_playlist_contains_the_song_that_is_playing()
     {
         Music.Play([Calm, Turbo]);
         Music.Play([Cave, Calm]);

@@ -24,7 +24,7 @@ public class SpawnPoolTests : GameTest
     }
 
     [Fact]
-    public void A_reused_copy_has_the_position_and_size_and_rotation_of_its_template_again()
+    public void An_object_reused_from_the_object_pool_has_the_position_and_size_and_rotation_of_its_template_again()
     {
         var coin = _pool.Spawn(_coin, _board);
         Assert.Equal("on spawned in board", TakeLog());
@@ -46,7 +46,7 @@ public class SpawnPoolTests : GameTest
     }
 
     [Fact]
-    public void Copies_created_in_advance_are_inactive_and_destroyed_copies_are_not_reused()
+    public void Objects_that_an_object_pool_creates_in_advance_are_inactive_and_destroyed_objects_are_not_reused()
     {
         _pool.Prepare(_coin, copies: 2);
         Assert.Equal((2, ""), (_pool.Object.ChildCount, TakeLog()));

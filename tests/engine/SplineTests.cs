@@ -55,7 +55,7 @@ public class SplineTests : GameTest
     }
 
     [Fact]
-    public void Moving_a_node_of_a_spline_changes_its_path()
+    public void Moving_a_control_point_of_a_spline_changes_the_path_of_the_spline()
     {
         var line = new Spline();
         line.Add(new(default, default));

@@ -5,7 +5,7 @@ namespace Tests;
 public class SpriteTests : GameTest
 {
     [Fact]
-    public void Sprites_are_found_by_name_with_their_size_and_border_even_without_a_window()
+    public void Sprites_are_found_by_name_with_their_size_and_border_even_if_the_game_has_no_window()
     {
         var coin = Sprite.Of("icons/coin");
         Assert.Equal(new Vector2(96, 96), coin.Size);

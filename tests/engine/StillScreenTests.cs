@@ -3,7 +3,7 @@ namespace Tests;
 public class StillScreenTests : GameTest
 {
     [Fact]
-    public void A_screen_on_which_nothing_changes_allocates_no_memory()
+    public void A_game_screen_with_a_list_of_buttons_allocates_no_memory_while_nothing_on_it_changes()
     {
         var content = new SceneObject("content", Rect.Top(0)) { new Column(), new SizeFitter() };
         for (int i = 0; i < 20; i++)

@@ -5,7 +5,7 @@ public class TermTests : GameTest
     const string Hint = "Two cars of a kind make a better one.";
 
     [Fact]
-    public void A_term_without_a_translation_is_shown_in_English_and_an_unknown_term_unchanged()
+    public void A_text_without_a_translation_is_shown_in_English_and_an_unknown_text_key_is_shown_as_it_is()
     {
         Assert.Equal(["English", "Pirate", "Sailor"], Terms.Languages.Intersect(["English", "Pirate", "Sailor"]));
         Assert.Equal(Hint, Terms.Translate("hint.merge"));
@@ -37,7 +37,7 @@ public class TermTests : GameTest
     }
 
     [Fact]
-    public void A_component_can_fill_the_parameters_in_a_label_until_it_is_disabled()
+    public void A_component_can_fill_in_the_parameters_of_a_translated_label_until_the_component_is_disabled()
     {
         Terms.Language = "Sailor";
         var (label, text, values) = (new Label(), new Localize { Term = "test.greeting" }, new TermParameters());

@@ -166,7 +166,7 @@ public class TweenTests : GameTest
         [.. typeof(Eases).GetFields().Select(ease => ease.Name)];
 
     [Theory, MemberData(nameof(EaseNames))]
-    public void Each_easing_function_goes_from_0_to_1_and_gives_usable_values_beyond_its_end(string name)
+    public void Each_easing_function_goes_from_0_to_1_and_returns_values_near_1_just_beyond_its_end(string name)
     {
         var ease = (Ease)typeof(Eases).GetField(name)!.GetValue(null)!;
         Assert.Equal(0, ease(0), 5);

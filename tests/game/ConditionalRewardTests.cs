@@ -21,7 +21,7 @@ public class ConditionalRewardTests() : GameTest([])
     }
 
     [Fact]
-    public void Rewards_are_drawn_as_often_as_their_weights_say()
+    public void Random_rewards_are_chosen_as_often_as_their_weights_say()
     {
         var drawn = DrawOften(Presents.Few.Value.ConditionalReward).Select(amounts => Assert.Single(amounts)).ToList();
         var coins = drawn.Where(amount => amount.ID == CurrencyID.Coins).Select(amount => amount.Value).ToList();
@@ -31,7 +31,7 @@ public class ConditionalRewardTests() : GameTest([])
     }
 
     [Fact]
-    public void Each_part_of_a_combined_reward_is_drawn_with_its_own_probability()
+    public void Each_part_of_a_combined_reward_is_granted_with_its_own_probability()
     {
         var drawn = DrawOften(Presents.Many.Value.ConditionalReward);
         Assert.All(drawn, amounts => Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, 10), amounts[0]));

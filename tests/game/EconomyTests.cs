@@ -145,7 +145,7 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
-    public void A_bought_upgrade_applies_at_once_and_levels_above_the_last_one_count_as_the_last()
+    public void A_bought_shop_upgrade_applies_at_once_and_levels_above_the_last_one_count_as_the_last()
     {
         var economy = Open();
         economy.SignalOnUpdateEarnings.AddListener(() => Log.Add("earnings"));
@@ -219,11 +219,11 @@ public class EconomyTests : ModeTest
     [InlineData(1, 1)]
     [InlineData(14, 12 + 2 * 0.5)]
     [InlineData(100, 12 + 12 * 0.5)]
-    public void Hours_of_absence_earn_half_after_the_first_12_and_nothing_after_24(double hours, double worth) =>
+    public void Offline_earnings_per_hour_are_halved_after_12_hours_of_absence_and_stop_after_24_hours(double hours, double worth) =>
         Assert.Equal(worth * 3600, Open().GetOfflineEarningsSimulatedSecondsLegacy(hours * 3600));
 
     [Fact]
-    public void The_units_in_boxes_depend_on_the_best_unit_that_the_player_has_discovered()
+    public void The_units_in_boxes_get_better_when_the_player_discovers_better_units()
     {
         var economy = Open(5);
         int[] free = [.. Enumerable.Range(0, 200).Select(_ => economy.GetFreeUnitBoxLevel())];

@@ -101,7 +101,7 @@ public class ExperienceTests : ModeTest
     }
 
     [Fact]
-    public void The_level_up_pop_up_waits_until_the_screen_is_visible_again()
+    public void The_level_up_pop_up_waits_until_the_main_screen_of_the_game_is_visible_again()
     {
         var mode = Begin();
         var view = Screen.Get<BaseParentViewBehaviour>()!;

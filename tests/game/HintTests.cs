@@ -97,7 +97,7 @@ public class HintTests : BoardTest
     }
 
     [Fact]
-    public void The_help_hand_follows_the_slots_when_the_window_changes_its_shape()
+    public void The_help_hand_follows_the_board_slots_when_the_game_window_changes_its_shape()
     {
         Board = "1 . . .";
         Until(() => Hand.IsRunning);

@@ -105,7 +105,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void The_diamond_counter_is_hidden_when_not_needed_but_appears_while_diamonds_arrive()
+    public void The_diamond_counter_is_hidden_unless_a_window_requests_that_counter_or_diamonds_arrive()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare, GameModeCurrencyID.Special]);
@@ -123,7 +123,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_reward_window_can_delay_flying_coins_and_shows_only_the_currency_counters_that_it_needs()
+    public void A_reward_window_can_delay_flying_coins_and_hides_the_currency_counters_that_it_does_not_request()
     {
         var bar = Begin();
         bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
@@ -157,7 +157,7 @@ public class MoneyTests : ModeTest
     }
 
     [Fact]
-    public void A_simple_currency_bar_shows_only_requested_counters_and_counts_flying_coins_whose_counter_is_removed()
+    public void A_currency_bar_shows_only_the_requested_counters_and_still_counts_a_flying_coin_if_its_counter_is_removed()
     {
         Play(Skins.Cars, Tokens);
         var row = new SceneObject("row");

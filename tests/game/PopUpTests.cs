@@ -66,14 +66,14 @@ public class PopUpTests : GameTest
     }
 
     [Fact]
-    public void A_window_closes_at_once_if_its_context_has_the_wrong_type()
+    public void A_window_inside_the_game_closes_at_once_if_it_is_opened_with_data_of_the_wrong_type()
     {
         Assert.Null(_windows.OpenWindowOnRoot("note", 5));
         Assert.Equal("", Open);
     }
 
     [Fact]
-    public void Each_opening_of_a_feature_window_counts_as_a_visit()
+    public void Each_opening_of_the_window_of_a_feature_is_counted_as_a_visit_to_that_feature()
     {
         var template = new Template<Feature>(() => new SceneObject("garage").Add(new Feature { FeatureID = "garage" }));
         var garage = new WindowDefinition { ID = "garage", Template = template };

@@ -104,7 +104,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     static JsonDataStorageDirty<T> Open<T>(string file) where T : ASaveObjectDirty, new() => new(file, "word", autoLoad: true);
 
     [Fact]
-    public void The_saved_board_restores_every_kind_of_item_and_becomes_dirty_when_an_item_changes()
+    public void The_saved_board_restores_every_kind_of_item_and_is_marked_for_saving_when_an_item_changes()
     {
         var storage = Open<SlotsSO>("board");
         var board = storage.SaveObject;

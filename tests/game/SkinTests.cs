@@ -30,7 +30,7 @@ public class SkinTests : ModeTest
     [InlineData(20, 20)]
     [InlineData(21, 1)]
     [InlineData(45, 5)]
-    public void Unit_levels_above_the_last_skin_start_again_with_the_first_skin(int level, int number) =>
+    public void Unit_levels_for_which_there_is_no_unit_skin_start_again_with_the_skin_of_the_first_level(int level, int number) =>
         Assert.Equal(number, Skin(units: 20).GetUnitSkinByLevel(level).Number);
 
     /// <summary>New tanks, sharks and animals can be added to the game without drawing a sprite for each.</summary>
@@ -65,7 +65,7 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void A_duplicate_id_makes_all_colours_of_a_skin_unavailable()
+    public void A_duplicate_colour_ID_in_a_skin_makes_all_colours_of_that_skin_unavailable()
     {
         var (sea, road) = (new GameModeColorID(), new GameModeColorID());
         Assert.True(SkinWithColors((sea, Color.White), (road, Color.Black)).Elements.TryGet(road, out var color));
@@ -214,7 +214,7 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
-    public void A_template_that_is_shown_again_reuses_its_previous_copy()
+    public void A_template_switcher_reuses_the_previous_copy_of_a_template_that_is_shown_again()
     {
         Template a = new(() => new("a")), b = new(() => new("b"));
         var switcher = Screen.Add(new TemplateSwitcher());

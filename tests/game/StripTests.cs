@@ -29,7 +29,7 @@ public class StripTests : GameTest
         [.. SceneObject.FindAll<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
 
     [Fact]
-    public void Sections_of_a_landscape_join_at_matching_edges_and_are_reused()
+    public void Sections_of_a_scrolling_landscape_join_at_matching_edges_and_are_reused()
     {
         Show(Strip(new(30, 60), Piece(100, 1, 2), Piece(130, 2, 1), Piece(90, 1, 0), Piece(110, 0, 1)));
         int made = 0;
@@ -50,7 +50,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void A_scrolling_strip_can_take_its_size_from_another_object_and_its_section_size_from_the_skin()
+    public void A_scrolling_landscape_can_take_its_size_from_another_object_and_the_size_of_its_sections_from_the_skin()
     {
         var window = new SceneObject("window", Rect.Centre(300, 100));
         Scenes.Active.Add(window);
@@ -67,7 +67,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void Sections_without_width_and_gap_do_not_accumulate_in_a_scrolling_strip()
+    public void Sections_without_width_and_gap_do_not_accumulate_in_a_scrolling_landscape()
     {
         Show(Strip(default, Piece(0, 0, 0)));
         Frame(100);
@@ -75,7 +75,7 @@ public class StripTests : GameTest
     }
 
     [Fact]
-    public void Scattered_sprites_appear_at_all_heights_of_a_scrolling_strip()
+    public void Scattered_sprites_appear_at_all_heights_of_a_scrolling_landscape()
     {
         Show(new ProceduralScatterController
         {

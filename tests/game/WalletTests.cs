@@ -41,7 +41,7 @@ public class WalletTests : GameTest
     }
 
     [Fact]
-    public void Rewards_with_the_same_id_are_distinguished_by_their_special_id()
+    public void Currency_rewards_with_the_same_RewardID_can_be_found_by_their_SpecialID()
     {
         CurrencyMultiReward summer = Present("summer"), winter = Present("winter");
         var wallet = new Currency { Definitions = Definitions, CurrencyMultiRewards = [summer, winter] };
