@@ -31,7 +31,10 @@ public class SoundTests : GameTest
     [Fact]
     public void A_pause_of_the_game_ends_short_sounds_but_neither_loops_nor_delayed_sounds_nor_the_music()
     {
-        Playback begun = Sound.Play(Star)!, delayed = Sound.Play(Star, delay: 1)!, loop = Sound.Play(Coin, loop: true)!, stopped = Sound.Play(Coin, loop: true)!;
+        Playback begun = Sound.Play(Star)!;
+        Playback delayed = Sound.Play(Star, delay: 1)!;
+        Playback loop = Sound.Play(Coin, loop: true)!;
+        Playback stopped = Sound.Play(Coin, loop: true)!;
         Music.Play([Calm]);
         stopped.Stop();
         Run.Step(0.1f, minimised: true);
