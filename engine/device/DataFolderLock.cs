@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class DataFolderLock : IDisposable
 {
-    const int MaxTries = 20, MillisecondsBetweenTries = 100; // a game that was just closed may still be saving
+    const int MaxTries = 20, MillisecondsBetweenTries = 100; // about two seconds, because a game that was just closed may still be saving
 
     readonly FileStream? _file;
 

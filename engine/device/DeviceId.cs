@@ -15,8 +15,7 @@ static class DeviceId
     const string IdPrefix = "id ";
 
     /// <summary>
-    /// The files in which Linux stores the number of the computer. Older versions of the game calculated the id of the saves from this
-    /// number.
+    /// The files in which Linux stores the machine id. Older versions of the game calculated the id of the saves from it.
     /// </summary>
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
@@ -37,8 +36,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // Saves without a backup folder of this computer may have been copied from another one. Then no file "device-id" is created next to
-        // them, because the player may still copy that file, too.
+        // If no backup folder belongs to this computer, the saves may have been copied from another one. Then no file "device-id" is
+        // created next to them, because the player may still copy the original file, too.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
@@ -67,8 +66,8 @@ static class DeviceId
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
     /// <summary>
-    /// Returns the number that gives the same id as older versions of the game. They made the id from the number that Linux gives to the
-    /// computer or, without such a number, from the computer's name.
+    /// Returns a number from which <see cref="ToId"/> calculates the same id as older versions of the game. They used the machine id of
+    /// Linux or, without one, the name of the computer.
     /// </summary>
     static string GetOldNumber(string[] systemFiles)
     {

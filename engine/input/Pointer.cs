@@ -100,7 +100,7 @@ public static class Pointer
     public static void AbsorbDoubleClick()
     {
         var state = ThisRun.Value;
-        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // unless AbsorbHastyClick or AbsorbClicksAt has set a later time
+        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // keeps a later time from AbsorbHastyClick or AbsorbClicksAt
     }
 
     /// <summary>

@@ -36,7 +36,7 @@ public static class Layout
         for (int i = 0; i < parts.Count; i++)
         {
             var sceneObject = parts[i].Object;
-            if (sceneObject.Parent is { } parent && GroupOn(parent) is not null) continue; // the parent's group arranges this object
+            if (sceneObject.Parent is { } parent && GroupOn(parent) is not null) continue; // skipped, because the group on the parent arranges this object
             try
             {
                 if (Update(sceneObject)) UpdateInside(sceneObject);

@@ -30,7 +30,9 @@ public static class Eases
     /// <summary>Returns an ease that goes from 0 to 1 and back this many times.</summary>
     public static Ease Flash(int times) => t => (1 - MathF.Cos(2 * MathF.PI * times * t)) / 2;
 
-    /// <summary>An ease that falls to the end and bounces three times, each time half as long as before.</summary>
+    /// <summary>
+    /// An ease like a falling ball: it reaches the end and bounces three times. Each bounce takes half as long as the one before.
+    /// </summary>
     static float Bounce(float t)
     {
         const float fall = 1 / 2.75f;

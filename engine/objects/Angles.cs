@@ -15,7 +15,7 @@ public static class Angles
     {
         float sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
         float x = MathF.Asin(sinX), y, z;
-        if (MathF.Abs(sinX) > 0.99999f) // at an x angle of ±90°, the rotations about y and z have the same effect
+        if (MathF.Abs(sinX) > 0.99999f) // at an x angle of ±90°, y and z rotate about the same axis, so z can be 0
         {
             y = 2 * MathF.Atan2(q.Y, q.W);
             z = 0;

@@ -132,7 +132,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // also updates the parents, because an outdated parent does not notify this object of its next movement
+            Update(); // also updates the parents: while a parent is outdated, its movements would not set this property
             _moved = value;
         }
     }

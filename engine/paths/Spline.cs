@@ -12,7 +12,8 @@ public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
     /// <summary>
-    /// Cancels the rotation (90°, 0°, 180°), by which <see cref="Orientation"/> is multiplied for images that show an object from above.
+    /// The inverse of the rotation (90°, 0°, 180°). Flat images multiply <see cref="Orientation"/> by that rotation, which cancels this
+    /// one.
     /// </summary>
     static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 

@@ -1,8 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// An advert that covers the whole game. It comes from the server or, if the server has none, from the game itself. A video closes at its
-/// end, and the player can close it earlier. Any other advert stays open until the player closes it, which is possible after three seconds.
+/// An advert that covers the whole game. If the server has sent no video, one of the game's built-in adverts replaces it. A video closes at
+/// its end, and the player can close it earlier. Any other advert stays open until the player closes it, which is possible after three
+/// seconds.
 /// </summary>
 public sealed class AdvertScreen : Component
 {
@@ -10,7 +11,7 @@ public sealed class AdvertScreen : Component
 
     float _length, _shown;
 
-    /// <summary>The game's built-in adverts. They are shown in turn when there is no advert from the server.</summary>
+    /// <summary>The game's built-in adverts. One of them is shown, in turn, when the server has sent no video.</summary>
     public required IReadOnlyList<SceneObject> Notices { private get; init; }
     public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }

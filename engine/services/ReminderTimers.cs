@@ -29,8 +29,8 @@ static class ReminderTimers
     }
 
     /// <summary>
-    /// Returns the name of the systemd unit for a reminder. The name contains the time, because the unit of an earlier reminder can still
-    /// be in use: it runs this game if the player has clicked on that reminder.
+    /// Returns the name of the systemd unit for a reminder. The name contains the time, so that it differs from the units of earlier
+    /// reminders. Such a unit still exists while it runs the game, which it does after a click on its notification.
     /// </summary>
     static string UnitOf(Reminder reminder) => string.Create(
         CultureInfo.InvariantCulture, $"{Device.ProductName.ToLowerInvariant()}-reminder-{reminder.Id}-{reminder.At.Ticks / TimeSpan.TicksPerSecond}");

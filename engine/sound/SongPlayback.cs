@@ -17,8 +17,8 @@ sealed class SongPlayback(SoundClip clip)
     public bool IsNearEnd(float fadeSeconds) => _time >= _file.Seconds - Math.Min(fadeSeconds, _file.Seconds / 2);
 
     /// <summary>
-    /// Subtracts the song's duration from its current position. To be called shortly before the song starts again, which its
-    /// <see cref="Voice"/> does by itself.
+    /// Subtracts the song's duration from its position, because the <see cref="Voice"/> is about to repeat the song. The position is
+    /// negative until the song starts again.
     /// </summary>
     public void Repeat() => _time -= _file.Seconds;
 

@@ -16,7 +16,7 @@ static class Holes
             using var pen = new SKPathBuilder();
             contours.GetSegment(0, contours.Length, pen, startWithMoveTo: true);
             pen.Close();
-            using var contour = pen.Detach(); // a single contour is always filled, whatever its direction
+            using var contour = pen.Detach(); // one contour at a time, because a contour inside another one can count as a hole
             shapes.Add(contour, SKPathOp.Union);
             count++;
         }

@@ -119,7 +119,7 @@ sealed class TextLayout
     /// <param name="wraps">Whether lines may be broken at spaces.</param>
     public void Fit(float size, Vector2 room, bool wraps)
     {
-        const float rounding = 0.01f; // so that a text fits into an area of exactly its own size
+        const float rounding = 0.01f; // a tolerance, so that a text fits into an area of exactly its own size
         float width = room.X > 0 ? room.X + rounding : float.PositiveInfinity;
         float height = room.Y > 0 ? room.Y + rounding : float.PositiveInfinity;
         if (!wraps)

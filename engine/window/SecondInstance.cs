@@ -28,7 +28,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The file for the open game cannot be created, so that game does not come to the front.
+            // Without this file, the open game does not know that it should come to the front.
         }
     }
 
@@ -51,7 +51,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return false; // the other process still has the file open, or the file cannot be deleted at all
+            return false; // the other process still has the file open, or the file cannot be deleted at all; the next check tries again
         }
     }
 

@@ -19,8 +19,8 @@ static class WindowInput
     public static void Poll(Fit fit)
     {
         bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        // Raylib does not report a click that has begun and ended since the last reading. A simulated touch reveals such a click, because
-        // the end of a click also ends the touch.
+        // Raylib does not report a click that begins and ends between two readings. To find such a click, this simulates a touch, which
+        // Raylib ends when the mouse button is released.
         SetTouch(TouchDown);
         Raylib.PollInputEvents();
         bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);
