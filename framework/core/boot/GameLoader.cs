@@ -20,8 +20,8 @@ public class GameLoader : Component
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the last day on which the game did not start until it skipped the remote values. All later starts of that
-    /// day skip them, too.
+    /// The preference that stores the last day on which the game started only after it had skipped the remote values. For the rest of that
+    /// day, every start skips them.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
@@ -80,8 +80,8 @@ public class GameLoader : Component
     }
 
     /// <summary>
-    /// After two failed starts in a row, the next start skips the remote values. After three, it also prefers the backups to the save
-    /// files.
+    /// Skips the remote values after two failed starts in a row, and for the rest of a day on which that has helped. After three failed
+    /// starts, the backups are also preferred to the save files.
     /// </summary>
     void SkipLikelyCauses()
     {

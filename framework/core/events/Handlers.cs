@@ -36,8 +36,8 @@ sealed class Handlers<T> : IHandlers, ISubscribable<Action<T>> where T : IEvent
     void ISubscribable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
     /// <summary>
-    /// Removes the handler's oldest registration that can still be called. If there is none, removes a one-time registration that was
-    /// already used. An event that is being delivered can still reach the handler.
+    /// Removes the oldest registration of the handler. A one-time registration that was already called is removed only if there is no
+    /// other. An event that is being delivered can still reach the handler.
     /// </summary>
     public void Remove(Action<T> handler)
     {

@@ -28,6 +28,8 @@ public static partial class MathHelper
     /// <summary>Turns a vector by 90 degrees, to the left or to the right.</summary>
     public static Vector2 PrepDirection(bool left, Vector2 v) => left ? new(-v.Y, v.X) : new(v.Y, -v.X);
 
-    /// <summary>Whether two points are equal, apart from rounding errors. The z coordinates are ignored.</summary>
+    /// <summary>
+    /// Whether the x and y coordinates of two points differ by at most <see cref="MathUtil.epsilon"/>. The z coordinates are ignored.
+    /// </summary>
     public static bool EqVector(Vector3 a, Vector3 b) => IsEquel(a.X, b.X) && IsEquel(a.Y, b.Y);
 }

@@ -57,7 +57,7 @@ public static partial class MathHelper
 
     public static bool EqualsInTolerance(float a, float b, float tolerance) => MathF.Abs(a - b) <= tolerance;
 
-    /// <summary>Whether two numbers are equal, apart from rounding errors.</summary>
+    /// <summary>Whether two numbers differ by at most <see cref="MathUtil.epsilon"/>.</summary>
     public static bool IsEquel(float a, float b) => EqualsInTolerance(a, b, MathUtil.epsilon);
 
     /// <summary>Whether a number is in a range that includes both ends.</summary>
@@ -69,8 +69,8 @@ public static partial class MathHelper
     public static Spliting GetDistribution(int count, float percentDelay) =>
         count <= 1 ? new(1, 0) : new((1 - percentDelay) / count, percentDelay / (count - 1));
 
-    /// <param name="ProgressDistribution">The length of each step into which a duration is divided, as a fraction of that duration.</param>
-    /// <param name="DelayDistribution">The length of each pause between the steps of a duration, as a fraction of that duration.</param>
+    /// <param name="ProgressDistribution">The length of each step, as a fraction of the whole duration.</param>
+    /// <param name="DelayDistribution">The length of each pause between two steps, as a fraction of the whole duration.</param>
     public readonly record struct Spliting(float ProgressDistribution, float DelayDistribution);
 
     public static T Min<T>(T a, T b) where T : IBinaryInteger<T> => T.Min(a, b);

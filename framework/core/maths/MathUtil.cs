@@ -9,7 +9,8 @@ public static class MathUtil
     public const float epsilon = 0.00001f;
 
     /// <summary>
-    /// Interpolates between two values. The change speeds up in the first half; in the second half, it starts very fast and slows down.
+    /// Interpolates between two values. The change speeds up in the first half. In the second half, it is fastest at the beginning and
+    /// slows down.
     /// </summary>
     /// <param name="t">The progress from 0 to 1.</param>
     public static float QuadInOut(float from, float to, float t)

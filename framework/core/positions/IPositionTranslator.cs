@@ -14,7 +14,10 @@ public interface IPositionTranslator
 /// <summary>Converts positions with the camera through which the player sees the game's world.</summary>
 public interface IWorldPositionTranslator : IPositionTranslator;
 
-/// <summary>Converts positions within a rectangle: between fractions of its size, from 0 to 1, and distances from its centre.</summary>
+/// <summary>
+/// Converts positions within a rectangle. Viewport positions are fractions of its size, from 0 to 1. Screen positions are distances from
+/// its centre.
+/// </summary>
 public interface IScreenPositionTranslator
 {
     Vector3 ViewportToScreen(Vector3 point);

@@ -13,8 +13,8 @@ public enum CallbackPriority
 public enum CallbackPromiseState { Pending, Fulfilled }
 
 /// <summary>
-/// Runs callbacks when a certain moment is reached: by priority, and within a priority in the order of their registration. A callback that
-/// is added later runs at once.
+/// A promise that runs callbacks when it is fulfilled: by priority, and within a priority in the order of their registration. A callback
+/// that is added later runs at once.
 /// </summary>
 public sealed class CallbackPromise
 {

@@ -25,7 +25,8 @@ sealed class SavedMembers : DefaultContractResolver
         if (IsNeverNull(member, property.PropertyType!)) property.NullValueHandling ??= NullValueHandling.Ignore;
         if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
         property.TypeNameHandling ??= TypeNameHandling.None;
-        // Saves the class name of each element. An array of a derived class would otherwise be saved without these names.
+        // Saves the class name of each element. Otherwise, the elements of an Apple[] in an IReadOnlyList<Fruit> would be saved without
+        // their class.
         if (type.GenericTypeArguments is [.., { IsSealed: false }]) property.ItemTypeNameHandling ??= TypeNameHandling.Objects;
         return property;
     }

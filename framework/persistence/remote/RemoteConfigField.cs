@@ -51,7 +51,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
             if (_thisRun.Value.IsRequested) return _thisRun.Value.Value;
             _thisRun.Value.IsRequested = true;
             RemoteConfigFetcher.UsedSettings.Add(this);
-            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // directly, because a callback might run only after this getter has returned
+            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // not as a callback, which might run only after this getter has returned
             else RemoteConfigFetcher.DoWhenFetchFinished(ReadRemoteValue);
             return _thisRun.Value.Value;
         }

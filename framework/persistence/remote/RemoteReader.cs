@@ -68,7 +68,7 @@ sealed class RemoteReader
         {
             return Read(JsonSerializer.SerializeToElement(text), type, fallback, range, "");
         }
-        catch (InvalidOperationException) // the text contains half a surrogate pair
+        catch (InvalidOperationException) // thrown if the text contains half a surrogate pair
         {
             _faults.Add(text);
             return fallback;
@@ -130,8 +130,8 @@ sealed class RemoteReader
             // An unusable entry without a replacement is left out. In a list of nullable numbers, it becomes null.
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
-        // A list that is not itself a member of a record is refused if any entry is unusable. A remote value that is just an empty list is
-        // refused, too.
+        // If any entry is unusable, the list is refused, unless it is a member of a record. An empty list is refused if it is the whole
+        // remote value.
         if (path == "" && read.Count == 0 || path is "" or [.., ']'] && _faults.Count > faultsBefore) return null;
         var list = Array.CreateInstance(type, read.Count);
         for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);
@@ -147,8 +147,8 @@ sealed class RemoteReader
             var (fallbackValue, faults) = (fallback?[entry.Name], _faults.Count);
             object? value = Read(entry.Value, type.GetGenericArguments()[1], fallbackValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
-            // Read returns fallbackValue for an unusable entry, but not for a record with some invalid members. One usable entry is enough
-            // to keep the table.
+            // The table is refused only if no entry is usable. For an unusable entry, Read returns fallbackValue itself. A record with some
+            // invalid members counts as usable.
             isRefused &= _faults.Count > faults && value == fallbackValue;
         }
         return isRefused ? null : read;

@@ -130,7 +130,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
         if (!SaveTransaction.Try(Write))
-            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // if the transaction fails, none of its files has the new contents
+            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // a failed transaction must be repeated with all of its files
         if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) NotifyWritten();
 
         void Write()

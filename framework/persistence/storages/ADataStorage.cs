@@ -64,7 +64,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // needed if the file was created after the last attempt to load it
+        CannotSave = true; // not true yet if the file was created after the last attempt to load it
         return false;
     }
 
@@ -197,7 +197,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <param name="Text">The decrypted text of the save file or its backup; null if there is no text that can be decrypted.</param>
     /// <param name="IsWhole">Whether the text comes from the save file itself and is undamaged.</param>
     /// <param name="IsBackup">Whether the text comes from the backup of the save file.</param>
-    /// <param name="IsOutdated">Whether the backup is older than an unreadable save file, which is then not overwritten.</param>
+    /// <param name="IsOutdated">Whether the backup is older than the save file, which cannot be read. The save file is then not
+    /// overwritten.</param>
     readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsBackup = false, bool IsOutdated = false);
 
     FileText ReadFile()

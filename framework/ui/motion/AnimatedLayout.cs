@@ -16,8 +16,8 @@ public sealed class AnimatedLayout : Component
     public float AnimateOutDuration { get; init; } = 0.5f;
 
     /// <summary>
-    /// The number of seconds by which the row's animation is shorter than the entry's. The row stops growing earlier, and starts to shrink
-    /// later.
+    /// When the entry appears, the row stops growing this many seconds before the animation ends. When the entry disappears, the row starts
+    /// to shrink this many seconds after the animation has begun.
     /// </summary>
     public float SizeAnimationDelay { get; init; } = 0.2f;
 

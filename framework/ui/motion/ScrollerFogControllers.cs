@@ -8,8 +8,8 @@ public abstract class AScrollerFogController : Component
     public required ScrollView ScrollRect { get; init; }
 
     /// <summary>
-    /// The length of content, in screen units, that must be hidden beyond an end of the scroll view to show the fade image there in full
-    /// size.
+    /// The length of hidden content, in screen units, at which a fade image has its full size. With less hidden content, the image is
+    /// smaller.
     /// </summary>
     public float ThresholdOverflow { get; init; } = 10;
 

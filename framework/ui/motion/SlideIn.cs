@@ -50,10 +50,12 @@ public abstract class SlideIn : Component
     protected abstract void SetStateInImpl();
     protected abstract void SetStateOutImpl();
 
-    /// <returns>The tween that moves the element in; null if the element is moved in another way, without a delay.</returns>
+    /// <returns>The tween that moves the element in, or null if an animator moves the element. <see cref="SlideInDelay"/> then has no
+    /// effect.</returns>
     protected abstract Tween? SlideInImpl();
 
-    /// <returns>The tween that moves the element out; null if the element is moved in another way, without a delay.</returns>
+    /// <returns>The tween that moves the element out, or null if an animator moves the element. <see cref="SlideOutDelay"/> then has no
+    /// effect.</returns>
     protected abstract Tween? SlideOutImpl();
 }
 
@@ -106,7 +108,10 @@ public sealed class SlideInAnimator : SlideIn
 {
     public required Animator Animator { get; init; }
 
-    /// <summary>The animator's parameter that is true while the element is slid in.</summary>
+    /// <summary>
+    /// The animator's parameter that is true while the element is slid in. If <see cref="Invert"/> is set, it is true while the element is
+    /// slid out.
+    /// </summary>
     public required AnimatorParameter AnimatorStateBool { get; init; }
 
     /// <summary>The animator's trigger that skips the movement.</summary>

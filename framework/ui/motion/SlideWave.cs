@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>
 /// Collects the elements that are added during the same frame, and then moves them one after another, in the order of their delays.
 /// </summary>
-/// <param name="longestGap">The maximum time between two elements, in seconds. Longer gaps are shortened.</param>
+/// <param name="longestGap">The maximum time between the starts of two consecutive elements, in seconds. Longer gaps are shortened.</param>
 /// <param name="start">Starts the movement of an element. The number is added to the element's own delay, in seconds.</param>
 sealed class SlideWave(float longestGap, Action<SlideIn, float> start)
 {

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A bar with two fills. The main fill covers the delta fill.</summary>
+/// <summary>A bar with two overlapping fills. The part of the lower fill that stays visible shows the latest change.</summary>
 public abstract class ABaseDeltaProgressBarView : Component
 {
     public required Image MainFillImage { get; init; }

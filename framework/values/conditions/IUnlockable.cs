@@ -27,7 +27,7 @@ public interface INumericValueRequirement
     float ActivationValue { get; }
     float StartValue { get; }
 
-    /// <summary>Makes the present value the start value, so that counting begins again at 0.</summary>
+    /// <summary>Makes the present value the start value, so that only later changes count.</summary>
     void LoadCurrentValueAsStartValue();
 }
 

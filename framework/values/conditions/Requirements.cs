@@ -29,7 +29,7 @@ public abstract class ARequirement : ICondition, IUnlockable
     protected abstract double GetProgress();
 }
 
-/// <summary>A requirement that a state is true, or that it is false.</summary>
+/// <summary>A requirement for the value of a bool. <see cref="ActivationRule"/> selects whether the bool has to be true or false.</summary>
 public abstract class ABoolRequirement : ARequirement
 {
     [JsonProperty] public BoolActivationRule ActivationRule { get; init; }

@@ -47,7 +47,9 @@ public static class TransformExtensions
 
     public static string GetPath(this Component component) => component.Object.GetFullPath();
 
-    /// <summary>Returns the object's position relative to the nearest active canvas above it, or zero without one.</summary>
+    /// <summary>
+    /// Returns the object's position relative to the nearest active canvas, on the object itself or above it. Zero without a canvas.
+    /// </summary>
     public static Vector3 GetCanvasPosition(this SceneObject sceneObject) =>
         sceneObject.GetComponentInParent<Canvas>() is { } canvas ? canvas.Object.ToLocal(sceneObject.Position) : Vector3.Zero;
 }

@@ -67,7 +67,7 @@ public static partial class RandomHelper
         }
         else
         {
-            var found = new HashSet<int>(); // cheaper than shuffling all possible numbers, because only a few are needed
+            var found = new HashSet<int>(); // cheaper than shuffling all possible numbers, because at most half of them are needed
             while (found.Count < arrayLength) found.Add(rng.NextInt(minValue, maxValue));
             taken = [.. found];
         }

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A value in a data asset that the game only reads.</summary>
+/// <summary>A data asset with a value that never changes.</summary>
 public abstract class AConstant : DataAsset;
 
 /// <inheritdoc/>
