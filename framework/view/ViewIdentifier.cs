@@ -20,7 +20,7 @@ public sealed class ViewIdentifier : DataAsset
 
     public void OnHide()
     {
-        _wasHidden |= IsVisible; // a newly loaded screen is hidden once before it is first shown, which does not count
+        _wasHidden |= IsVisible; // does not count if the view was not visible: new screens are hidden before they are first shown
         IsVisible = false;
         HideSignal.Dispatch();
     }

@@ -90,7 +90,7 @@ public sealed class TimeControler
         (_isStarted, IsCompleted, _progress, _value) = (other._isStarted, other.IsCompleted, other._progress, other._value);
     }
 
-    /// <summary>Ends the loops with the next update.</summary>
+    /// <summary>Stops the loops, including all repetitions.</summary>
     public void Stop() => Begin(loops: 0);
 
     /// <summary>Converts a progress from 0 to 1 into a value, with <see cref="EaseFunction"/> and <see cref="TDimension"/>.</summary>

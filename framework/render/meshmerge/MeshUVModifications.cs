@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>Makes a model show another part of its texture.</summary>
-/// <param name="OffsetIndex">An optional number for the part of the texture. The modification only stores it.</param>
+/// <param name="OffsetIndex">An optional number that identifies the part of the texture. The modification itself does not use it.</param>
 public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
     public void Apply(Span<ModelVertex> vertices, Vector2 pivot)
@@ -15,7 +15,7 @@ public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int O
 /// <summary>
 /// Scales the texture coordinates of a model, and stores the offset in the third set of texture coordinates for the shader.
 /// </summary>
-/// <param name="OffsetIndex">An optional number for the part of the texture. The modification only stores it.</param>
+/// <param name="OffsetIndex">An optional number that identifies the part of the texture. The modification itself does not use it.</param>
 public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
     public void Apply(Span<ModelVertex> vertices, Vector2 pivot)

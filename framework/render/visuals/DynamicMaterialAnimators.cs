@@ -62,7 +62,7 @@ public sealed record ShinySettings
     /// <summary>The width of the light, as a fraction of the distance that the light moves.</summary>
     public float LightSize { get; init; } = 0.25f;
 
-    /// <summary>How much the graphic itself is hidden; at 1, only the light on it is visible.</summary>
+    /// <summary>How much the graphic itself is hidden; at 1, only the moving light is visible.</summary>
     public float LightOnly { get; init; }
 
     /// <summary>The moving light does not brighten parts of the graphic that are darker than this, from 0 (black) to 1 (white).</summary>

@@ -1,8 +1,9 @@
 namespace Framework;
 
 /// <summary>
-/// Gives all graphics on the component's object and its children the same material and tint; labels only get the tint. Graphics that are
-/// not active when this component is created are ignored. When the component is disabled, each graphic gets its own colour back.
+/// Gives the graphics on the component's object and its children the same material and tint; labels only get the tint. Leaves out graphics
+/// that are not active when this component is created, and those on <see cref="IgnoreSceneObjects"/>. When the component is disabled, each
+/// graphic gets its own colour back.
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {

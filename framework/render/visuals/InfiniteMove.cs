@@ -20,7 +20,8 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     public float Brightness { get; set; } = 1;
 
     /// <summary>
-    /// When <see cref="OffsetX"/> has passed the x of this vector, it is set to the y. If x and y are equal, this never happens.
+    /// The end (x) and the start (y) of the movement. When <see cref="OffsetX"/> has passed the end, it jumps to the start. If both are
+    /// equal, the movement has no end.
     /// </summary>
     public Vector2 ZoneX { get; set; }
     public Vector2 ZoneY { get; set; }

@@ -5,7 +5,7 @@ namespace Framework;
 /// </summary>
 public sealed class ParticleSea : Graphic
 {
-    /// <summary>The distance by which the waves move in the noise function from each frame to the next.</summary>
+    /// <summary>The increase of the noise coordinates in each frame, which moves the waves.</summary>
     const float Step = 0.01f;
 
     readonly Noise _noise = new();
@@ -28,7 +28,7 @@ public sealed class ParticleSea : Graphic
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
-    /// <summary>The x position in the noise function at which the waves begin.</summary>
+    /// <summary>The x coordinate in the noise function at which the waves begin. Increases in each frame, so that the waves move.</summary>
     public float PerlinNoiseAnimX { get; set; } = Step;
     public float PerlinNoiseAnimY { get; set; } = Step;
 

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Changes all graphics on an object and its children together. Graphics that are not active when <see cref="Inicialize"/> is called are
-/// ignored. The getters return the values of the first graphic.
+/// Changes the graphics on an object and its children together. Leaves out graphics that are not active when <see cref="Inicialize"/> is
+/// called, and those on ignored objects. The getters return the values of the first graphic.
 /// </summary>
 public sealed class RendererWrapperGroup
 {
@@ -32,7 +32,8 @@ public sealed class RendererWrapperGroup
     }
 
     /// <summary>
-    /// Excludes the graphics on these objects, but not those on their children. Takes effect with the next <see cref="Inicialize"/>.
+    /// Removes the graphics on these objects from the group, but not those on their children. Takes effect with the next
+    /// <see cref="Inicialize"/>.
     /// </summary>
     public void SetIgnoreListSceneObjects(IReadOnlyList<SceneObject> ignored) => _ignored = ignored;
 

@@ -31,7 +31,8 @@ public abstract class AScreenChangeController(ScreenManager manager)
 
     protected void InitializeController(string nextScreenName)
     {
-        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // its reload has failed, so there is no old screen
+        // the active screen could not be reloaded, so there is no old screen
+        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null;
         (LoadedOk, NewScreen, NextScreenName, OldScreen) = (true, null, nextScreenName, manager.ActiveScreen);
     }
 

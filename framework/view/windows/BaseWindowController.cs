@@ -79,7 +79,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             if (_isOccluded == value) return;
             _isOccluded = value;
             WindowManager.InvokeHook(OnWindowOccludedChange, value, "window");
-            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // otherwise, OnWindowOccludedChange has opened or closed a window, which changed IsOccluded
+            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // skipped if OnWindowOccludedChange has changed IsOccluded by opening or closing a window
             InvokeHook(OnWindowStateChange);
         }
     }

@@ -18,7 +18,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
 
     /// <summary>
     /// An object of the window that hides a part of the blurred picture. While the window is open, that part is not drawn, except for a
-    /// margin of <c>Inside</c> units along its edges.
+    /// margin along its edges, which is <c>Inside</c> screen units wide.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 

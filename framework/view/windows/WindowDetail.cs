@@ -55,8 +55,8 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     }
 
     /// <summary>
-    /// Calls back with the window's result in the same frame in which the player answers. Use this if the answer pays or costs something:
-    /// the game could be killed during the closing animation. Without an answer, the argument is the default value of its type.
+    /// Passes the window's result to a callback as soon as the player answers. Use this if the answer pays or costs something, because the
+    /// game could be killed during the closing animation. Without an answer, the argument is the default value of its type.
     /// </summary>
     public void OnAnswer<T>(Action<T?> callback) =>
         OnClosing += (_, closed) => callback(closed != null && closed.TryCastResult(out T? answer) ? answer : default);

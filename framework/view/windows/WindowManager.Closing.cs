@@ -105,8 +105,8 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        // Child windows that are still open become children of the root. Otherwise, one of them could open this window again, and each
-        // would be the child of the other.
+        // Child windows that are still open are moved to the root of the event tree. Otherwise, one of them could open this window again,
+        // and the two windows would be children of each other.
         foreach (var child in ChildrenOf(controller))
         {
             controller.RemoveChildBehaviour(child);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A locked box with a reward, for which the player needs a code. Unlike other boxes, it neither opens nor disappears by itself.
+/// A locked box with a reward. A tap opens a window in which the player can unlock it. Unlike other boxes, it neither opens nor disappears
+/// by itself.
 /// </summary>
 public sealed class PromoCodeBoxController : ABaseBoxController<PromoCodeBoxSO>
 {

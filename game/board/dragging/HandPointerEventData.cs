@@ -12,7 +12,8 @@ public sealed class HandPointerEventData : PointerEvent
     public bool SuppressButtonSwitching { get; init; } = true;
 
     /// <summary>
-    /// Moves the pointer to a world position, and updates the list of objects below the pointer. To be called before each event.
+    /// Moves the pointer to a world position, and updates the list of objects below the pointer. To be called before this data is sent as
+    /// an event.
     /// </summary>
     public void MoveTo(Vector3 position)
     {

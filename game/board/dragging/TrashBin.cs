@@ -24,7 +24,7 @@ public sealed class TrashBin : CoinEmitter
 
     void OnDragStart(SlotController slot, PointerEvent e) => Animator.Trigger("Show");
 
-    /// <summary>Repeats the bin's animation if an item is dropped into it.</summary>
+    /// <summary>Plays the "Show" animation of the bin again if an item is dropped into the bin.</summary>
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
         if (_isHovered) Animator.Trigger("Show");

@@ -45,7 +45,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     public Vector2 GetDragSpriteSize() => Picture.Object.Size * GetScale();
 
     /// <summary>
-    /// Returns the point at which the item is held, as a fraction of the size of its picture. (0, 0) is the lower left corner.
+    /// Returns the point by which the pointer drags the item, as a fraction of the size of its picture. (0, 0) is the lower left corner.
     /// </summary>
     public Vector2 GetDragPivotRelative()
     {
@@ -54,7 +54,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     }
 
     /// <summary>
-    /// Makes an image look like this item during a drag. The pivot of the image becomes the point at which the item is held.
+    /// Makes an image look like this item during a drag. The pivot of the image becomes the point by which the pointer drags the item.
     /// </summary>
     public void ShowDragged(Image image)
     {

@@ -12,7 +12,7 @@ public enum Removable
 
     /// <summary>
     /// An item is removed only if the board is full and no two items on it can merge. If nothing else is removable, the best unit that
-    /// coins can buy may replace a box that asks for a code or a rating, because such boxes come again.
+    /// coins can buy may replace a box that asks for a code or a rating, because the player gets such boxes again.
     /// </summary>
     LastResort = 16,
 }
@@ -188,8 +188,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Only the best unit that coins can buy replaces a box that asks for a code or a rating. For a weaker unit, the box stays, because
-        // the player can later buy a better unit, which may replace one on the board.
+        // If there is no room for a unit, the player can buy a better one instead, which may replace a unit on the board. This is
+        // impossible for the best unit that coins can buy, so that unit may replace a box that asks for a code or a rating.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Arranges the slots of a board in centred rows, from the top. The content of all slots has the same scale, which also determines the size
-/// of a dragged item.
+/// Arranges the slots of a board, by default in centred rows from the top. The content of all slots has the same scale, which also
+/// determines the size of a dragged item.
 /// </summary>
 public abstract class ASlotLayoutCalculator : DataAsset
 {

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class DraggableSlotController : SlotController
 {
-    /// <summary>The distance in screen units from the point at which the item is held to the position of the slot.</summary>
+    /// <summary>The position of the slot relative to the point by which the pointer drags the item, in screen units.</summary>
     Vector2 _offset;
 
     public override bool CanCurrentlyReceiveDragEvents => IsOccupied && base.CanCurrentlyReceiveDragEvents;

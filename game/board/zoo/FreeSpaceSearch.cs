@@ -27,7 +27,7 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     public int NumRows => _population.GetLength(1);
     Vector2 Sides => new(NumCols, NumRows);
 
-    /// <summary>Counts an animal at this position.</summary>
+    /// <summary>Adds an animal at this position, which makes the cells around it more crowded.</summary>
     public void Add(Vector2 position)
     {
         var (column, row) = GetCellByPoint(position);

@@ -9,7 +9,7 @@ public sealed class SlotPreciseRaycastCatcher : Component
 
     /// <summary>
     /// If the pointer is above several slots, but not on a visible item, the slot with the nearest focus point is chosen. Null to use the
-    /// point at which the item in the slot is held.
+    /// point by which the pointer would drag the item in the slot.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

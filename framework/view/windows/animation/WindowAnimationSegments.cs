@@ -97,7 +97,8 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
 
     protected override void Play(bool opens)
     {
-        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // an inactive animator or one without this parameter would never report the end
+        // without an active animator and this parameter, no animation would report its end
+        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam))
         {
             Report(opens);
             return;
