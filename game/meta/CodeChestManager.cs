@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The reason why a promo code was rejected.</summary>
+/// <summary>The reason why a promo code was rejected. The game itself accepts every code.</summary>
 public enum PromoCodeSubmitFailType { WrongCode, CodeAlreadyUsed }
 
 /// <summary>
@@ -73,9 +73,9 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
 
     /// <summary>
-    /// Accepts every code. An override that really checks the code calls one of the two callbacks as soon as the result is known.
+    /// Accepts the code without checking it. An override that checks codes has to call one of the two callbacks with the result.
     /// </summary>
-    /// <param name="code">The code that the player has typed; null if none was needed.</param>
+    /// <param name="code">Always null at present, because the game has no field for typing a code.</param>
     public virtual void CheckCode(string? code, IUnitorReward reward, Action<IUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
         onSuccess(reward);
 

@@ -48,7 +48,7 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
     {
         if (Currency.Instance is not { } wallet) return; // the game is shutting down
         int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.PrimaryCurrency));
-        if (level == _currentLevel || _currentLevel != 0 && Button.Button.IsDown) return; // a held button must sell the unit that it showed when it was pressed
+        if (level == _currentLevel || _currentLevel != 0 && Button.Button.IsDown) return; // while the button is pressed, the offered unit must not change
         PurchaseDisplay.SetUnitLevel(level);
         if (_currentLevel != 0)
         {

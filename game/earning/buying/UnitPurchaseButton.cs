@@ -9,8 +9,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     public enum PriceState { Affordable, Unaffordable, Locked, InDiamonds }
 
     /// <summary>
-    /// The fill of the progress bar for a player without money, and for a player who has almost enough. The bar is empty if the player has
-    /// enough.
+    /// The progress bar shows how much of the price is missing. These are its fills for a player without money, and for a player who has
+    /// almost enough. The bar is empty if the player has enough.
     /// </summary>
     const float AffordableFillMin = 0.833f, AffordableFillMax = 0.166f;
 
@@ -28,7 +28,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     public required ButtonFace Face { get; init; }
     public required UnitPriceDisplay PriceDisplay { get; init; }
 
-    /// <summary>Changes the appearance of the button with the <see cref="PriceState"/>.</summary>
+    /// <summary>Gives the button a different appearance for each <see cref="PriceState"/>.</summary>
     public required AMultiStateBehaviour Looks { get; init; }
     public DeltaProgressBarController? PercentageAffordableProgressBar { get; init; }
 

@@ -10,7 +10,7 @@ public sealed class UnitPurchaseDisplay : Component
     public Image? ItemBackground { get; init; }
     public required Image ItemImage { get; init; }
 
-    /// <summary>More images of the same unit.</summary>
+    /// <summary>Further images of the unit that <see cref="ItemImage"/> shows.</summary>
     public IReadOnlyList<Image> SecondaryItemImages { get; init; } = [];
 
     /// <summary>

@@ -15,7 +15,7 @@ public abstract class AHandManager : AGameModeBehaviour
 
     public required AHandController HelpHand { get; init; }
 
-    /// <summary>How often the hand shows a tap or drag, and a callback for the end; null for no callback.</summary>
+    /// <summary>How many times the hand shows a tap or drag, and a callback for the time after that; null for no callback.</summary>
     protected abstract (int Loops, Action? OnFinished) Showing { get; }
 
     /// <summary>The slots of all units and unit boxes at the last call of <see cref="FindUnits"/>, with one list per level.</summary>

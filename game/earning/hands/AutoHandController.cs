@@ -34,7 +34,7 @@ public sealed class AutoHandController : AHandController
 
     protected override void OnPressed(SceneObject target)
     {
-        if (target == null) return; // the target was destroyed during the animation
+        if (target == null) return; // the target was destroyed while the hand moved to it
         _event = GetPointerEventData(SuppressButtonSwitching);
         _press = new Press(_event, target);
         _press.Begin();

@@ -97,8 +97,8 @@ public sealed class AutoHandManager : AHandManager
     }
 
     /// <summary>
-    /// Lets the animated hand play for this many more seconds, plus the bonus from a prestige upgrade. Also ends the waiting time before
-    /// the next free use. The very first time, the board is also filled with boxes, so that the hand has something to do.
+    /// Lets the animated hand play for this many more seconds, plus the bonus from a prestige upgrade. Also ends the waiting time for the
+    /// next free use of the hand. At the very first use, the board is filled with boxes, so that the hand has something to do.
     /// </summary>
     public void AddSeconds(float seconds)
     {
@@ -164,7 +164,9 @@ public sealed class AutoHandManager : AHandManager
             || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units) || TryClearSlotIfClogged();
     }
 
-    /// <summary>Throws away the weakest unit of a full board if the instant-buy button offers a better one.</summary>
+    /// <summary>
+    /// Lets the hand drag the weakest unit of a full board to the trash bin if the instant-buy button offers a better one.
+    /// </summary>
     bool TryClearSlotIfClogged()
     {
         if (!GameMode.SlotManager.AreSlotsOccupied() || UnitsAndBoxes.FirstOrDefault(slots => slots.Count > 0) is not [.., var weakest])

@@ -47,7 +47,7 @@ public sealed class HelpHandManager : AHandManager
     static bool IsSuppressedByTutorial => AGame.Service<ITutorialsManager>() is ATutorialsManager tutorials
         && tutorials.TutorialInstance.OrNull() is AUnitorTutorialController { SuppressHelpHandManager: true };
 
-    /// <summary>Shows the next hint without the usual delay, after a change that the player may not understand.</summary>
+    /// <summary>Lets the next hint appear without the usual delay.</summary>
     public void ShowNextMoveAtOnce() => NextCheckTime = Run.Clock.UnscaledNow;
 
     void OnContentChanged(SlotController slot) => InterruptAndDelay();

@@ -103,8 +103,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays the offline earnings at once, or offers to multiply them. A longer absence never lowers the offered amount, unless the earnings
-    /// have a time limit.
+    /// Pays the offline earnings at once, or offers to multiply them. Without a time limit for the earnings, a longer absence never leads
+    /// to a smaller offer.
     /// </summary>
     void PayOrOffer(double[] timesAway)
     {

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>How large a reward looks. This selects its sprite.</summary>
 public enum RewardVisualSize { Default, Minor, Major, Icon }
 
-/// <summary>The purpose for which a reward is given. No asset and no code uses such ids yet.</summary>
+/// <summary>Identifies the purpose for which a reward is given. Not used by the game yet.</summary>
 public abstract class ARewardContextID : DataAsset;
 
 /// <summary>What is needed to show a reward, whether its amount is still random or already known.</summary>

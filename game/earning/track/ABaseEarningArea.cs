@@ -111,8 +111,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns what all units on the board together could earn in this many minutes, at their best time so far. Speed upgrades and
-    /// temporary boosts do not count.
+    /// Returns the earnings for skipping this many minutes. They are based on the highest amount so far that all units on the board
+    /// together could earn per second, without speed upgrades and temporary boosts.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {

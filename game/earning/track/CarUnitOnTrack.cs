@@ -6,8 +6,8 @@ namespace Game;
 public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>
-    /// Multiplied with the orientation of a path, this rotation turns an image along the path. The image must be drawn from above, with its
-    /// front at the bottom.
+    /// The rotation by which a path's orientation is multiplied, so that an image points along the path. The image must be drawn from
+    /// above, with its front at the bottom.
     /// </summary>
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A road on which cars start opposite the finish line. Cars from a save file start one behind the other, with the best car at that point.
+/// A road on which cars start opposite the finish line. Cars from a save file start in a queue: the best car is opposite the finish line,
+/// and the others are behind it.
 /// </summary>
 public sealed class EarningAreaCars : AEarningArea
 {

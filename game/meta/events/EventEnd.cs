@@ -99,7 +99,7 @@ sealed class EventEnd(EventManager events)
     {
         progress.ResetProgress();
         progress.Economy.LifetimeLastUnitLevelDiscovered = 1;
-        progress.Economy.HighestLifetimeSlotsEarnings = 0; // replaced by the start value when the mode is entered
+        progress.Economy.HighestLifetimeSlotsEarnings = 0; // a small starting value replaces the 0 when the player next enters the event
         progress.Earnings.StartOffline = DateTime.MaxValue; // a start in the future, so that the player earns nothing until the next visit to the event
         foreach (var timer in EventManager.Timers.GetTimersWithPrefix(id)) EventManager.Timers.RemoveTimer(timer.ID);
         var wallet = Currency.Instance!;

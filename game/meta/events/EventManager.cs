@@ -43,7 +43,7 @@ public sealed class EventManager : Singleton<EventManager>
     public IReadOnlyList<EventDefinition> EventDefinitions => Definitions.Definitions;
     public EventDataSO Data => _storage.SaveObject;
 
-    // These IDs can belong to events that this version of the game does not have.
+    // CurrentEventID, NextEventID and LastEventID can belong to events that this version of the game does not have.
     public string? CurrentEventID => Data.CurrentEventID;
     public string? NextEventID => Data.NextEventID;
     public string? LastEventID => Data.LastEventID;

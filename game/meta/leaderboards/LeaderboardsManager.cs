@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 {
-    /// <summary>The number of random seeds that are reserved for the names in each group of rivals.</summary>
+    /// <summary>Each group of rivals has its own range of random seeds for the names. This is the size of the range.</summary>
     const int NameNumbersPerGroup = 10_000;
 
     static readonly RemoteConfigField<PlatformDependentBool> Offered = new("leaderboards_enabled", new());

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether the lucky wheel is available, and how many spins are left.</summary>
+/// <summary>Tells whether the lucky wheel is available, and how many spins the player can still get for videos.</summary>
 public static class LuckyWheel
 {
     /// <summary>A remote setting that hides the lucky wheel from the players.</summary>

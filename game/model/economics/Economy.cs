@@ -45,7 +45,8 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// The most that all units on the board together could earn per second at any time so far. Setting a lower value has no effect.
+    /// The highest amount so far that all units on the board together could earn per second, without speed upgrades and temporary boosts.
+    /// Setting a lower value has no effect.
     /// </summary>
     public double HighestLifetimeSlotsEarnings
     {

@@ -12,7 +12,8 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     readonly Dictionary<string, RemoteConfigCondition> _conditions = [];
 
     /// <summary>
-    /// The unlock levels by feature id, in the form that <see cref="GetUnlockLevel(int[])"/> reads. Remote values replace the whole table.
+    /// For each feature id, the numbers from which <see cref="GetUnlockLevel(int[])"/> calculates the unlock level. A remote value can
+    /// replace the whole table.
     /// </summary>
     public required Dictionary<string, int[]> UnlockLevels { get; set; }
 
@@ -34,8 +35,9 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
-    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. This is the first number that is not negative. If n negative
-    /// numbers come before it, n + 9 is added. If the last number is negative, the feature stays locked.
+    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level, for example [12] to 12, and [-1, 5] to 15. The result is the first
+    /// number that is not negative, plus n + 9 if n negative numbers come before it. If the last number is negative, the feature stays
+    /// locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

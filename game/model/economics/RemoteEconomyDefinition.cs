@@ -1,8 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// Remote changes to an <see cref="EconomyDefinition"/>. Each array has one value per unit level. Unless the array says otherwise, a
-/// missing value leaves that level unchanged. If another property is missing in the remote value, its default applies.
+/// Remote changes to an <see cref="EconomyDefinition"/>. Each array has one value per unit level. A missing value leaves that level
+/// unchanged, unless the comment of the array says otherwise. Any other property that is missing in the remote value has the default from
+/// this class.
 /// </summary>
 public sealed record RemoteEconomyDefinition
 {

@@ -7,7 +7,9 @@ public sealed class WaitForDataToLoad : Component, IHasLoadingRoutine
 {
     static readonly PerRun<bool> HasStoreAnswered = new();
 
-    /// <summary>Whether the store has answered, even if purchases are not possible. The start of the game does not wait for this.</summary>
+    /// <summary>
+    /// Whether the shop's payment system has answered, even if purchases are not possible. The start of the game does not wait for it.
+    /// </summary>
     public static bool IsIAPManagerLoadingDone { get => HasStoreAnswered.Value; set => HasStoreAnswered.Value = value; }
 
     public IEnumerator LoadingRoutine()

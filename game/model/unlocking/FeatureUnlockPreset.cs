@@ -45,7 +45,7 @@ public sealed class FeatureUnlockPreset
     /// <summary>Whether the icon, the target and the name of the feature are set. The banner needs them.</summary>
     public bool IsValid => FeatureIcon != null && FlyInTarget != null && FeatureName.Term != "";
 
-    /// <summary>Sets an icon for the feature that is the same in all game modes.</summary>
+    /// <summary>Replaces the feature's icon. The new icon is the same in all game modes.</summary>
     public void OverrideFeatureIcon(Sprite icon) => (FeatureIconID, FeatureIconFallback) = (null, icon);
 
     public void Animate() => UnlockSignal.Dispatch(this);
