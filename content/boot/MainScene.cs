@@ -116,7 +116,7 @@ public static class MainScene
                 new AlertHintGroup(),
                 field,
                 BannerStrip(),
-                SwitcherObject("Profile", profile), // not in "Field", which ends above the banner, because the profile's level-up pop-up covers the screen
+                SwitcherObject("Profile", profile), // not in "Field": the level-up pop-up covers the whole screen, but "Field" ends above the banner
             },
             new SceneObject("Overlay")
             {

@@ -3,8 +3,7 @@ namespace Content;
 public static class RemoteValues
 {
     /// <summary>
-    /// Remote values for the economy. They include the unit level at which the game asks for a rating, because the game resets missing
-    /// values to their defaults.
+    /// Remote values for the economy. Without <c>RateAppLvl</c>, the unit level from which the game asks for a rating would be reset to 10.
     /// </summary>
     const string Economy = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
 

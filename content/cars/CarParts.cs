@@ -14,8 +14,8 @@ static class CarParts
 
     /// <param name="name">The folder and the name of the detail's drawings, such as <c>racer/wing</c>.</param>
     /// <param name="isPainted">Whether the detail appears when the car is sprayed, instead of being mounted before.</param>
-    /// <param name="isBareBelow">Whether the detail is mounted in an unpainted form, which has its own drawing, and painted when the car is
-    /// sprayed.</param>
+    /// <param name="isBareBelow">Whether the detail is mounted unpainted, and gets its paint when the car is sprayed. Such a detail needs
+    /// another drawing for its unpainted state.</param>
     /// <param name="isSeenFromAbove">Whether the detail has a drawing from above.</param>
     public static Asset<CarBodyDetailDefinition> Detail(
         string name, bool isPainted = false, bool isBareBelow = false, bool isSeenFromAbove = true)

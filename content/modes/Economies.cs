@@ -75,7 +75,7 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double extraGrowth = 20; // from one unit to the next, the price rises this many times as much as in Units
+        const double extraGrowth = 20; // the factor by which prices rise from unit to unit, relative to the factor in Units
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with

@@ -23,7 +23,8 @@ public static class ElementIds
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
 
     /// <summary>
-    /// The pictures of the hands that show the player what to do or merge units automatically: normal, and pressing something.
+    /// The normal picture of a hand, and its picture while it presses something. The hand shows the player what to do, or merges units
+    /// automatically.
     /// </summary>
     public static readonly Asset<GameModeSpriteID> Hand = new(() => new()), HandPress = new(() => new());
 

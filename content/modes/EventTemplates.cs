@@ -55,7 +55,7 @@ public static class EventTemplates
         var blinking = face.Object.Add(new DynamicMaterialAnimator
         {
             Moves = DynamicMaterialAnimator.Transition.BrightnessMultiply,
-            FromTo = new(0, 1 / 15f), // makes the button up to a third brighter, because the material counts brightness five times
+            FromTo = new(0, 1 / 15f), // makes the button up to a third brighter, because the material multiplies this number by five
             GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
         });
         var contents = new SceneObject("Contents", Rect.Fill()) { open, coming, caption };

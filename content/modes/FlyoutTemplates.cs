@@ -5,11 +5,12 @@ namespace Content;
 /// </summary>
 public static class FlyoutTemplates
 {
-    /// <summary>Returns the buttons of the features in the panel, from left to right.</summary>
+    /// <summary>Returns the buttons for the panel with rarely used features, from left to right.</summary>
     static HideUntilUnitDiscovered[] Features() => [MysteryBoxes.Entry(), LeadersButton.Entry()];
 
     /// <summary>
-    /// Returns the button of a feature in the panel. It is hidden until the player has discovered the unit that unlocks the feature.
+    /// Returns a button for the panel with rarely used features. It is hidden until the player has discovered the unit that unlocks its
+    /// feature.
     /// </summary>
     /// <param name="button">A large button for the main screen, created at position 0, 0.</param>
     /// <param name="condition">Another condition that must be true before the button appears; null for none.</param>
@@ -41,7 +42,7 @@ public static class FlyoutTemplates
         panel.Add(card);
         var badges = FeatureTemplates.Badges(button.Object, 38);
         badges.NumberHint.AnchoredPosition = new(-4, -7, 0);
-        badges.NewHint.SetY(0); // higher than usual, because the button has no caption and a small picture
+        badges.NewHint.SetY(0); // higher than usual, because the button has a small picture and no caption
         badges.NewHint.SetScale(0.8f);
         var flyout = new Flyout { Button = button, Panel = group };
         return new SceneObject("RollOut", Rect.Fill())

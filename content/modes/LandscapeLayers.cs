@@ -15,7 +15,9 @@ public sealed class LandscapeLayers(WorldArt art)
     /// <summary>The parts that are drawn above the island, but below the road.</summary>
     public SceneObject[] BehindRoad { get; init; } = [];
 
-    /// <summary>The name of the picture that surrounds the board. In a world without a road it can show something else.</summary>
+    /// <summary>
+    /// The name of the picture that surrounds the board. It shows the road or, in a world without a road, something else, such as a lawn.
+    /// </summary>
     public string Road { get; init; } = "road";
 
     /// <summary>The parts that are drawn above the road, but below the board.</summary>

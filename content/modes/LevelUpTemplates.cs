@@ -124,7 +124,7 @@ public static class LevelUpTemplates
 
     /// <summary>Returns a bar with the next player levels that bring diamonds.</summary>
     /// <param name="reached">The text colour of level numbers that the player has reached.</param>
-    /// <param name="size">The scale of the marks, which show the levels with diamonds.</param>
+    /// <param name="size">The scale of the marks for the player levels that bring diamonds.</param>
     public static LevelUpProgressBar Way(Rect rect, TextStyle numbers, Color reached, float size = 1)
     {
         LevelUpProgressBarItem[] stations = [Station(), Station(), Station(), Station()];

@@ -45,7 +45,7 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 6, // each purchase of a lower car raises its price a lot, and the player gets this quest again and again
+        UnitLevel = 6, // the player gets this quest repeatedly, and cars below level 6 become a lot more expensive with each purchase
         UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),

@@ -62,7 +62,7 @@ public static class RewardTypes
     static ARewardSkin Box(BoxQuality quality, uint color) =>
         Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.BoxSkins[(int)quality].ClosedSpriteID!)), color);
 
-    /// <param name="color">The main colour of the reward's picture, as 0xRRGGBB.</param>
+    /// <param name="color">The colour of the background, the light and the particles behind the reward's picture, as 0xRRGGBB.</param>
     static ARewardSkin Coloured(ARewardSkinBasic skin, uint color)
     {
         skin.BackgroundColor = Color.FromRgb(color);

@@ -18,7 +18,9 @@ public static class Solids
     public static Sprite Daylight { get; } = Light(0xF4F4F4, 0xFFFFFF, 0xE8E8E8, 0xC8C8C8, 0xD8D8D8, 0xA0A0A0);
     public static Material Plain { get; } = Material.Solid(Daylight);
 
-    /// <summary>Creates a picture of three diamonds, which looks like <see cref="Sprites.DiamondsFew"/> but consists of models.</summary>
+    /// <summary>
+    /// Creates a picture of three diamonds, which looks like <see cref="Sprites.DiamondsFew"/> but consists of 3D models.
+    /// </summary>
     public static CanvasMeshRenderer Diamonds(Rect rect, out SceneObject[] stones)
     {
         const float outline = 5;

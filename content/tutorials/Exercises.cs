@@ -5,7 +5,7 @@ namespace Content;
 /// </summary>
 public static class Exercises
 {
-    /// <summary>The view in the developers' gallery that shows the exercises.</summary>
+    /// <summary>The view in the developers' gallery that shows the tutorial for developers.</summary>
     public static readonly Asset<ViewIdentifier> View = new(() => new());
 
     public static readonly Asset<UnitorTutorialStepList> All = new(() => new()

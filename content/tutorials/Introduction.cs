@@ -138,8 +138,8 @@ public static class Introduction
         SkipStepIfAnyTrue = [HasNoRoad, .. skipConditions],
     };
 
-    /// <param name="forAltBoards">True to show the step only on boards that the robot would cover at its usual position, false to show it
-    /// only on other boards.</param>
+    /// <param name="forAltBoards">True for boards that the robot would cover at its usual position, false for all other boards. The step is
+    /// skipped on boards of the other kind.</param>
     static UnitorTutorialStep Merge(TutorScreenPos screenPos, bool forAltBoards) => new()
     {
         StepType = TutorialStepType.Drag,

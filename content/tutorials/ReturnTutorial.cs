@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Offers a player who returns for the first time the higher offline earnings without the usual video.</summary>
+/// <summary>Offers the higher offline earnings without the usual video, the first time that the player returns to the game.</summary>
 public static class ReturnTutorial
 {
     public static readonly Asset<TutorialFlag> ReturnTutorialFlag = new(() => new());

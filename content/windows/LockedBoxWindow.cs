@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The window of a locked box. The player opens the box with a video or, if a remote setting allows this, with a code from a web page.
+/// The window of a locked box. The player opens the box by watching a video. If the game has a web page, a remote setting can let the
+/// player visit that page instead.
 /// </summary>
 public static class LockedBoxWindow
 {

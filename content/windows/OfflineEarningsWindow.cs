@@ -32,7 +32,7 @@ public static class OfflineEarningsWindow
             Ui.Text("Number", Rect.Centre(0, 0), TextStyles.BigAmount).Assign(out var number),
             Display(coin, number).Assign(out var amountDisplay),
         };
-        // The coin turns seven times, which takes about as long as the amount counts up.
+        // Seven turns of the coin take about as long as the animation in which the amount counts up.
         var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
         {

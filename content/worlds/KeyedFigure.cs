@@ -51,7 +51,8 @@ public sealed class KeyedFigure
     public SceneObject this[string part] => _parts[part];
 
     /// <summary>
-    /// Returns an animator state that plays a clip. When the state begins, the figure glides from its current pose into the clip.
+    /// Returns an animator state that plays a clip. When the state begins, the figure moves smoothly from its current pose to that of the
+    /// clip.
     /// </summary>
     public State State(string name, KeyedClip clip) =>
         new State(name, new Clip((float)clip.Seconds, loop: true).Move(time => Show(clip, time), 0, (float)clip.Seconds)).OnEnter(StartBlend);

@@ -33,7 +33,8 @@ public sealed class Landscape : DataAsset
     public string? WayOnMap { get; init; }
 
     /// <summary>
-    /// The characters that fill the rest of the landscape's greeting while it is typed letter by letter; by default, none.
+    /// The kind of characters that are shown in place of the letters that are not typed yet, while the landscape's greeting appears letter
+    /// by letter. By default, these letters are left out.
     /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 
