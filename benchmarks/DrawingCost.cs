@@ -4,7 +4,7 @@ using Image = Engine.Image;
 namespace Benchmarks;
 
 /// <summary>
-/// Compares two ways to draw the same number of rectangles: as the pieces of sliced images, and one by one with the graphics library.
+/// Compares how fast the same number of rectangles is drawn by sliced images and by single calls of the graphics library.
 /// </summary>
 static class DrawingCost
 {

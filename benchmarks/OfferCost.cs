@@ -21,7 +21,7 @@ static class OfferCost
         mode.HelpHandManager.Enabled = false;
         while (mode.SlotManager.Slots.Count < SlotCount) mode.SlotManager.AddSlotController(save: true);
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
-        GameMode.OnGameModeChanged.Dispatch(); // unlocks features now, so that the next event shows no banners for them
+        GameMode.OnGameModeChanged.Dispatch(); // unlocks the features now, because the next line would show their banners otherwise
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
         FreshGame.StepUntil(static () => AGame.Service<IPurchasingManager>()!.Initialized);
         Wait(seconds: 5); // until the board shows where the next slot can be built

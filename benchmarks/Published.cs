@@ -18,7 +18,7 @@ static class Published
     }
 
     /// <summary>
-    /// Publishes the benchmark program with the same options as the game for players. Compiled as a whole, the program starts 10 % faster.
+    /// Publishes the benchmark program like the game for players: program and libraries are compiled together, for a faster start.
     /// </summary>
     /// <param name="folder">The new folder for the published program.</param>
     /// <returns>The path of the published executable.</returns>

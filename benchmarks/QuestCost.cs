@@ -26,7 +26,7 @@ static class QuestCost
         mode.UnitBoxManager.Suspend();
         mode.HelpHandManager.Enabled = false;
         mode.Economy.CurrentLastUnitLevelDiscovered = 7;
-        GameMode.OnGameModeChanged.Dispatch(); // unlocks features now, so that the next event shows no banners for them
+        GameMode.OnGameModeChanged.Dispatch(); // unlocks the features now, because the next line would show their banners otherwise
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(7, mode.Definition));
         if (!hasQuestsAndWheel)
             foreach (var hint in SceneObject.FindAll<AAlertHint>()) hint.Object.Active = false;

@@ -58,7 +58,8 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
                 int differentUnits = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > differentUnits, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
-                // Adds the experience for merging bought units into a second unit of the best level, and for merging the two best units.
+                // Adds the experience until the next level: bought units merge into a second unit of the best level, and then the two best
+                // units merge.
                 for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
                     economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
             }

@@ -100,7 +100,7 @@ public class RoadTests : BoardTest
     {
         Board = "1* . . .";
         SpeedUp(99);
-        Frame(1, seconds: 0.2f); // eight laps instead of four, because of the start boost
+        Frame(1, seconds: 0.2f); // eight laps instead of four, because the start boost doubles the speed
         Assert.Equal(8, Paid.Count);
         Frame(1, seconds: 0.2f);
         Assert.Equal(12, Paid.Count);

@@ -77,7 +77,7 @@ public class PlayTests
     public void The_island_of_a_new_player_looks_like_the_artists_picture()
     {
         (int Left, int Top, int Width, int Height)[] pieces =
-            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)]; // areas without palms, which sway
+            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)]; // areas without palms, because palms sway
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipTutorial();
         var drawn = Likeness.Target("main-screen");

@@ -82,7 +82,8 @@ public class DeviceTests : GameTest
         Assert.Equal(idFromName, Read(unwritable, unwritable));
         File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
         Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
-        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName))); // shows that the saves were not copied from another computer
+        // with this backup folder, the game knows that the saves were not copied from another computer
+        Directory.CreateDirectory(Path.Combine(Folder, DeviceId.GetBackupFolder(idFromName)));
         Assert.Equal(idFromName, Read(Path.Combine(Folder, "writable by now"), Folder));
         Assert.True(File.Exists(Path.Combine(Folder, "device-id")));
 

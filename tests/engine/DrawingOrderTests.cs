@@ -60,7 +60,7 @@ public class DrawingOrderTests : GameTest
 
         Assert.Equal("abcdefghi", Drawn());
         Assert.Equal("ihgfedcba", Hit());
-        Assert.Equal("ecb", Hit(x: 51)); // these images fill the screen, since they are on outermost canvases
+        Assert.Equal("ecb", Hit(x: 51)); // only these images are so wide: they are on outermost canvases, which fill the screen
         Assert.Equal("", Hit(x: 361));
     }
 

@@ -13,7 +13,7 @@ public static class LinkedData
     }
 
     /// <summary>
-    /// A data asset that requests its own type during its creation, when <see cref="GlobalData"/> must not contain it yet.
+    /// A data asset that looks for itself in <see cref="GlobalData"/> during its creation, and must not find itself there yet.
     /// </summary>
     public sealed class Requested : DataAsset
     {

@@ -15,7 +15,7 @@ public static class TestScreens
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
     /// <summary>
-    /// A screen with three root objects. Two of them do not belong to the controller, but are shown and hidden with the screen.
+    /// A screen with three root objects. Only the last one has a controller. The other two are shown and hidden with the screen.
     /// </summary>
     public static readonly SceneTemplate Wide = new("Wide", () =>
     [
@@ -188,7 +188,7 @@ public class ScreenTests : GameTest
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
-        ExpectFault("hidden badly"); // the first error, because a new screen is hidden until it is opened
+        ExpectFault("hidden badly"); // logged first, because a new screen is hidden before it is shown
         ExpectFault("shown badly");
         ExpectFault("prepared badly");
         ExpectFault("opened badly");

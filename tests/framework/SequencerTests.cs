@@ -143,7 +143,8 @@ public class SequencerTests : GameTest
     public void A_sequencer_track_plays_its_next_action_when_a_tween_has_ended_or_the_target_of_the_tween_is_destroyed()
     {
         _sequencer.TimeScale = 2;
-        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // the first tween of a track starts at once, despite its delay
+        // the delay has no effect on a tween that is the first action of its sequencer track
+        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups");
         _sequencer.Append(Say("a"), "pop_ups");
         Assert.Equal("| | a |", Play(3));
         Assert.Equal(1, _value);

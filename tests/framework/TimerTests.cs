@@ -161,7 +161,7 @@ public class TimerTests : GameTest
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
     }
 
-    /// <param name="reaction">What a listener does while a new timer is being reported. The timer has two controllers.</param>
+    /// <param name="reaction">What a listener does when it is notified of a new timer. The timer has two controllers.</param>
     [Theory]
     [InlineData("removes the timer", "")]
     [InlineData("starts the timer anew", "30.00 Running")]

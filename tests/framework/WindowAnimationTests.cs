@@ -31,7 +31,7 @@ public class WindowAnimationTests : GameTest
     public void A_window_animation_follows_its_time_scale_and_is_reversed_when_closing()
     {
         _animation.StartOpenAnimation(() => Log.Add("callback"));
-        Frame(2 + 3); // the animation has a delay of 2 frames, but its tweens already move in the second of them
+        Frame(2 + 3); // the delay lasts 2 frames, but the animation already moves in the second one
         Assert.Equal((0.5f, 1), (Scale, _content.Get<CanvasGroup>()!.Alpha));
         Frame(3);
         Assert.Equal((0.75f, true), (Scale, _animation.IsAnimating));

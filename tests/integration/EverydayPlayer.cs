@@ -84,7 +84,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         while (Slots.Count < Mode.Economy.AvailableMergeSlots) Mode.SlotManager.AddSlotController(save: true);
         for (int i = 0; i < Slots.Count; i++)
         {
-            Mode.SlotContentManager.RemoveContentFromSlot(Slots[i]); // a box may have arrived
+            Mode.SlotContentManager.RemoveContentFromSlot(Slots[i]); // removes a box that may have arrived
             Mode.SlotContentManager.AddUnitToSlot(car - i, Slots[i]);
         }
     }

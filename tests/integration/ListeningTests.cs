@@ -40,7 +40,7 @@ public class ListeningTests : WholeGameTest
     {
         Start();
         Discover(16);
-        for (int i = 0; i < 2; i++) OpenAndCloseAll(); // these rounds create objects that are used again later and keep their listeners
+        for (int i = 0; i < 2; i++) OpenAndCloseAll(); // not compared, because the first rounds create reusable objects that keep their listeners
         var before = Sources.ToArray();
         for (int i = 0; i < 6; i++) OpenAndCloseAll();
         Assert.Equal(before, Sources);

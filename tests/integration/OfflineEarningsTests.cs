@@ -14,7 +14,7 @@ public class OfflineEarningsTests : WholeGameTest
         SendOut(levels);
     }
 
-    /// <summary>Puts units of these levels on the board, and sends them out to earn.</summary>
+    /// <summary>Creates units of these levels, which begin to earn at once.</summary>
     void SendOut(params ReadOnlySpan<int> levels)
     {
         for (int i = 0; i < levels.Length; i++)
@@ -336,7 +336,7 @@ public class OfflineEarningsTests : WholeGameTest
         Until(() => UnitorGameLoader.IsOnScreen);
         while (UnitorGameLoader.IsOnScreen)
         {
-            Assert.Null(Window); // the backdrop of an open window would show the loading picture
+            Assert.Null(Window); // must not open yet, because the loading picture would appear in its background
             Advance(0.02);
         }
         Advance(1);

@@ -90,7 +90,7 @@ public class RemoteNonsenseTests : WholeGameTest
                       let name = member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name
                       select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, limits, nonsense));
         var texts = from member in members
-                    where member.Spoilt != null || member.Value != null // a member without an invalid value keeps its usual value
+                    where member.Spoilt != null || member.Value != null // leaves out members with neither an invalid nor a usual value
                     select $"\"{member.Name}\": {member.Spoilt ?? JsonDataStorageUtils.Serialize(member.Value)}";
         return members.Any(member => member.Spoilt != null) ? $"{{{string.Join(", ", texts)}}}" : null;
     }

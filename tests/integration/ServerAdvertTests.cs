@@ -161,7 +161,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         Until(() => HasBanner);
     }
 
-    /// <summary>The shop hides the banner. A question that is opened after the shop shows the banner again.</summary>
+    /// <summary>The shop hides the banner. A question in front of the shop makes the banner visible again.</summary>
     [Theory]
     [InlineData("+shop -shop", "0 1")]
     [InlineData("+question -question", "1 1")]

@@ -7,7 +7,7 @@ namespace Server;
 
 /// <summary>
 /// A local replacement for the game's server, which answers most requests with JSON files. Analytics events are saved in the folder
-/// "events". An offer of the offer wall counts as done when the player opens its page.
+/// "events". An offer of the offer wall counts as completed when the player opens its page.
 /// </summary>
 public sealed class PlayServer : IDisposable
 {
@@ -99,7 +99,7 @@ public sealed class PlayServer : IDisposable
         return [];
     }
 
-    /// <summary>Returns the offers that the player has not done yet.</summary>
+    /// <summary>Returns the offers for the offer wall, without those that the player has already completed.</summary>
     byte[]? ListOffers(string? player)
     {
         if (Offers is not { } text) return null;
