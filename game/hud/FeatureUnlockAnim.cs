@@ -12,7 +12,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     /// <summary>The visible part of the banner. Deactivated while no feature is presented.</summary>
     public required SceneObject Content { get; init; }
 
-    /// <summary>The background of the banner: it darkens the game, and contains the light effects.</summary>
+    /// <summary>The background of the banner for a new feature. It darkens the game, and contains the light effects.</summary>
     public required CanvasGroup BgCanvasGroup { get; init; }
     public required AWindowBlurredBackground Background { get; init; }
     public required IReadOnlyList<Particles> Confetti { get; init; }
@@ -69,7 +69,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         .Append(TapToContinueText.TweenAlpha(1, 0.33f))
         .WithTarget(this);
 
-    /// <summary>Sets the texts and the icon of the banner, and blocks clicks on the game below it.</summary>
+    /// <summary>Sets the texts and the icon of the banner for a new feature, and blocks clicks on the game below it.</summary>
     void Begin(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout)
     {
         SetInitialState(layout);
@@ -83,7 +83,9 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         HideCurrencies(true);
     }
 
-    /// <summary>Prepares the animation of the banner: moves all parts to their final positions, but makes them invisible.</summary>
+    /// <summary>
+    /// Prepares the animation of the banner for a new feature: moves all parts to their final positions, but makes them invisible.
+    /// </summary>
     void SetInitialState(FeatureUnlockAnimLayoutPreset layout)
     {
         ApplyLayoutPreset(layout);

@@ -11,7 +11,7 @@ public class WindowControllerExtended : BaseWindowController
     Vector2 _openingClick;
 
     /// <summary>
-    /// The currencies that the currency bar shows while the window has the focus. If the list is empty, the bar is hidden.
+    /// The currencies that the currency bar shows while the window has the focus. Other counters appear when money flies to them.
     /// </summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
 

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public class CurrencyOverlay : Component
 {
-    /// <summary>The seconds between the starts of two coins that are won together.</summary>
+    /// <summary>If several coins are won together, each starts to fly this many seconds after the previous one.</summary>
     const float DelayBetweenFlyIns = 0.5f;
 
     readonly List<CurrencyFlyInAnimator> _flyIns = [];
@@ -31,7 +31,7 @@ public class CurrencyOverlay : Component
     /// <summary>Prepares the currency bar for the currencies of a window that is about to open.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }
 
-    /// <param name="roles">The currencies that the currency bar has to show; an empty list empties the bar.</param>
+    /// <param name="roles">The currencies that the currency bar has to show; an empty list for none.</param>
     public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
         WindowCurrencies = [.. roles.Distinct().Where(IsShownInBar)];

@@ -9,7 +9,9 @@ public sealed class HintMessageController : Component
     public required Label MessageText { get; init; }
     public required Canvas MessageCanvas { get; init; }
 
-    /// <summary>The fraction of the way to the horizontal centre of the screen that the message moves in each frame.</summary>
+    /// <summary>
+    /// How fast the message drifts to the horizontal centre of the screen: the fraction of the remaining distance per frame.
+    /// </summary>
     public required float LerpToCenterParameter { get; init; }
 
     public void SetTerm(string term) => MessageLocalize.Term = term;

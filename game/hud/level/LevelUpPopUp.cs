@@ -51,7 +51,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     IEnumerator Begin()
     {
         while (!Interruptions.IsGameClear) yield return null;
-        HideCurrencies(true); // again, because a change of the game mode may have shown the currencies in the meantime
+        HideCurrencies(true); // hides the currency counters again, because a change of the game mode may have shown them
         PopUpAnimator.Trigger(Play);
     }
 

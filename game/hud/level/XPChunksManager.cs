@@ -41,7 +41,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     protected override void Initialize() => Subscribe(GameMode.Economy.SignalOnPlayerXPChanged, OnPlayerXPChanged);
 
-    /// <summary>Removes the stars that are still flying. Their experience is already part of the economy.</summary>
+    /// <summary>Removes the stars that are still flying. The player has already received their experience.</summary>
     protected override void ResetState()
     {
         StopRoutines();

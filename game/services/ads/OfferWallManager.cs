@@ -56,7 +56,7 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
         {
             var id = TranslateId(update.CurrencyID);
             if (id == CurrencyID.Undefined) continue;
-            // When the first report arrives, only the latest earnings are paid. Older ones count as already paid.
+            // When a currency is reported for the first time, only its latest earnings are paid. Older ones count as already paid.
             if (wallet.OfferWallHistory.TryAdd(id, Math.Max(0, update.Total - update.Change))) wallet.Save(DirtyFlag.OnEndOfFrame);
             double difference = update.Total - wallet.OfferWallHistory[id];
             if (difference > 0) found.Add(new(id, difference));

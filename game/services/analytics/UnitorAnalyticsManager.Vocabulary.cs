@@ -87,7 +87,7 @@ public sealed partial class UnitorAnalyticsManager
             WorldAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
         {
-            // The amount of a time skip is in coins, but MysteryBox expects the number of minutes.
+            // This event records a time skip in minutes, but the amount of the reward is in coins.
             [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount
                 : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
         }));

@@ -80,7 +80,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        // The promotions start again after the window has closed, because the player may have downloaded the promoted game.
+        // Checks afterwards which game to promote, because a game that the player has just downloaded is not promoted any more.
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo());
     }
 }

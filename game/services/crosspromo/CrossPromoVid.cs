@@ -195,7 +195,7 @@ public sealed class CrossPromoVidView : Component
     public bool IsActivated => _package != null;
     public bool IsUnderPointer => Button.Object.Active && Pointer.IsOver(Button.Object);
 
-    /// <summary>Dispatched with true when the billboard appears, and with false when it disappears.</summary>
+    /// <summary>Dispatched with true when the billboard with the promotional video appears, and with false when it disappears.</summary>
     public Signal<bool> SignalOnShown { get; } = new();
 
     /// <summary>Dispatched when the video could not be loaded. The billboard is hidden then.</summary>

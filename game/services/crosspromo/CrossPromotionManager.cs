@@ -249,7 +249,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 
     /// <summary>
     /// Grants the first pending reward for a promoted game that is installed. If that cannot be checked, the game counts as installed.
-    /// Waits while a loading screen or an advert covers the screen.
+    /// While a loading screen or an advert covers the game, returns false and tries again later.
     /// </summary>
     public bool TryGrantNextPendingReward()
     {

@@ -121,7 +121,7 @@ public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPres
 
     RemoteConfigField<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
 
-    /// <summary>Whether there is a track that has room for another unit.</summary>
+    /// <summary>Whether the game mode has a track to which the player can send another unit.</summary>
     public static bool IsApplicable => Track.OrNull() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
 
     protected override double? GetSeconds() =>

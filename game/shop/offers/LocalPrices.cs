@@ -17,7 +17,7 @@ public static class LocalPrices
             : string.Create(CultureInfo.InvariantCulture, $"{amount} {isoCurrencyCode}");
     }
 
-    /// <summary>What the product would cost without the discount.</summary>
+    /// <summary>Returns what the product would cost without the discount.</summary>
     public static decimal BeforeDiscount(decimal price, int percent) =>
         percent >= 100 ? price : Math.Max(Math.Round(price * (100m / (100 - percent))) - 0.01m, price);
 

@@ -130,7 +130,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         ClearPauseData();
         Records.RegisterSpecialOfferStarted(offer.ID);
         SpecialOfferTimer.StartTimer(offer.HourDuration * 3600, offer.ID);
-        Refresh(); // the timer dispatches no change of state if it was already running
+        Refresh(); // needed if the timer was already running, because it then dispatches no change of state
         return ActiveOffer == offer;
     }
 
@@ -151,11 +151,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
-        // starts with the offer after the best one that the player has bought: even better offers cannot be chosen yet
+        // the best offer that can be chosen is one step better than the best offer that the player has bought
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
-            // skips offers that are not available, and offers that are bought no more often than a better one
+            // skips an offer if it is not available, or if the player buys a better offer at least as often
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;

@@ -114,7 +114,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     protected override void OnLateFrame() => RunSafely(static tutorial => tutorial.UpdateStep());
 
     /// <summary>
-    /// Runs an action, and ends the tutorial if it throws an exception. A broken tutorial could block all clicks for ever.
+    /// Runs an action, and ends the tutorial if it throws an exception, because a broken tutorial could block all clicks for ever.
     /// </summary>
     void RunSafely(Action<ATutorialController<TStep>> action)
     {
@@ -352,7 +352,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         BackgroundDarkener.TweenAlpha(dark ? 1 : 0, DarkenSeconds);
     }
 
-    /// <summary>Passes the click on to the target below the helper button, and ends the step.</summary>
+    /// <summary>Clicks the object that <see cref="ButtonHelper"/> covers, and ends the step.</summary>
     void OnHelperClicked()
     {
         TutorialPointerEventData.Click(Target);

@@ -19,9 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>
-    /// Returns true if the condition is met while the setting is off (0), or false if it is met while the setting is on (1).
-    /// </summary>
+    /// <summary>Returns true if the value 0 meets the condition, or false if the value 1 meets it.</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

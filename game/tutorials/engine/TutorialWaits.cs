@@ -32,10 +32,10 @@ public abstract class ATutorialWaitUntil
 
     protected abstract void Begin();
 
-    /// <summary>Called when the wait is completed or cancelled.</summary>
+    /// <summary>Called when the wait for the event is completed or cancelled.</summary>
     protected virtual void End() { }
 
-    /// <summary>Returns the description of the wait for <see cref="ATutorialStep.GetStepSummary"/>.</summary>
+    /// <summary>Returns the text that describes this wait in <see cref="ATutorialStep.GetStepSummary"/>.</summary>
     public override string ToString() => GetType().Name;
 }
 

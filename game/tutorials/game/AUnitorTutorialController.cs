@@ -16,8 +16,8 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     public required Animator TutorAnimator { get; init; }
 
     /// <summary>
-    /// The animated hand that demonstrates the moves of the tutorial. It is not the hand of the board, which the tutorial's shadow would
-    /// cover.
+    /// The animated hand that demonstrates the moves of the tutorial. The board has another hand, but the tutorial's shadow would cover
+    /// that one.
     /// </summary>
     public required HelpHandController HelpHand { get; init; }
     public required SceneObject TapToContinueHandTarget { get; init; }
@@ -54,8 +54,8 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     }
 
     /// <summary>
-    /// Makes the tutorial's helper buttons ignore the pointer while the player drags a unit directly on the board, so that the unit can be
-    /// dropped on the objects below them.
+    /// Lets the pointer pass through the tutorial's invisible buttons while the player drags a unit directly on the board. Otherwise, the
+    /// unit could not be dropped on the objects below these buttons.
     /// </summary>
     protected override void OnLateFrame()
     {

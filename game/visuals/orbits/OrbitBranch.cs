@@ -18,7 +18,8 @@ public sealed class OrbitBranch(float radius, float angle, float speed)
     }
 
     /// <summary>
-    /// Moves a point to the right by the length of the arm × <paramref name="factor"/>, and then rotates it by the angle of the arm.
+    /// Moves a point to the right by the length of this rotating arm × <paramref name="factor"/>, and then rotates the point by the arm's
+    /// current angle.
     /// </summary>
     public Vector2 ApplyTo(Vector2 point, float factor) =>
         Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(CurrentAngle * MathF.PI / 180));

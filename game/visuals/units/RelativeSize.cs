@@ -25,7 +25,7 @@ public sealed class RelativeSize : Component
         _skin = null;
     }
 
-    /// <summary>Returns the scale for the registered unit, or 1 if no unit is registered.</summary>
+    /// <summary>Returns the scale of the unit that was passed to <see cref="RegisterSize"/>, or 1 if there is none.</summary>
     public float GetAdjustedScale() => _skin?.GetAdjustedScale() ?? 1;
 
     public void UpdateScaleImmediately()

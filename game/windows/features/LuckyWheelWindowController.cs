@@ -51,7 +51,8 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public required SceneObject WheelHead { get; init; }
 
     /// <summary>
-    /// The pointer's angle in degrees, while the wheel turns from the middle of one segment (0) to the middle of the next (1).
+    /// The angle of the <see cref="WheelHead"/> in degrees, while the wheel turns from the middle of one segment (0) to the middle of the
+    /// next (1).
     /// </summary>
     public required Curve BumpCurve { get; init; }
     public float MaxFallDownAngleDeltaPerSecond { get; init; } = 90;
@@ -179,7 +180,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     void GiveRewardAndAnimateWheel(bool adWatched, double gemsSpent)
     {
-        if (_spin is { IsDone: false }) // the previous prize still glows, and the wheel would get its next prizes only after that
+        if (_spin is { IsDone: false }) // the previous prize still glows, so the wheel does not have its new prizes yet
         {
             _spin.Stop();
             InitiateWheel();

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows a locked box. The player opens it with a code from a web page, or by watching a video. The reward is paid as soon as the box is
-/// open, but the currency does not fly to its counter before the window has closed.
+/// Shows a locked box. The player opens it by visiting a web page or watching a video. The reward is paid as soon as the box is open, but
+/// the currency does not fly to its counter before the window has closed.
 /// </summary>
 public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 {
@@ -14,10 +14,10 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Opens the web page on which the player finds the code for the box.</summary>
+    /// <summary>Opens a web page. Afterwards, the player can open the box with the <see cref="SubmitCodeButton"/>.</summary>
     public required Button GetTheCodeButton { get; init; }
 
-    /// <summary>Submits the code for the box. Can be clicked after the player has opened the web page.</summary>
+    /// <summary>Opens the box without a video. Can be clicked after the player has visited the web page.</summary>
     public required Button SubmitCodeButton { get; init; }
     public required VideoButton GetTheCodeVideoButton { get; init; }
 
@@ -29,13 +29,14 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     public required Button ClaimButton { get; init; }
 
     /// <summary>
-    /// The closed box with its texts and buttons. Hidden while the player's code is checked, and after the box has been opened.
+    /// The closed box with its texts and buttons. Hidden while the <see cref="LoadingOverlay"/> is visible, and after the box has been
+    /// opened.
     /// </summary>
     public required SceneObject Chest { get; init; }
     public required SceneObject LoadingOverlay { get; init; }
     public required SceneObject Reward { get; init; }
 
-    /// <summary>The usual text below the closed box. After a rejected code, it is replaced by the reason.</summary>
+    /// <summary>The usual text below the closed box. If the box cannot be opened, the reason is shown instead.</summary>
     public required SceneObject ChestText { get; init; }
     public required SceneObject CodeInvalidText { get; init; }
     public required SceneObject CodeTakenText { get; init; }
@@ -122,8 +123,8 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     }
 
     /// <summary>
-    /// Presses the claim button or the close button, whichever is visible. Does nothing while the player's code is checked, because both
-    /// are hidden.
+    /// Presses the claim button or the close button, whichever is visible. Does nothing while the <see cref="LoadingOverlay"/> is visible,
+    /// because both buttons are hidden then.
     /// </summary>
     public override void HandleBackKeyPress() => (Reward.Active ? ClaimButton : CloseButton).Press();
 }

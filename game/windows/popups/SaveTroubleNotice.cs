@@ -16,8 +16,8 @@ public sealed class SaveTroubleNotice : Component
     public required InGameNotification Recovery { get; init; }
 
     /// <summary>
-    /// Checks in each frame whether any save file cannot be written. An event for each saved file would not be enough, because other files
-    /// may still be impossible to save.
+    /// Checks in each frame whether any save file cannot be written. It would not be enough to react to each file that is saved, because
+    /// saving another file may still fail.
     /// </summary>
     protected override void OnFrame()
     {

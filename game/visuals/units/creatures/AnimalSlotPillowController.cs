@@ -30,7 +30,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
         UpdatePillowColor();
     }
 
-    /// <summary>Resets the pillow to its free state first, so that a new animal visibly sinks into it.</summary>
+    /// <summary>First shows the pillow as if no animal sat on it, so that a new animal visibly sinks into it.</summary>
     void OnParentSlotContentChanged()
     {
         SetOccupiedState(false, animate: false);
