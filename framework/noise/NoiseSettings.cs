@@ -7,7 +7,7 @@ public abstract class ABaseNoiseSettings : DataAsset
 {
     public int Seed { get; set; } = 1234;
 
-    /// <summary>A factor for the resulting height.</summary>
+    /// <summary>The factor by which all heights of the landscape are multiplied at the end.</summary>
     public float Strength { get; set; } = 1;
     public int NumLayers { get; set; } = 1;
 

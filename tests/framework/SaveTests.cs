@@ -164,7 +164,7 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_save_that_is_written_twice_during_a_pause_does_not_delay_the_pause()
+    public void Pausing_the_game_takes_less_than_a_second_even_if_a_save_is_written_twice()
     {
         var other = Open("other");
         _purse.SaveObject.OnDirtyChangeEvent += (_, _) => other.Save();

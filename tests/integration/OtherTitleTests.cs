@@ -174,7 +174,7 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
-    public void The_window_of_a_promoted_game_stops_loading_if_an_image_is_missing()
+    public void The_window_of_a_promoted_game_hides_its_loading_screen_even_if_an_image_is_missing()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
         File.Delete(Path.Combine(Folder, "server", "pictures", "shark-reef-screen.webp"));

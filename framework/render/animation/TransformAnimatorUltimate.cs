@@ -44,7 +44,10 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     /// <summary>Restarts the animation of the scale if that has a timing of its own.</summary>
     public void ResetScaleTime() => Scale?.TimeSettings?.Reset();
 
-    /// <summary>Resets the position, rotation and scale of the animated object and restarts the animation.</summary>
+    /// <summary>
+    /// Sets the position and rotation of the animated object to 0 and its scale to 1, and starts the animation again if its play mode
+    /// allows that.
+    /// </summary>
     public void SetToDefault()
     {
         if (Moved == null) return;

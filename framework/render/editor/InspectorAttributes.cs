@@ -175,7 +175,7 @@ public sealed class EnhancedValueDropdownAttribute(string valuesGetter) : Inspec
     public bool CopyValues { get; set; } = true;
 }
 
-/// <summary>Lets the object be replaced with one of another class.</summary>
+/// <summary>Lets a developer replace the object in this member with one of another class, in the inspector.</summary>
 /// <param name="baseType">The base class of all selectable classes.</param>
 public sealed class ExchangeableScriptTypeAttribute(Type baseType) : InspectorAttribute
 {

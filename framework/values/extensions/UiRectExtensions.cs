@@ -65,7 +65,8 @@ public static class UiRectExtensions
     public static Vector3 PointRelativeLocalToWorldSpace(this SceneObject element, Vector3 point) =>
         element.PointLocalToWorldSpace(point * new Vector3(element.Size, 1));
 
-    /// <returns>The anchored position that moves <paramref name="to"/> onto <paramref name="from"/>, whatever their anchors are.</returns>
+    /// <returns>The anchored position that moves the pivot of <paramref name="to"/> onto that of <paramref name="from"/>, if
+    /// <paramref name="to"/> is neither scaled nor rotated.</returns>
     /// <param name="centerX">Whether to use the horizontal centre of <paramref name="from"/> if that is anchored at the left or right of
     /// its parent.</param>
     public static Vector2 SwitchToUiRect(this SceneObject from, SceneObject to, bool centerX = false)

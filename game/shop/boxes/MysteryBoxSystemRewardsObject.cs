@@ -59,8 +59,8 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("reward_type")] public RewardType RewardType { get; init; }
 
     /// <summary>
-    /// The minimum amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo, depending on the type of the
-    /// reward. Decimals are ignored.
+    /// Determines the amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo, depending on the type of the
+    /// reward. Decimals are ignored. The player gets one diamond more than this number and, in the big mystery box, also one minute more.
     /// </summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 

@@ -17,7 +17,9 @@ public sealed class TutorialSpotlightController : Component
     /// <summary>The material of the tutorial's shadow. It leaves out a hole around the objects of the step.</summary>
     public Material HoleMaterial { get; } = Material.Spotlight();
 
-    /// <summary>An invisible object with the position and size of the hole in the tutorial's shadow.</summary>
+    /// <summary>
+    /// An invisible object that covers the highlighted objects. The hole in the tutorial's shadow has its size or is a circle around it.
+    /// </summary>
     public required SceneObject HoleTransform { get; init; }
 
     /// <summary>The width of the soft edge around the hole in the tutorial's shadow, in pixels.</summary>

@@ -23,7 +23,9 @@ public sealed class MultiTemplateSwitcher : Component
         if (GameMode.Current is { } mode) UpdateTemplate(mode.Economy.LifetimeLastUnitLevelDiscovered);
     }
 
-    /// <summary>Shows the landscape that belongs to a unit level, until the landscape or the game mode changes.</summary>
+    /// <summary>
+    /// Shows the landscape that belongs to a unit level. The next change of the player's landscape or of the game mode replaces it.
+    /// </summary>
     public void UpdateTemplate(int unitLevel)
     {
         var template = GetTemplateByUnitLevel(unitLevel);
