@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Benchmarks;
 
 /// <summary>
-/// The time and the allocated memory that a piece of code needs. It is measured many times, and high results are ignored, because other
-/// programs or the layout of a changed text can cause them.
+/// The time and the allocated memory that a piece of code needs. The code is measured many times. High results are ignored, because other
+/// programs can cause them.
 /// </summary>
 readonly record struct Cost(double Milliseconds, long Bytes)
 {

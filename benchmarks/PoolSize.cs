@@ -1,9 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>
-/// Checks that pooled objects are reused. Thousands of boxes, merges, sales and laps must not need more objects than were created in
-/// advance or in use at the same time.
-/// </summary>
+/// <summary>Checks that the game reuses pooled objects during thousands of boxes, merges, sales and laps.</summary>
 static class PoolSize
 {
     const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;

@@ -16,7 +16,8 @@ static class StartCost
     const int Tries = 5;
 
     /// <summary>
-    /// The number of a car whose sprites are about as large as those of the last car. Larger sprites take longer to load.
+    /// The number of a car to compare with the last car. The sprites of both are about equally large, because larger sprites take longer to
+    /// load.
     /// </summary>
     const int ComparedCar = 39;
 
@@ -125,7 +126,7 @@ static class StartCost
         window.Play(run);
     }
 
-    /// <summary>Starts the variants in turns, so that other programs disturb all of them alike.</summary>
+    /// <summary>Starts the variants of the program in turns, so that other programs disturb all of them alike.</summary>
     /// <returns>For each variant, the lowest measured values, in the order in which <see cref="StartReporter"/> writes them.</returns>
     static double[][] MeasureStarts(params Variant[] variants)
     {

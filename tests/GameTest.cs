@@ -132,7 +132,10 @@ public abstract partial class GameTest : IDisposable
         Frame(10);
     }
 
-    /// <summary>Removes the oldest error of the game, which the test has provoked, and checks that it contains this text.</summary>
+    /// <summary>
+    /// Checks that the oldest error in the game's list contains this text, and removes it. To be called after the test has provoked an
+    /// error.
+    /// </summary>
     protected void ExpectFault(string message)
     {
         Assert.True(Run.Faults.TryDequeue(out var fault), $"No fault \"{message}\".");

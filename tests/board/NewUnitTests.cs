@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Tests how a new car is presented. Two cars of level 4, the best so far, merge into the first one of level 5, which has every type of
-/// part.
+/// Tests how a new car is presented. Two cars of level 4 merge into the player's first car of level 5. This car has every type of part.
 /// </summary>
 public class NewUnitTests : BoardTest
 {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tests;
 
-/// <summary>Checks all templates, scenes, sprites and sounds of the game's content. New ones are found automatically.</summary>
+/// <summary>Checks the game's public templates and scenes, and its sprites and sounds. New ones are found automatically.</summary>
 public class ContentTests() : GameTest(GameStart.Assembly)
 {
     const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;

@@ -37,9 +37,9 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     /// <summary>
-    /// Players who get units as gifts or for diamonds merge less, and therefore have less experience and fewer slots. The board must not
-    /// fill up with units that are all different, because none of them could merge. So it needs more slots than there are levels from the
-    /// unit on the buy button to the best unit.
+    /// Players who get units as gifts or for diamonds merge less, and therefore get new slots later. If all units on a full board were
+    /// different, none of them could merge. So the board needs more slots than there are unit levels from the buy button's unit to the best
+    /// unit.
     /// </summary>
     [Fact]
     public void Players_who_get_units_as_gifts_or_for_diamonds_still_have_enough_board_slots_to_go_on_merging()
@@ -58,8 +58,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
                 int differentUnits = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > differentUnits, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
-                // Adds the experience until the next level: bought units merge into a second unit of the best level, and then the two best
-                // units merge.
+                // Adds the experience from the merges that the player needs to discover the next unit.
                 for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
                     economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
             }

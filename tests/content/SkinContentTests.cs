@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Checks the skins of all game modes. New ones are found automatically.</summary>
+/// <summary>Checks the skins of all game modes. New skins are found automatically.</summary>
 public class SkinContentTests() : GameTest(GameStart.Assembly)
 {
     [Fact]

@@ -8,8 +8,8 @@ using System.Text.Json;
 namespace Tests;
 
 /// <summary>
-/// Checks that no state of one run of the game remains in static fields, where the next run would find it. <see cref="PerRun{T}"/> stores a
-/// separate value for each run instead.
+/// Checks that static fields carry no state from one run of the game to the next. <see cref="PerRun{T}"/> stores a separate value for each
+/// run instead.
 /// </summary>
 public class StaticStateTests
 {
@@ -23,7 +23,7 @@ public class StaticStateTests
         typeof(CultureInfo), typeof(JsonSerializerOptions),
     ];
 
-    /// <summary>Static fields that may change, because they store nothing that depends on a run.</summary>
+    /// <summary>Static fields that may change, because all runs of the game can share their values.</summary>
     static readonly string[] AllowedFields = ["HookTable.Known", "Assets.Fields", "SoundFile.Known", "PerRunIndices._last", "SavedTypes.NamedTypes"];
 
     [Fact]

@@ -18,7 +18,7 @@ public class EventMouseTests : MouseTest
         for (int i = 0; i < units.Length; i++) save.Slots.GetOrCreateSlot(i, allowSave: true).Content = new UnitSO { Level = units[i] };
     });
 
-    /// <summary>Compares only a part of the screen in which nothing moves and which nothing covers.</summary>
+    /// <summary>Compares only a part of the screen without moving or covering objects.</summary>
     [Theory]
     [InlineData("trucks", 0, 184, 100, 160)]
     [InlineData("pets", 20, 640, 84, 200)]
@@ -48,8 +48,8 @@ public class EventMouseTests : MouseTest
 
         bool IsBrown(int top) => Shows(top, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
 
-        // In this event, each slot is a pillow. Its right end is 418 pixels below the top of the window while a pet sits on it, otherwise
-        // 382.
+        // In this event, each slot looks like a pillow. The right end of the pillow is 382 pixels below the top of the window. If a pet
+        // sits on the pillow, this end is at 418 pixels.
         bool Shows(int top, Predicate<byte[]> matches) => CountPixels(game, Area.At(288, top, 20, 12), matches) > 100;
     }
 

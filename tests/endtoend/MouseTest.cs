@@ -14,8 +14,8 @@ public abstract class MouseTest
         Claim = new(360, 990);
 
     /// <summary>
-    /// The right end of the close button in the window for a new car. The middle of this button covers the buy button, which a second click
-    /// would press.
+    /// The right end of the close button in the window for a new car. After a click on the middle of this button, a second click there
+    /// would press the buy button.
     /// </summary>
     protected static readonly Vector2 RightEndOfClose = new(462, 1130);
 
@@ -44,8 +44,8 @@ public abstract class MouseTest
     }
 
     /// <summary>
-    /// Clicks again and again until the condition is true, because a window that is just opening ignores clicks. The condition is checked
-    /// twice after each click: the first screenshot can still show a window that the click has closed.
+    /// Clicks again and again until the condition is true, because a window ignores clicks while it is opening. Checks the condition twice
+    /// after each click, because the first screenshot can still show a window that the click has closed.
     /// </summary>
     private protected static void PressUntil(PlayedGame game, Vector2 position, Func<bool> condition, string awaited) => game.Until(
         () =>

@@ -70,8 +70,7 @@ public class PlayTests
     }
 
     /// <summary>
-    /// Compares only parts of the screen that look the same from the start. The artist's picture also shows cars, amounts of money and
-    /// features that a new player does not have yet.
+    /// Leaves out the cars, amounts of money and features in the artist's picture, because a new player does not have them yet.
     /// </summary>
     [Fact]
     public void The_island_of_a_new_player_looks_like_the_artists_picture()

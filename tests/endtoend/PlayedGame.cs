@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Runs the real program for a test, with a data folder and a virtual screen of its own, so that several games can run in parallel. The
-/// test sees what happens in the game's log and in its screenshot file.
+/// Runs the real program for a test. Each game has a data folder and a virtual screen of its own, so that several games can run in
+/// parallel. The test observes the game through its log and its screenshots.
 /// </summary>
 sealed class PlayedGame : IDisposable
 {
@@ -95,7 +95,7 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Clicks on a position, or drags from the first of several positions to the last.</summary>
-    /// <param name="positions">In pixels from the upper left corner of the game's window.</param>
+    /// <param name="positions">The positions in pixels, from the upper left corner of the game's window.</param>
     public void Press(params ReadOnlySpan<Vector2> positions)
     {
         Hold(positions);

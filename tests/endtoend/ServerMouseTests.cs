@@ -12,8 +12,8 @@ public class ServerMouseTests : MouseTest
     readonly ConcurrentQueue<string> _requests = [];
 
     /// <summary>
-    /// Returns where a position of the 720 × 1280 layout is in the window while a banner advert is shown: the game is then drawn smaller,
-    /// to leave a strip for the banner at the bottom.
+    /// Converts a position in the 720 × 1280 layout to a position in the window. The game is drawn smaller while a banner advert is shown
+    /// below it.
     /// </summary>
     static Vector2 ScaleForBanner(float x, float y)
     {

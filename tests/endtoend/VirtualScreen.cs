@@ -6,7 +6,7 @@ namespace Tests;
 sealed class VirtualScreen : IDisposable
 {
     /// <summary>
-    /// Lets at most half as many games run at the same time as there are processors, so that each runs at its normal speed.
+    /// Limits the games that run at the same time to half the number of processors, so that each runs at its normal speed.
     /// </summary>
     static readonly SemaphoreSlim GameLimit = new(Math.Max(1, Environment.ProcessorCount / 2));
 

@@ -221,7 +221,7 @@ public class DrawingOrderTests : GameTest
         camera.Layers = ~(1 << 2);
         Assert.Equal(("a", ""), (Drawn(), Hit(180, -320)));
         camera.Layers = Canvas.AllLayers;
-        camera.Viewport = new(1, 0, 0.9999f, 1); // an empty viewport, as at the end of a swipe
+        camera.Viewport = new(1, 0, 0.9999f, 1); // an empty viewport, as at the end of a transition in which the old screen moves out of the window
         Assert.Equal(("a", ""), (Drawn(), Hit(359, 0)));
         camera.Enabled = false;
         camera.Viewport = new(0, 0, 1, 1);

@@ -73,7 +73,7 @@ public class ImageTests : GameTest
     }
 
     [Theory]
-    [InlineData(10, 60, "6 | -5:0 0:0.25 0:0.75 5:1 | -30:1 -25:0.75 25:0.25 30:0")] // the middle column has no width and is left out
+    [InlineData(10, 60, "6 | -5:0 0:0.25 0:0.75 5:1 | -30:1 -25:0.75 25:0.25 30:0")] // the middle column of the sliced image has no width and is left out
     [InlineData(0, 60, "0 |  | ")]
     public void The_borders_of_a_sliced_image_shrink_equally_if_the_image_is_too_narrow(float width, float height, string expected)
     {

@@ -12,7 +12,7 @@ public class LeavingTests : GameTest
         _probe = Scenes.Active.Add(new SceneObject("a") { new Probe("a", Log) }).Get<Probe>()!;
         _probe.StartRoutine(SaveEachFrame());
         Step(minimised: false);
-        _probe.Enabled = false; // disabled components are notified of pauses and of the end, too
+        _probe.Enabled = false; // disabled components are notified of pauses and of the end of the game, too
         TakeLog();
     }
 

@@ -1,9 +1,6 @@
 namespace Tests;
 
-/// <summary>
-/// Tests graphs in which each <see cref="Adder"/> appends its name to the text of its input. The text thus lists the nodes that it has
-/// passed.
-/// </summary>
+/// <summary>Tests graphs of nodes. Each <see cref="Adder"/> appends its name to the text that it receives.</summary>
 public class NodeGraphTests : GameTest
 {
     sealed class Adder : TriggerNode<string>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tests;
 
-/// <summary>The screens that <see cref="ScreenTests"/> opens. Some of them log what happens to them.</summary>
+/// <summary>The screens that <see cref="ScreenTests"/> opens, and the log to which some of them write.</summary>
 public static class TestScreens
 {
     public static readonly PerRun<List<string>> Log = new(() => []);

@@ -104,7 +104,8 @@ public class SolidTests : GameTest
     }
 
     /// <summary>
-    /// Each row has a modification and the three UVs of a vertex afterwards. Its original UV is (1, 1). The model is at x = 2 and z = 3.
+    /// Each row has a modification and the three texture coordinates of a vertex after it. The first texture coordinate was (1, 1) before.
+    /// The model is at x = 2 and z = 3.
     /// </summary>
     public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {

@@ -272,8 +272,8 @@ public class EconomyTests : ModeTest
     }
 
     /// <summary>
-    /// If the remote value leaves out one of the two settings, the default in <see cref="RemoteEconomyDefinition"/> applies instead of the
-    /// value of the table.
+    /// A remote value replaces the built-in settings. A setting that is missing in the remote value gets the default in
+    /// <see cref="RemoteEconomyDefinition"/>.
     /// </summary>
     [Theory]
     [InlineData(null, 2, 9)] // with the value that is built into the game

@@ -1,8 +1,6 @@
 namespace Tests;
 
-/// <summary>
-/// Tests the conditions in a remote value that can keep a feature locked although the player has reached the unit level for this feature.
-/// </summary>
+/// <summary>Tests conditions that a remote value adds for unlocking a feature, besides the required unit level.</summary>
 public class FeatureConditionTests() : GameTest(GameStart.Assembly)
 {
     const string Merges = """{"$type": "MergeCountReq", "ActivationVal": 100}""";

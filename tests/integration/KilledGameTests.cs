@@ -15,7 +15,7 @@ public class KilledGameTests : SteadyPlayerTest
     {
         [JsonProperty] public long Frames;
 
-        /// <summary>Makes the file larger, so that writing it takes longer.</summary>
+        /// <summary>Makes the save file larger, so that writing it takes longer.</summary>
         [JsonProperty] public string Load = "";
 
         public override void WriteDefaults() => (Frames, Load) = (0, new('x', 5000));

@@ -173,7 +173,7 @@ public class OfferTests : WholeGameTest
     {
         Begin(10, 8, 7, 6);
         double before = Diamonds;
-        while (UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.FreeUpgrade) == null) // one in five purchases leads to the offer
+        while (UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.FreeUpgrade) == null) // one in five purchases opens the window with the offer of a better car
         {
             Mode.SlotContentManager.RemoveContentFromSlot(Slots[3]);
             Assert.Equal(PurchaseUnitResult.Success, BuyInShop());

@@ -195,7 +195,7 @@ public class ShopTests : WholeGameTest
         Open(best: 4, coins: 0);
         var window = UnitorGame.WindowMgr!.OpenedWindows[0];
         var background = window.RootSceneObject.GetInChildren<TextureImage>()!;
-        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the area that is not drawn ends 60 units inside the edge of the window
+        Assert.Equal(new Area(-283, -551, 283, 397), background.Hole); // the hole ends 60 units inside the edges of the window
         window.WindowController.CloseWindow();
         Frame();
         Assert.Equal(default, background.Hole);

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tests;
 
-/// <summary>
-/// The base class of tests with a simulated player, who usually makes one move every two seconds, in any game mode. Such a test can check
-/// that no money is lost.
-/// </summary>
+/// <summary>The base class of tests with a simulated player, who usually makes one move every two seconds.</summary>
 public abstract class SteadyPlayerTest : WholeGameTest
 {
     /// <summary>The result of <see cref="ChooseUnit"/> if the player should first sell the worst unit to make room.</summary>
@@ -170,7 +167,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     {
         if (SceneObject.FindFirst<MainScreenController>() is not { Ready: true }) return false;
         Pointer.Feed(PlaceOf(Slots[0]), isDown: false);
-        Frame(2, seconds: 0); // two frames, because a change of the game mode, which covers the board, can begin in the first one
+        Frame(2, seconds: 0); // two frames, because a change of the game mode can begin in the first one and then covers the board
         return Pointer.IsOver(Slots[0].Object);
     }
 
@@ -216,8 +213,8 @@ public abstract class SteadyPlayerTest : WholeGameTest
     }
 
     /// <summary>Buys an upgrade, which requires a video in addition to its price.</summary>
-    /// <param name="price">Nothing is bought if every upgrade costs more than this. The bought upgrade can still cost more, because it is
-    /// the first one in the list that the player can pay for.</param>
+    /// <param name="price">The player buys nothing if every upgrade costs more than this. Otherwise, the player buys the first affordable
+    /// upgrade in the list, even if that one costs more.</param>
     /// <returns>False if nothing was bought.</returns>
     protected bool TakeUpgrade(double price)
     {

@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>
-/// Tests purchases from <see cref="ToyStore"/>, which takes only toy money, and from a store whose answers the test controls.
+/// Tests purchases from <see cref="ToyStore"/>, which takes no real money, and from a store whose answers the test controls.
 /// </summary>
 public class StoreTests : WholeGameTest
 {

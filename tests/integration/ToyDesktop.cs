@@ -29,7 +29,7 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
     public string Path => "/org/freedesktop";
     public bool HandlesChildPaths => true;
 
-    /// <summary>Whether the program that asked to keep the screen on is still connected.</summary>
+    /// <summary>Whether the program that asked to keep the screen on is still connected to the D-Bus of this desktop.</summary>
     public bool IsKeptAwake => _bus.ListServicesAsync().GetAwaiter().GetResult().Contains(_screenUser);
 
     /// <summary>

@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Tests;
 
 /// <summary>
-/// Builds screens from the artist's layout file, layout.json, with the game's own components. Positions in the file count from the upper
-/// left corner.
+/// Builds screens from the artist's layout file, layout.json, with the game's own components. The file measures positions from the upper
+/// left corner of the screen.
 /// </summary>
 sealed class DrawnScreen
 {

@@ -73,7 +73,7 @@ public class FirstFramesTests : IDisposable
         return frames;
     }
 
-    /// <summary>Divides a picture into square fields, and returns the mean red, green and blue of each.</summary>
+    /// <summary>Divides a picture into squares, and returns the mean red, green and blue of each square.</summary>
     static float[] GetFieldColors(Bitmap picture)
     {
         const float fraction = 1f / (Field * Field);
@@ -101,7 +101,9 @@ public class FirstFramesTests : IDisposable
 
     static float[] Mix(float[] first, float[] last, float fraction) => [.. first.Zip(last, (a, b) => float.Lerp(a, b, fraction))];
 
-    /// <summary>Returns how many fields have clearly different colours in two pictures.</summary>
+    /// <summary>
+    /// Compares the mean colours of the squares of two pictures. Returns how many squares have clearly different colours.
+    /// </summary>
     static int CountDifferences(float[] a, float[] b)
     {
         const float clearly = 24;

@@ -35,7 +35,7 @@ public sealed class GalleryTests : WholeGameTest
             if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");
             Show(empty);
             if (CountObjects() != objects) Complain($"leaves {CountObjects() - objects} objects");
-            long pixels = Texture.PixelsOnCard; // includes textures that the exhibit shares with the game, because they stay loaded
+            long pixels = Texture.PixelsOnCard; // measured after the exhibit was shown once, because textures that it shares with the game stay loaded
             Show(exhibit);
             window.Draw(Run);
             Show(empty);

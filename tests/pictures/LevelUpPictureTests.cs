@@ -7,8 +7,8 @@ namespace Tests;
 public class LevelUpPictureTests : ModeTest
 {
     /// <summary>
-    /// The limit for the difference between a part of the pop-up and the artist's picture. The large number differs by 14, because its
-    /// outline is thicker than in that picture. A part that is moved by two units differs by at least 22.
+    /// The highest allowed difference between a part of the pop-up and the artist's picture. The level number differs by 14, because its
+    /// outline is thicker in the game. A part that is moved by two units differs by at least 22.
     /// </summary>
     const float Limit = 16;
 
@@ -32,7 +32,7 @@ public class LevelUpPictureTests : ModeTest
         AssertAlike("ribbon", 145, 550, 430, 84);
         AssertAlike("coins", 50, 714, 140, 100);
         AssertAlike("diamonds", 210, 714, 140, 164);
-        AssertAlike("places", 370, 824, 140, 54); // only the number, because the letter P on the icon above it is not centred in the artist's picture
+        AssertAlike("places", 370, 824, 140, 54); // without the icon above the number, because its letter P is not centred in the artist's picture
         AssertAlike("lanes", 530, 714, 140, 164);
         AssertAlike("way to diamonds", 90, 968, 540, 30);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tests;
 
 /// <summary>
-/// Measures how much two pictures differ. Both are blurred a little first, because other programs smooth letters and edges differently. The
-/// remaining differences are averaged in small fields, so that a single part that has moved is noticed.
+/// Measures how much two pictures differ. Both are blurred first, because other programs smooth edges differently. The remaining
+/// differences are averaged in small squares, so that a small part in the wrong position is noticed.
 /// </summary>
 static class Likeness
 {

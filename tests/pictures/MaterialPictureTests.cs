@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-/// <summary>Compares colours that were drawn with colours that were calculated by hand.</summary>
+/// <summary>Compares drawn colours with colours that were calculated by hand.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class MaterialPictureTests : GameTest
 {
@@ -18,7 +18,7 @@ public sealed class MaterialPictureTests : GameTest
         { new() { BrightnessAddictive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
         { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // 50 % brighter
         { new() { BrightnessMultiply = -0.5f }, new(0.4f, 0.2f, 0.1f) },
-        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // the distance from 0.5 grows by 50 %
+        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // the distance of red, green and blue from 0.5 grows by 50 %
         { new() { Contrast = -0.5f }, new(0.65f, 0.45f, 0.35f) },
     };
 

@@ -75,7 +75,7 @@ public class ModePictureTests : WholeGameTest
         .. from graphic in SceneObject.FindAll<Graphic>()
         where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
         where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // left out, because the background changes with the time of day
-        orderby graphic.Object.Path // otherwise graphics that were removed and came back would be last
+        orderby graphic.Object.Path // sorted, because graphics that were removed and added again would otherwise come last
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];
 

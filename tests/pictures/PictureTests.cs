@@ -7,8 +7,8 @@ namespace Tests;
 public class PictureTests : GameTest
 {
     /// <summary>
-    /// The limit for the difference between a screen and the artist's picture. Letters and edges that are only smoothed differently reach
-    /// up to 5; a border that is stretched by two units reaches 14, and a label that is moved by two units at least 22.
+    /// The highest allowed difference between a screen and the artist's picture. Differently smoothed letters and edges cause up to 5. A
+    /// border that is stretched by two units causes 14, and a label that is moved by two units at least 22.
     /// </summary>
     public const float Limit = 8;
 

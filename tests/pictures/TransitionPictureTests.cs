@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>
-/// Two screens for tests, each of which consists of four coloured fields. A letter stands for each colour: from the upper left to the lower
+/// Two screens for tests. Each consists of four coloured rectangles, and a letter stands for each colour. From the upper left to the lower
 /// right, the old screen is "abcd" and the new one "efgh".
 /// </summary>
 public static class ColouredScreens
@@ -70,8 +70,8 @@ public class TransitionPictureTests
     }
 
     /// <summary>
-    /// Changes from the old screen to the new one. Returns four letters for each frame, one for the colour of each field of the screen.
-    /// Equal frames in a row count once.
+    /// Changes from the old screen to the new one. Returns four letters for each frame, which stand for the colours of the screen's four
+    /// rectangles. Equal frames in a row count once.
     /// </summary>
     static string RecordFrames(Func<AScreenTransition> transition)
     {

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Tests that a tutorial, which is drawn above all windows, does not block anything that is unrelated to it.</summary>
+/// <summary>Tests that a tutorial does not block unrelated objects, although it is drawn above all windows.</summary>
 public class TutorialLayerTests : TutorialTest
 {
     static readonly UnitorTutorialStep WaitOneSecond = new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1 };

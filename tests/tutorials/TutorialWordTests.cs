@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Tests the conditions that tutorials check on the board, and how they find the slots at which they point.</summary>
+/// <summary>Tests how tutorials check conditions on the board, and how they find the slots to point at.</summary>
 public class TutorialWordTests : BoardTest
 {
     readonly Dictionary<string, ATutorialSceneObjectReference> References = new()

@@ -23,11 +23,11 @@ sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, 
 /// </summary>
 /// <param name="Place">The edges of the sprite in the texture: left, bottom, right and top, in pixels from the upper left corner of the
 /// texture.</param>
-/// <param name="Trim">The edges of the part that is stored in the texture: left, bottom, right and top. The rest of the sprite is
+/// <param name="Trim">The left, bottom, right and top edges of the part of the sprite that the texture contains. The rest of the sprite is
 /// transparent.</param>
 /// <param name="Mask">
-/// The opaque cells of a 32 × 32 grid over the sprite, one number for each row, from the bottom. Null if the pointer hits the whole
-/// rectangle.
+/// The opaque cells of a 32 × 32 grid over the sprite. Each number is a bit mask for one row, from the bottom. Null if the pointer also
+/// hits the transparent parts of the sprite.
 /// </param>
 sealed record BakedPicture(
     string Name, int[] Place, float[] Size, float[] Trim, float[] Border, float[] Pivot, string? Tint,

@@ -6,7 +6,7 @@ namespace Baker;
 /// </summary>
 sealed class SharedFolder : IDisposable
 {
-    const int Tries = 3000, TriesBeforeMessage = 50, MillisecondsBetweenTries = 100; // long enough for several other runs to finish
+    const int Tries = 3000, TriesBeforeMessage = 50, MillisecondsBetweenTries = 100; // enough time for several other runs of this program to finish
 
     readonly string _folder;
     readonly DateTime _startTime;
@@ -34,8 +34,8 @@ sealed class SharedFolder : IDisposable
     void DeleteNewFiles() => Retry(() => Directory.Delete(NewFiles, recursive: true));
 
     /// <summary>Replaces all files in the output folder by the new ones.</summary>
-    /// <param name="last">The name of the file that is moved last and shows that the output is complete. Its time is set to the start of
-    /// this run, so that later changes of the drawings cause another run.</param>
+    /// <param name="last">The name of the file that marks the output as complete. It is moved last. Its time is set to the start of this
+    /// run, because the drawings may have changed since then.</param>
     public void Replace(string last)
     {
         File.SetLastWriteTimeUtc(Path.Combine(NewFiles, last), _startTime);
