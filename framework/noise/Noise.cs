@@ -45,8 +45,8 @@ public sealed class Noise
         double dx = x - column + stretch, dy = y - row + stretch, dz = z - layer + stretch;
         int i = (int)column, j = (int)row, k = (int)layer;
 
-        // Finds the corners of the tetrahedron that contains the point: the first corner of the cube, and then one step along each axis in
-        // turn. The axis on which the point is farthest from the first corner comes first.
+        // Adds up the influence of the four corners of the tetrahedron that contains the point. From one corner to the next, one of the
+        // coordinates a, b and c increases by 1. The axis with the largest distance (dx, dy or dz) comes first.
         int xy = dx >= dy ? 1 : 0, yz = dy >= dz ? 1 : 0, xz = dx >= dz ? 1 : 0;
         double sum = Corner(0, 0, 0, 0)
             + Corner(xy & xz, yz & ~xy & 1, ~xz & ~yz & 1, 1)

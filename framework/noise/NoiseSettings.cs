@@ -43,7 +43,7 @@ public sealed record NoiseLayer
 {
     public bool Enabled { get; init; } = true;
 
-    /// <summary>Whether code that combines several layers should add this one only where the first layer is above 0.</summary>
+    /// <summary>Whether to add this layer only where the first layer is above 0. Code that combines layers has to check this.</summary>
     public bool UseFirstLayerAsMask { get; init; }
     public ABaseNoiseSettings? NoiseSettings { get; init; }
 

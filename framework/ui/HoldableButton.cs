@@ -6,7 +6,7 @@ public sealed class HoldableButton : Button, IClickableComponent
     double _pressed;
 
     /// <summary>
-    /// Dispatched in each frame in which the button is held down with the pointer on it, with the seconds since the press.
+    /// Dispatched in each frame while the button is held down and the pointer is on it, with the seconds since the press.
     /// </summary>
     public Signal<float> OnHoldDown { get; } = new();
 

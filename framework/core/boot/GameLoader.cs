@@ -20,8 +20,8 @@ public class GameLoader : Component
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the last day on which the game started only after it had skipped the remote values. For the rest of that
-    /// day, every start skips them.
+    /// The preference that stores the last day on which the game could start because it skipped the remote values. Later starts on that day
+    /// skip them, too.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
@@ -67,7 +67,10 @@ public class GameLoader : Component
     /// <summary>The progress of <see cref="InitializeGame"/> from 0 to 1. The loader waits until that method has set it to 1.</summary>
     public float InitializationProgress { get; protected set; }
 
-    /// <summary>Whether the player is being asked a question. That time does not count towards <see cref="LongestStart"/>.</summary>
+    /// <summary>
+    /// Whether the game is waiting for the player to answer a question. The time limit <see cref="LongestStart"/> begins again after the
+    /// answer.
+    /// </summary>
     protected virtual bool WaitsForPlayer => false;
 
     protected override void OnStarted()
@@ -80,8 +83,8 @@ public class GameLoader : Component
     }
 
     /// <summary>
-    /// Skips the remote values after two failed starts in a row, and for the rest of a day on which that has helped. After three failed
-    /// starts, the backups are also preferred to the save files.
+    /// Skips the remote values after two failed starts in a row. If this start succeeds, later starts on the same day skip them, too. After
+    /// three failed starts, the backups are also preferred to the save files.
     /// </summary>
     void SkipLikelyCauses()
     {

@@ -15,7 +15,7 @@ sealed class LoadingWatch
 
     /// <summary>
     /// Whether the loading progress changed within the last half second. If not, the loader is probably waiting for a server or for the
-    /// player, so showing fewer frames would not speed up the loading.
+    /// player.
     /// </summary>
     public bool IsProgressing => Run.Clock.RealNow - _lastChange < LongestStep;
 

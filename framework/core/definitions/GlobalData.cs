@@ -10,7 +10,6 @@ public sealed class InGlobalDataAttribute : Attribute;
 
 /// <summary>Declares for tools that a class needs a certain data asset in <see cref="GlobalData"/>.</summary>
 /// <param name="notNull">Whether the data asset must exist.</param>
-/// <param name="displayNameOverrideMethodName">The name of the method that returns a display name for tools.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RequireGlobalDataAttribute(Type? type, bool notNull = true, string? displayNameOverrideMethodName = null) : Attribute
 {

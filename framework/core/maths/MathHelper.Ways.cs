@@ -38,8 +38,8 @@ public static partial class MathHelper
     }
 
     /// <summary>
-    /// Returns a point on the outline of a rectangle whose upper left corner is the origin. <paramref name="t"/> runs clockwise from 0 at
-    /// that corner to 1, and increases by a quarter along each edge.
+    /// Returns a point on the outline of a rectangle. The rectangle's upper left corner is the origin. <paramref name="t"/> runs clockwise
+    /// from 0 at that corner to 1, and increases by a quarter along each edge.
     /// </summary>
     public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(width, height, 0.25f, t);
 

@@ -4,8 +4,9 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// The root object of the running game. Managers register here as services, usually under an interface, and are found under exactly that
-/// type. Services that implement the handler interfaces are notified of each frame, of pauses, and when the game quits.
+/// The root object of the running game. Managers register here as services. Each service is found only under the type with which it was
+/// registered, usually an interface. Services can implement <see cref="IUpdateHandler"/> and similar interfaces to be notified of each
+/// frame, of pauses and of the end of the game.
 /// </summary>
 public abstract partial class AGame : Component
 {

@@ -45,8 +45,8 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     }
 
     /// <summary>
-    /// Runs all signals, and then all callbacks. A signal that is added by a callback waits for the next frame. Everything else that is
-    /// added while this method runs still runs in this frame, but nothing runs twice.
+    /// Runs all signals, and then all callbacks, each only once. Signals and callbacks that are added meanwhile run in the same frame, too.
+    /// But a signal that is added by a callback waits for the next frame.
     /// </summary>
     public override void OnEndOfFrame()
     {

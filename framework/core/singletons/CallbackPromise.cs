@@ -13,8 +13,8 @@ public enum CallbackPriority
 public enum CallbackPromiseState { Pending, Fulfilled }
 
 /// <summary>
-/// A promise that runs callbacks when it is fulfilled: by priority, and within a priority in the order of their registration. A callback
-/// that is added later runs at once.
+/// A promise that runs its callbacks when it is fulfilled, sorted by priority. Callbacks with the same priority run in the order of their
+/// registration. Once the promise is fulfilled, new callbacks run at once.
 /// </summary>
 public sealed class CallbackPromise
 {

@@ -45,7 +45,7 @@ public sealed class SaveTransaction
     /// </summary>
     public static bool IsRefused => Latest.Value._failure == Failure.Refused;
 
-    /// <summary>Whether the files that are saved now belong to a transaction.</summary>
+    /// <summary>Whether a transaction is open. Files that are saved while it is open belong to it.</summary>
     internal static bool IsOpen => Latest.Value._isOpen;
 
     /// <summary>Completes a transaction that a crash has interrupted. To be called before any save is read.</summary>
@@ -87,8 +87,8 @@ public sealed class SaveTransaction
     }
 
     /// <summary>
-    /// Deletes the list of the temporary files. If the list remained and a later crash left a temporary file incomplete, the next start
-    /// would replace a save file with the incomplete one.
+    /// Deletes the list of the temporary files. Otherwise, the next start could replace a save file with a temporary file that is
+    /// incomplete after a crash.
     /// </summary>
     static void DeleteList() => File.Delete(ListPath);
 

@@ -37,8 +37,8 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
     protected ADefinitionsTranslator() => _converter = new(this);
 
     /// <summary>
-    /// Whether an exception is thrown if a save refers to a definition that the game does not have. Otherwise, a placeholder keeps the
-    /// saved id for the next save.
+    /// Whether to throw an exception if a saved definition is missing in the game. Otherwise, a placeholder keeps the saved id for the next
+    /// save.
     /// </summary>
     public bool ThrowTranslationError { get; init; }
 
@@ -78,8 +78,8 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
     }
 
     /// <summary>
-    /// Creates a placeholder for a definition that a save refers to but the game no longer has. The placeholder should have no effect in
-    /// the game: for example, a reward should grant nothing.
+    /// Creates a placeholder for a saved definition that the game no longer has. The placeholder should have no effect: for example, a
+    /// reward should grant nothing.
     /// </summary>
     protected abstract T CreateInvalidatedDefinition();
 

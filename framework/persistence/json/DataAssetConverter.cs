@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Framework;
 
 /// <summary>
-/// Writes a data asset to JSON as the text that identifies it in <see cref="Dictionary"/>, or as null if the dictionary lacks the asset.
+/// Saves each data asset as the text that identifies it in <see cref="Dictionary"/>. An asset that the dictionary lacks is saved as null.
 /// </summary>
 public sealed class DataAssetConverter : JsonConverter<DataAsset>
 {

@@ -51,8 +51,8 @@ public static class JsonDataStorageUtils
     public static DataAssetConverter GlobalDataAssetConverter => ThisRun.Value.Assets;
 
     /// <summary>
-    /// Whether list elements are skipped if their class no longer exists. If false, such an element causes an error. Outside of lists, an
-    /// object whose class no longer exists always causes an error.
+    /// Whether to skip list elements whose class no longer exists, instead of causing an error. Outside of lists, such objects always cause
+    /// an error.
     /// </summary>
     public static bool IgnoreMissingTypeInBinder
     {
@@ -77,8 +77,8 @@ public static class JsonDataStorageUtils
         converters.Insert(prepend ? 0 : converters.Count, converter);
     }
 
-    /// <param name="type">The declared type. If the object is of another class, the JSON also names that class; null leaves the name
-    /// out.</param>
+    /// <param name="type">The type that the reader of the JSON expects. If the object has another class, the JSON contains the name of that
+    /// class. With null, the name is left out.</param>
     public static string Serialize(
         object? target, DataAssetDictionary? customDictionary = null, Type? type = null, bool indented = false) =>
         Serialize(GlobalJsonSerializer, target, customDictionary, type, indented);
@@ -132,8 +132,8 @@ public static class JsonDataStorageUtils
 
     /// <summary>
     /// Reads JSON into an existing object. Members that the text does not mention keep their values, and new elements are added to existing
-    /// lists. A member that cannot be read is skipped; if the text breaks off, reading stops there. In both cases, the first error is
-    /// thrown at the end.
+    /// lists. If a member cannot be read, the others are still read, and the first error is thrown at the end. A text that breaks off is
+    /// read up to that point before the error is thrown.
     /// </summary>
     internal static void Populate(JsonSerializer serializer, string text, object target, DataAssetDictionary? customDictionary)
     {
@@ -174,9 +174,7 @@ public static class JsonDataStorageUtils
         }
     }
 
-    /// <summary>
-    /// Whether an error says that a JSON text has a member which the class lacks. Only the message distinguishes such errors from others.
-    /// </summary>
+    /// <summary>Whether the error was caused by a JSON member that the class lacks. Only the error message reveals that.</summary>
     static bool IsAboutMissingMember(Exception error) =>
         error is JsonSerializationException && error.Message.StartsWith("Could not find member", StringComparison.Ordinal);
 

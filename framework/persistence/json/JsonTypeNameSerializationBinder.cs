@@ -5,8 +5,8 @@ using Newtonsoft.Json.Serialization;
 namespace Framework;
 
 /// <summary>
-/// Finds the class that the "$type" of a saved object names: by its short name, or else by the full name of a class of the game. Names of
-/// other classes are refused, wherever the JSON comes from.
+/// Converts classes to their "$type" names in saved JSON, and back. A class without a short name is saved under its full name. Classes that
+/// are not part of the game are refused.
 /// </summary>
 public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
 {

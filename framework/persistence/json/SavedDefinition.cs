@@ -9,7 +9,7 @@ public abstract class SavedDefinition : DataAsset
     /// </summary>
     public string SaveID { get => field ?? Name; set; }
 
-    /// <summary>False for a placeholder of a definition that a save refers to but the game no longer has.</summary>
+    /// <summary>False if this object is the placeholder of a missing definition.</summary>
     public bool IsValid { get; private set; } = true;
 
     /// <summary>

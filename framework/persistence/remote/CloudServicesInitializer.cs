@@ -2,9 +2,7 @@ namespace Framework;
 
 public enum AvailabilityState { Uninitialized, Initialized, Failed }
 
-/// <summary>
-/// Checks once per run whether online services can be used, and reports the result to all callers, also to those that ask later.
-/// </summary>
+/// <summary>Checks once per run whether online services can be used, and reports the result to all callers.</summary>
 public static class CloudServicesInitializer
 {
     sealed class State

@@ -1,7 +1,7 @@
 namespace Framework;
 
-/// <summary>Tells an editor that the member holds remote JSON, which should be easy to paste in and copy out.</summary>
-/// <param name="jsonType">The type to which the JSON is converted; null for any type.</param>
+/// <summary>Marks a member that holds the JSON of a remote value. An editor should make that JSON easy to copy and paste.</summary>
+/// <param name="jsonType">The type of object that the member's JSON describes; null for any type.</param>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class JsonImportExportAttribute(Type? jsonType = null, float textAreaLines = 20, bool hideOriginalField = false) : Attribute
 {

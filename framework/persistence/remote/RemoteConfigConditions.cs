@@ -7,7 +7,7 @@ namespace Framework;
 // also uses the default if neither the remote value nor the value that is built into the game is usable. Each unusable value is logged once
 // per run.
 
-/// <summary>A condition that depends on a remote value, or on the part of the value to which <see cref="RemoteKeyTree"/> leads.</summary>
+/// <summary>A condition that depends on a remote value. <see cref="RemoteKeyTree"/> can select a part of that value.</summary>
 interface IRemoteCondition
 {
     string? RemoteId { get; }

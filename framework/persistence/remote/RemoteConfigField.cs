@@ -8,8 +8,8 @@ public interface IRemoteConfigField
     string Key { get; }
 
     /// <summary>
-    /// The valid range of a number, of a time in seconds, or of each entry in a list or table. Members of a record have ranges of their
-    /// own.
+    /// The valid range of the setting. A time is measured in seconds. In a list or table, the range applies to each entry. Members of a
+    /// record have ranges of their own.
     /// </summary>
     WithinAttribute Range { get; }
 
@@ -35,7 +35,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
     public string Key => key;
 
     /// <summary>
-    /// The names of the properties that lead to this setting in the remote JSON; empty if the setting is the whole remote value.
+    /// The path to this setting in the JSON of the remote value: the names of nested properties. Empty if the setting is the whole value.
     /// </summary>
     public string[] RemoteKeyTree { get; init; } = [];
 
@@ -51,7 +51,7 @@ public class RemoteConfigField<T>(string key, T otherwise, double from = double.
             if (_thisRun.Value.IsRequested) return _thisRun.Value.Value;
             _thisRun.Value.IsRequested = true;
             RemoteConfigFetcher.UsedSettings.Add(this);
-            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // not as a callback, which might run only after this getter has returned
+            if (RemoteConfigFetcher.HasEnded) ReadRemoteValue(); // read here, because a callback might run only after this getter has returned
             else RemoteConfigFetcher.DoWhenFetchFinished(ReadRemoteValue);
             return _thisRun.Value.Value;
         }

@@ -6,7 +6,9 @@ public interface IRemoteConfigUpdatable
     void OnRemoteUpdate();
 }
 
-/// <summary>The values that are built into the game, by key. Each applies if there is no usable remote value with its key.</summary>
+/// <summary>
+/// The values that are built into the game, by key. Each is used if the remote value with the same key is missing or unusable.
+/// </summary>
 public sealed class RemoteConfigGlobalData : DataAsset
 {
     public required IReadOnlyDictionary<string, string> DefaultValues { get; init; }

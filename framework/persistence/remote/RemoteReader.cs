@@ -34,7 +34,8 @@ sealed class RemoteReader
     /// Reads a remote value or a part of it. If that cannot be used, the value that is built into the game applies, or else
     /// <paramref name="fallback"/>.
     /// </summary>
-    /// <param name="keyTree">The names of the properties that lead to the wanted part; empty for the whole value.</param>
+    /// <param name="keyTree">The path to a part of the remote value: the names of nested JSON properties. Empty for the whole
+    /// value.</param>
     public static T Read<T>(string key, IReadOnlyList<string> keyTree, T fallback, WithinAttribute range)
     {
         var value = RemoteConfigFetcher.GetValueImmediately(key);

@@ -1,7 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// The valid range of a property that is read from a remote value: of a number, of a time in seconds, or of each entry in a list or table.
+/// The valid range of a property that is read from a remote value. A time is measured in seconds. In a list or table, the range applies to
+/// each entry.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class WithinAttribute(double from, double to = double.MaxValue) : Attribute

@@ -48,9 +48,9 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 }
 
 /// <summary>
-/// A save object that saves only the members with a <see cref="JsonPropertyAttribute"/>. If the setter of a property raises the dirty flag,
-/// put the attribute on the property's field, with a name for the JSON, and set that field in <see cref="ASaveObject.WriteDefaults"/>.
-/// Otherwise, loading or resetting the object would raise the flag.
+/// A save object that saves only the members with a <see cref="JsonPropertyAttribute"/>. If a property's setter raises the dirty flag, save
+/// the property's field instead, and reset that field in <see cref="ASaveObject.WriteDefaults"/>. Otherwise, loading or resetting the
+/// object would raise the flag.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

@@ -25,8 +25,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
     /// <summary>
-    /// Whether the <see cref="SavingManager"/> exists, which saves changes together. If not, a change is written at once, unless its flag
-    /// is <see cref="DirtyFlag.Manual"/>. The manager is removed after the last save of the game.
+    /// Whether the <see cref="SavingManager"/> exists. Without it, each change is written at once, unless its flag is
+    /// <see cref="DirtyFlag.Manual"/>.
     /// </summary>
     public static bool IsAtWork => ThisRun.Value != null;
 
@@ -67,8 +67,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     }
 
     /// <summary>
-    /// To be called when a storage was saved. If other storages are being saved at that moment, this storage belongs to their transaction,
-    /// and is saved again if the transaction fails.
+    /// To be called when a storage was saved. If a <see cref="SaveTransaction"/> is open, the storage becomes part of it, and is saved
+    /// again if the transaction fails.
     /// </summary>
     internal static void OnSaved(IDataStorageDirty storage)
     {

@@ -64,7 +64,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // not true yet if the file was created after the last attempt to load it
+        CannotSave = true; // needed if the file was created after the last attempt to load it
         return false;
     }
 
@@ -146,8 +146,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public void FinishWork() => _work?.Finish();
 
     /// <summary>
-    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, the defaults are written to it. If
-    /// the storage has copied a damaged save file before, that copy is kept.
+    /// Deletes the save file and its backup, and resets the save object. If the file cannot be deleted, the defaults are written to it. An
+    /// earlier copy of a damaged save file is kept.
     /// </summary>
     public void DeleteData()
     {

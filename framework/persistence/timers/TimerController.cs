@@ -7,8 +7,8 @@ public class TimerController : Component, ITimerController
 
     public TimerController() : this(new()) { }
 
-    /// <param name="timer">The object that follows the timer. A derived class can pass one that changes the timer id, for example by adding
-    /// a prefix.</param>
+    /// <param name="timer">The object that follows the timer. A derived class can pass a special one, for example to add a prefix to the
+    /// timer id.</param>
     protected TimerController(TimerControllerObject timer)
     {
         Timer = timer;

@@ -10,10 +10,10 @@ public sealed class DynamicButtonList<T>(Template<T> template, SceneObject paren
     public Signal<T> OnButtonClicked { get; } = new();
     public Signal<int> OnButtonClickedIndex => _clickedIndex ??= new();
 
-    /// <summary>Dispatched in each frame in which a button is held down, with the button and the seconds since the press.</summary>
+    /// <summary>Dispatched in each frame while a button is held down, with the button and the seconds since the press.</summary>
     public Signal<T, float> OnButtonHold { get; } = new();
 
-    /// <summary>Dispatched in each frame in which a button is held down, with the button's index and the seconds since the press.</summary>
+    /// <summary>Dispatched in each frame while a button is held down, with the button's index and the seconds since the press.</summary>
     public Signal<int, float> OnButtonHoldIndex => _heldIndex ??= new();
 
     public override T InstantiateNewObject()

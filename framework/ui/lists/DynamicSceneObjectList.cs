@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A list of copies of one template under one parent. Copies are created when they are first needed, and then reused.</summary>
 public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent) : IDisposable where T : Component
 {
-    /// <summary>All entries of this list, whether their objects are active or not.</summary>
+    /// <summary>The copies of the template that this list has created, including inactive ones.</summary>
     protected List<T> Controllers { get; } = [];
 
     /// <summary>The number of entries, whether active or not.</summary>

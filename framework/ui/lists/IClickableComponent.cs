@@ -5,6 +5,6 @@ public interface IClickableComponent
 {
     event EventHandler? OnClicked;
 
-    /// <summary>Raised in each frame in which this component is held down, with the seconds since the press.</summary>
+    /// <summary>Raised in each frame while this component is held down, with the seconds since the press.</summary>
     event EventHandler<float>? OnHold;
 }

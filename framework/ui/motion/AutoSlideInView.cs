@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Slides an element in when its window is shown, and out when the window closes. Elements that start in the same frame move one after
-/// another, from the upper left of the screen to the lower right, and in reverse order when they slide out.
+/// Slides an element in when its window is shown, and out when the window closes. Several elements slide in one after another, from the
+/// upper left of the screen to the lower right. They slide out in reverse order.
 /// </summary>
 public sealed class AutoSlideInView : AViewBehaviour
 {

@@ -6,7 +6,9 @@ public abstract class ABaseDeltaProgressBarView : Component
     public required Image MainFillImage { get; init; }
     public required Image DeltaFillImage { get; init; }
 
-    /// <summary>Sets both fills, so that the visible part of the delta fill shows the difference between the two values.</summary>
+    /// <summary>
+    /// Sets the lengths of both fills. The part of the delta fill that stays visible shows the difference between the two values.
+    /// </summary>
     public void Setup(float targetFill, float currentFill)
     {
         SetMainFill(MathF.Min(targetFill, currentFill));

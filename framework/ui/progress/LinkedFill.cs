@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Fills a bar up to the position on the screen that another bar has reached, whatever their sizes are.</summary>
+/// <summary>Fills a bar up to the same screen position as another bar, even if their sizes differ.</summary>
 public sealed class LinkedFill : Component
 {
     public required Image Fill { get; init; }

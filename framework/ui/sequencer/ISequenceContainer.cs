@@ -11,8 +11,8 @@ public interface ISequenceContainer
     /// <summary>Adds an action at the beginning of a queue.</summary>
     /// <param name="action">The action to add.</param>
     /// <param name="track">The name of the track, as in <see cref="Append"/>.</param>
-    /// <param name="afterPlayingAction">Whether an action that already plays stays first. Otherwise, that action has to wait for the new
-    /// one.</param>
+    /// <param name="afterPlayingAction">Whether to let an action that is already playing end first. Otherwise, that action continues after
+    /// the new one.</param>
     void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true);
 
     /// <summary>Returns a track of this container, or null if no action is queued on it.</summary>

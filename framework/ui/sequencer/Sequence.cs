@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Plays its actions one after another, and its tracks in parallel. A track is a named sequence that is created with its first action and
-/// removed after its last. An action that throws an exception is logged and killed, and the next one plays.
+/// Plays its actions one after another, and its tracks in parallel. A track is a named sequence. It is created with its first action and
+/// removed after its last. If an action throws an exception, the action is killed and the next one plays.
 /// </summary>
 public sealed class Sequence : ASequenceAction, ISequenceContainer
 {
@@ -55,7 +55,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     public void RemoveTrack(string name) => GetTrackSequence(name)?.Dispose();
 
     /// <summary>
-    /// Completes the action that plays, and all actions on playing tracks. The actions that wait in this sequence's own queue are still
+    /// Completes the action that is playing, and all actions on playing tracks. Waiting actions in this sequence's own queue are still
     /// played.
     /// </summary>
     public void CompleteOnlyPlayingSequences()

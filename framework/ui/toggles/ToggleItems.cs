@@ -21,7 +21,7 @@ public sealed class ToggleItemsGroup : ToggleItems
     public int StartIndex { get; set; }
 
     /// <summary>
-    /// The number of toggles that are on, beginning with the one at <see cref="StartIndex"/>. If negative, all toggles from there on are
+    /// The number of toggles to switch on, beginning at <see cref="StartIndex"/>. A negative number switches on all toggles from that index
     /// on.
     /// </summary>
     public int Count { get; set; } = -1;

@@ -7,7 +7,8 @@ public enum ComparisonActivationRule { GreaterOrEqualsTo, GreaterThan, EqualsTo,
 
 public static class ComparisonActivationRules
 {
-    /// <param name="difference">Below 0 if the value is smaller than the one that it is compared with, above 0 if it is larger.</param>
+    /// <param name="difference">The result of <c>CompareTo</c>: below 0 if the tested value is smaller than the required value, above 0 if
+    /// it is larger.</param>
     public static bool IsMetBy(this ComparisonActivationRule rule, int difference) => rule switch
     {
         ComparisonActivationRule.GreaterOrEqualsTo => difference >= 0,

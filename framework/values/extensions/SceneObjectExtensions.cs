@@ -6,8 +6,7 @@ public static class SceneObjectExtensions
     static readonly char[] Splitters = ['/', '\\'];
 
     /// <summary>
-    /// Returns the components of a type on an object and on the objects below it. The search does not continue below an object that has
-    /// such a component.
+    /// Returns the components of a type on an object and below it. Does not search below an object that has such a component.
     /// </summary>
     public static List<T> GetTopComponentsInChildren<T>(this SceneObject sceneObject, List<T>? found = null) where T : class
     {

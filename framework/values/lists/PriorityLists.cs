@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// A sorted list: each added element is inserted at its position in the order, after those that are equal. Elements that are set by their
-/// index are not sorted.
+/// A sorted list. Each added element is inserted at its position in the order, after equal elements. Elements that are set by their index
+/// are not sorted.
 /// </summary>
 public abstract class APriorityList<T> : List<T>, IList<T>
 {

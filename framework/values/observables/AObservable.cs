@@ -3,7 +3,8 @@ namespace Framework;
 public delegate void ValueChanged<in T>(T value, T previousValue);
 
 /// <summary>
-/// A value that notifies listeners of its changes. A listener's exception reaches the code that set the value, and ends the notification.
+/// A value that notifies listeners of its changes. If a listener throws an exception, the remaining listeners are skipped, and the
+/// exception reaches the code that set the value.
 /// </summary>
 public abstract class AObservable<T> : IDisposable
 {

@@ -7,7 +7,7 @@ public static partial class RandomHelper
         items is null or { Count: 0 } ? default : items[customRng.GlobalRNGIfNull().NextInt(0, items.Count)];
 
     /// <summary>Returns random elements of a part of a list. No index is chosen twice.</summary>
-    /// <param name="endIndex">The index after the last element of the part, or -1 for the end of the list.</param>
+    /// <param name="endIndex">The index after the last element that can be chosen, or -1 for the end of the list.</param>
     public static T[] RandomItems<T>(IReadOnlyList<T> items, int count, int startIndex = 0, int endIndex = -1, IRandom? customRng = null)
     {
         var result = new T[Math.Max(count, 0)];
