@@ -100,10 +100,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         base.OnDestroyed();
     }
 
-    /// <summary>
-    /// Shows or hides the view. Does nothing if the view is already in the desired state, or if its parent view, its object or
-    /// <see cref="ForceHide"/> requires the opposite state.
-    /// </summary>
+    /// <summary>Shows or hides the view, unless its parent view, its object or <see cref="ForceHide"/> requires the opposite.</summary>
     void UpdateVisibility(ShowState desired)
     {
         var actual = IsViewVisible && Object.ActiveInHierarchy && !_isForceHidden ? ShowState.Shown : ShowState.Hidden;

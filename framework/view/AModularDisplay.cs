@@ -36,9 +36,7 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
 /// <summary>Displays a part of the data of a parent <see cref="AModularDisplay{T}"/>, while this element is visible.</summary>
 public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
 {
-    /// <summary>
-    /// The display whose data this element uses. If null, it is set to the nearest display among the parents when the element is shown.
-    /// </summary>
+    /// <summary>The display whose data this element uses. If null, the nearest display among the parents is used.</summary>
     public AModularDisplay<T>? ParentModularDisplay { get; set; }
 
     protected abstract void OnLinkedDataChanged(T? data);
@@ -52,8 +50,8 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     }
 
     /// <summary>
-    /// Updates this element with the present data of the display. The data that <see cref="AModularDisplay{T}.SignalLinkedDataChanged"/>
-    /// passes is not used, because an earlier listener may have linked other data.
+    /// Updates this element with the present data of the display. The data in the signal can be outdated, because an earlier listener may
+    /// have linked other data.
     /// </summary>
     void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

@@ -1,23 +1,18 @@
 namespace Framework;
 
-/// <summary>
-/// A node of the event tree. An event is passed from the node that sends it to its parent node, and on towards the root, until a node stops
-/// it.
-/// </summary>
+/// <summary>A node of the event tree. An event moves from its sender towards the root until a node stops it.</summary>
 public abstract class EventBehaviour : Component
 {
     public const string UNLINK_REQUEST_EVENT = "__UNLINK__";
 
     readonly List<EventBehaviour> _childEventBehaviors = new(3);
 
-    /// <summary>
-    /// Raised for each event of this node or of a node below it in the event tree, unless this node has stopped the event.
-    /// </summary>
+    /// <summary>Raised when this node passes an event on towards the root of the event tree.</summary>
     public event Action<string, object?>? OnGameEvent;
 
     public IReadOnlyList<EventBehaviour> ChildEventBehaviors => _childEventBehaviors;
 
-    /// <param name="skipSelfHandle">Whether to send the event directly to the parents, without handling it in this node.</param>
+    /// <param name="skipSelfHandle">Whether to send the event directly to the parent node, without handling it in this node.</param>
     public void SendGameEvent(string eventID, object? param = null, bool skipSelfHandle = false)
     {
         if (skipSelfHandle) OnGameEvent?.Invoke(eventID, param);

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Plays one of several clips. Deactivating the object pauses the clip. When the object is activated again, the clip continues, unless
-/// <see cref="AutoPlay"/> or <see cref="StartTimeMode"/> say otherwise.
+/// Plays one of several clips. Deactivating the object pauses the clip. <see cref="AutoPlay"/> and <see cref="StartTimeMode"/> determine
+/// how it continues.
 /// </summary>
 public sealed class AnimationBasic : Component
 {

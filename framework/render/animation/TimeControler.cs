@@ -19,7 +19,7 @@ public sealed class TimeControler
 
     public event Action<ActionTypes>? Action;
 
-    /// <summary>Raised each time that all loops and repetitions have ended.</summary>
+    /// <summary>Raised when the last loop has ended.</summary>
     public event Action? TIMING_COMPETED;
 
     /// <summary>Raised when <see cref="Play"/> has started the loops.</summary>
@@ -47,10 +47,10 @@ public sealed class TimeControler
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>Whether all loops and repetitions have ended.</summary>
+    /// <summary>Whether the last loop has ended.</summary>
     public bool IsLoopingCompleted => _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
 
-    /// <summary>Whether a loop is running, and not a delay.</summary>
+    /// <summary>Whether a loop is running. False during a delay.</summary>
     public bool IsLoopingProgressing => _isLooping && _t != _start;
 
     bool HasRepeats => _repeatsLeft > 0 || SequenceLoops == Endless;
@@ -90,7 +90,7 @@ public sealed class TimeControler
         (_isStarted, IsCompleted, _progress, _value) = (other._isStarted, other.IsCompleted, other._progress, other._value);
     }
 
-    /// <summary>Stops the loops, including all repetitions.</summary>
+    /// <summary>Stops the current loop and cancels the remaining ones.</summary>
     public void Stop() => Begin(loops: 0);
 
     /// <summary>Converts a progress from 0 to 1 into a value, with <see cref="EaseFunction"/> and <see cref="TDimension"/>.</summary>

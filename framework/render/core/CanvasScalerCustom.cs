@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>
-/// Scales the component's object to the part of the screen that a camera fills, so that the content of the object can be designed for a
-/// fixed size.
+/// Scales the component's object to the camera's part of the screen. The content of the object can then be designed for a fixed size.
 /// </summary>
 public sealed class CanvasScalerCustom : UpdateInEditorCore
 {
@@ -30,8 +29,7 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public Vector2 DefaultOffset { get; private set; }
 
     /// <summary>
-    /// The distance by which the canvas is moved up, in screen units; negative if it is moved down. This keeps the strips free that
-    /// <see cref="Settings"/> reserves at the top and at the bottom of the screen.
+    /// The distance by which the canvas is moved up to keep strips of the screen free, in screen units. Negative if it is moved down.
     /// </summary>
     public float ShiftY { get; private set; }
 
@@ -41,9 +39,7 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
         Refresh();
     }
 
-    /// <summary>
-    /// Updates the scale when the size of the game's window has changed, but not while the camera's part of the screen is changing.
-    /// </summary>
+    /// <summary>Updates the scale after the game's window was resized. Waits while the viewport of the camera is changing.</summary>
     protected override void OnUpdate()
     {
         var viewport = Camera.Viewport.Size;

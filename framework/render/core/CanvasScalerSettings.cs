@@ -12,10 +12,7 @@ public sealed class CanvasScalerSettings : DataAsset
     public float ShiftYBottom { get; set; }
     public float DefaultZ { get; set; } = 90;
 
-    /// <summary>
-    /// The widest aspect ratio to which the canvas is stretched; <see cref="MinimumAspectRatio"/> is the narrowest. Between the two, the
-    /// canvas fills the screen, except for the strips that stay free at the top and at the bottom.
-    /// </summary>
+    /// <summary>The widest aspect ratio to which the canvas is stretched; <see cref="MinimumAspectRatio"/> is the narrowest.</summary>
     public float MaximumAspectRatio { get; set; } = 2.3f;
     public float MinimumAspectRatio { get; set; } = 1.5f;
 

@@ -27,7 +27,7 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The name of the member that returns the colour.</summary>
+    /// <summary>The name of the member that returns the colour of the strip.</summary>
     public string? GetColor { get; set; }
     public DisplayMode Mode { get; set; } = DisplayMode.Top;
     public float Width { get; set; }
@@ -81,7 +81,7 @@ public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
     public Color DefaultColor { get; set; }
     public ContentAlignment Alignment { get; set; }
 
-    /// <summary>The colour as text, or the name of the member that returns it.</summary>
+    /// <summary>The colour of the box, or the name of the member that returns this colour.</summary>
     public string? Color { get; set => (field, HasColorDefined) = (value, true); }
     public bool HasColorDefined { get; private set; }
 }
@@ -126,7 +126,7 @@ public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
     public float SpaceAfter { get; set; }
     public Color DefaultColor { get; set; }
 
-    /// <summary>The colour as text, or the name of the member that returns it.</summary>
+    /// <summary>The colour of the section, or the name of the member that returns this colour.</summary>
     public string? Color { get; set => (field, HasColorDefined) = (value, true); }
     public bool HasColorDefined { get; private set; }
 }
@@ -184,7 +184,7 @@ public sealed class ExchangeableScriptTypeAttribute(Type baseType) : InspectorAt
     public string? OnAfterScriptChanged { get; set; }
 }
 
-/// <summary>Sets the background colour of the member.</summary>
+/// <summary>Sets the background colour of the member in the inspector.</summary>
 public sealed class GUIBackgroundColorAttribute : InspectorAttribute
 {
     public GUIBackgroundColorAttribute(float r, float g, float b, float a = 1) => Color = new(r, g, b, a);
@@ -192,7 +192,7 @@ public sealed class GUIBackgroundColorAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The name of the member that returns the colour.</summary>
+    /// <summary>The name of the member that returns the background colour.</summary>
     public string? GetColor { get; set; }
 }
 
@@ -203,13 +203,13 @@ public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] field
     public bool IncludeChildTypes { get; set; } = includeChildTypes;
 }
 
-/// <summary>Hides the member if the object that contains it is stored in a field of one of these types.</summary>
+/// <summary>Hides the member if its object is stored in a field of one of these types.</summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public HideInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
 }
 
-/// <summary>Displays the member only if the object that contains it is stored in a field of one of these types.</summary>
+/// <summary>Displays the member only if its object is stored in a field of one of these types.</summary>
 public sealed class ShowInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public ShowInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }

@@ -34,7 +34,8 @@ public sealed class SliderWithInputField : Component
     }
 
     /// <summary>
-    /// Applies a typed number. The text is not corrected before the input ends, because an incomplete number can be outside of the range.
+    /// Applies a number while the player types it. The text stays unchanged, because an unfinished number can be outside of the slider's
+    /// range.
     /// </summary>
     void OnTyped(string text)
     {

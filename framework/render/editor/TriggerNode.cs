@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Tells whether the data of a node is up to date. This is the case if both numbers are equal.</summary>
+/// <summary>Two numbers that are equal if the data of a node is up to date.</summary>
 /// <param name="Node">The number of the last change that has reached the node.</param>
 /// <param name="Data">The number of the last change that is included in the node's data.</param>
 public readonly record struct Stamps(int Node, int Data)

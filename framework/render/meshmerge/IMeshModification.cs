@@ -20,8 +20,7 @@ public static class MeshModificationExtensions
 {
     /// <summary>Applies the modification to a copy of a model.</summary>
     /// <param name="srcMesh">The original model, which is not changed.</param>
-    /// <param name="destMesh">The copy, with the same vertices. Its second and third set of texture coordinates are kept if the
-    /// modification does not set them.</param>
+    /// <param name="destMesh">The copy to change. It must have the same number of vertices as <paramref name="srcMesh"/>.</param>
     /// <param name="meshLocalToWorld">The matrix of the model's object; null for the origin.</param>
     public static void Apply(this IMeshModification modification, Model srcMesh, Model destMesh, Matrix4x4? meshLocalToWorld = null)
     {

@@ -18,8 +18,8 @@ public sealed class MergedMesh : Component
     public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
 
     /// <summary>
-    /// The parent object of merged models that are created because of <see cref="EnqueueFilter(ModelFilter)"/>; null for the component's
-    /// own object.
+    /// The parent object of new merged models; null for the component's own object. Only applies to models from
+    /// <see cref="EnqueueFilter(ModelFilter)"/>.
     /// </summary>
     public SceneObject? TargetTransform { get; set; }
 
@@ -38,17 +38,14 @@ public sealed class MergedMesh : Component
         MergeCustomOldschool(filters, onMergeAction);
     }
 
-    /// <summary>
-    /// Merges the enqueued models, and then the given ones. If no merged model has the material of a given model yet, a new one is created
-    /// as a child of this object.
-    /// </summary>
+    /// <summary>Merges the enqueued models, and then the given ones.</summary>
     public void MergeCustomOldschool(IReadOnlyList<ModelFilter> meshFilters, OnMergeAction onMergeAction = OnMergeAction.None)
     {
         for (int i = 0; i < meshFilters.Count; i++) Enqueue(meshFilters[i], Object);
         MergeEnqueued(onMergeAction);
     }
 
-    /// <summary>Enqueues the models on an object and its children, except those on inactive objects.</summary>
+    /// <summary>Enqueues the models on an object and its children for merging. Skips inactive objects.</summary>
     public MergedMesh EnqueueFilter(SceneObject? parent)
     {
         using var filters = TempList<ModelFilter>.Rent();
@@ -95,10 +92,7 @@ public sealed class MergedMesh : Component
         Filters = [];
     }
 
-    /// <summary>
-    /// Returns a merged model of this material that has room for another model, or creates one. All merged models of a material have the
-    /// same parent.
-    /// </summary>
+    /// <summary>Returns a merged model of this material that has room for the given model, or creates one.</summary>
     SkinnedModelRenderer ContainerFor(Model mesh, Material material, SceneObject parent)
     {
         foreach (var container in _containers)

@@ -22,10 +22,7 @@ public sealed class MeshCombiner : Component
     /// </summary>
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
-    /// <summary>
-    /// The object to which the coordinates of the merged models are relative; null for the component's own object. In both cases, the
-    /// merged models are children of the component's own object.
-    /// </summary>
+    /// <summary>The object whose coordinate system the merged models use; null for the component's own object.</summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
 
@@ -65,9 +62,8 @@ public sealed class MeshCombiner : Component
         return destList;
     }
 
-    /// <summary>Enqueues the model that a filter shows now, at its present position.</summary>
-    /// <returns>The id of the model. Invalid if the model has no renderer, or is itself the result of merging or modifying
-    /// others.</returns>
+    /// <summary>Enqueues the model of a filter for merging, at its present position.</summary>
+    /// <returns>The id with which the model can be removed again. Invalid if the model cannot be merged.</returns>
     public MergedMeshID EnqueueFilter(ModelFilter meshFilter, IMeshModification? meshModification = null) =>
         meshFilter.ShownModel is { IsResult: false } mesh && meshFilter.Get<ModelRenderer>() is { SharedMaterial: { } material }
             ? Enqueue(meshFilter, material, mesh, meshFilter.Object.MatrixTo(null), meshModification)

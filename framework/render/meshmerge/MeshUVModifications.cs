@@ -13,7 +13,7 @@ public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int O
 }
 
 /// <summary>
-/// Scales the texture coordinates of a model, and stores the offset in the third set of texture coordinates for the shader.
+/// Scales the texture coordinates of a model. For the shader, stores the <see cref="UVOffset"/> in the third set of texture coordinates.
 /// </summary>
 /// <param name="OffsetIndex">An optional number that identifies the part of the texture. The modification itself does not use it.</param>
 public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
@@ -50,8 +50,8 @@ public sealed record MeshUV2Modification : IMeshModification
 }
 
 /// <summary>
-/// Scales the texture coordinates of a model. For the shader, stores the model's position in the second set of texture coordinates, and the
-/// offset in the third.
+/// Scales the texture coordinates of a model. For the shader, stores the model's position and the texture offset in further sets of texture
+/// coordinates.
 /// </summary>
 public sealed record MeshUV123Modification(Vector2 UVScale, Vector2 UVOffset, float YOffset) : IMeshModification
 {

@@ -8,14 +8,14 @@ public sealed class SubMeshDetail
 
     public MergedMeshID MergedMeshID { get; }
 
-    /// <summary>An optional ID for the model from which this part was made. The merging itself does not use it.</summary>
+    /// <summary>An optional id that other code can give to the source model.</summary>
     public DoubleShortID PathID { get; set; }
     public int VertexStart { get; internal set; }
     public int VertexCount { get; internal set; }
     public int IndexStart { get; internal set; }
     public int IndexCount { get; internal set; }
 
-    /// <summary>The index of this source model in the merged model.</summary>
+    /// <summary>The index of the source model within the merged model.</summary>
     public int MeshIndex { get; internal set; }
     public bool IsMerged { get; internal set; }
 

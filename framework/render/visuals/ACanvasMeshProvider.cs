@@ -7,7 +7,7 @@ public abstract class ACanvasMeshProvider : Component
 {
     readonly record struct Triangle(int V1, int V2, int V3, float Z);
 
-    /// <summary>The index of the model's set of texture coordinates to use.</summary>
+    /// <summary>The index of the texture coordinates to use, because a model can have several sets.</summary>
     public int UVChannel { get; set; }
 
     /// <summary>The material of the model; null for plain colours.</summary>
@@ -17,7 +17,7 @@ public abstract class ACanvasMeshProvider : Component
 
     /// <summary>Adds the visible faces of the model to a mesh.</summary>
     /// <param name="transformation">Converts positions relative to this object into positions in the mesh.</param>
-    /// <param name="tint">The colour of the graphic.</param>
+    /// <param name="tint">The colour of the <see cref="CanvasMeshRenderer"/>.</param>
     /// <param name="pixel">The width of a screen pixel, in units of the mesh.</param>
     protected internal abstract void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel);
 
@@ -81,8 +81,7 @@ public abstract class ACanvasMeshProvider : Component
     }
 
     /// <summary>
-    /// Returns the matrix for the normals of faces that are transformed with <paramref name="matrix"/>. Unlike the inverse matrix, it also
-    /// exists for a scale of 0.
+    /// Returns the matrix that transforms normals if <paramref name="matrix"/> transforms the positions. Also works for a scale of 0.
     /// </summary>
     static Matrix4x4 NormalsOf(in Matrix4x4 matrix)
     {

@@ -12,7 +12,7 @@ public sealed class ClipRotation() : AImageEffect(Material.Clipped())
     public float Rotation { get; set; }
 
     /// <summary>
-    /// The height of the line above which the image is visible, before the line is rotated. A fraction of the image's height.
+    /// The height of the line before it is rotated, as a fraction of the image's height. The image is visible above the line.
     /// </summary>
     public float ClipY { get; set; }
 

@@ -12,10 +12,7 @@ public partial class DynamicMaterial
     /// </summary>
     public string ColorCode { get; private set; } = "";
 
-    /// <summary>
-    /// Has no effect on the graphic, because a <see cref="ClipArea"/> clips all graphics anyway. The value only exists as a part of the
-    /// <see cref="ColorCode"/>.
-    /// </summary>
+    /// <summary>A setting in the <see cref="ColorCode"/> that has no effect on the graphic.</summary>
     public bool MaskEnabled { get; set; }
 
     /// <summary>Returns the colour code of the current settings, without the <see cref="Offset"/> of a running animation.</summary>

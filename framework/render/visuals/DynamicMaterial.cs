@@ -34,10 +34,7 @@ public readonly record struct ColorOperation
     }
 }
 
-/// <summary>
-/// Changes the colours of the graphic on the same object. If only the tint is changed, the graphic still shares the default material with
-/// others.
-/// </summary>
+/// <summary>Changes the colours of the graphic on the same object.</summary>
 public partial class DynamicMaterial : Component
 {
     ColorOperation _operation, _offset;
@@ -60,8 +57,8 @@ public partial class DynamicMaterial : Component
     public BlendMode BlendMode { get => _blendMode; set => Change(ref _blendMode, value); }
 
     /// <summary>
-    /// How to mix the colours of the graphic with the background, as in image editors, before <see cref="BlendMode"/> is applied. Null if
-    /// only <see cref="BlendMode"/> is applied.
+    /// How to mix the colours of the graphic with the background, like a layer in an image editor; null to use only the
+    /// <see cref="BlendMode"/>.
     /// </summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
@@ -79,10 +76,7 @@ public partial class DynamicMaterial : Component
     [AliveOrNullAttribute]
     Graphic? Graphic => Object == null ? null : Get<Graphic>();
 
-    /// <summary>
-    /// The material of the graphic; null for the default one. If only the <see cref="BlendMode"/> differs from the default, the material is
-    /// shared with other graphics.
-    /// </summary>
+    /// <summary>The material of the graphic; null for the default one. It can be shared with other graphics.</summary>
     public Material? Material { get; private set; }
 
     /// <summary>Sets the blend mode and removes the <see cref="LayerBlendMode"/>.</summary>

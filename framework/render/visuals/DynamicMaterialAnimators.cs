@@ -33,8 +33,8 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
     public Gradient Color { get; set; } = new(Engine.Color.White);
 
     /// <summary>
-    /// Animates the property that <see cref="Moves"/> selects. When the effect is switched off or another property is selected, the change
-    /// is undone, except for the alpha and the tint.
+    /// Animates the property that <see cref="Moves"/> selects. Switching the effect off restores the property, unless it is the alpha or
+    /// the tint.
     /// </summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
@@ -78,8 +78,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     public ShinyType ShinyType { get; set; }
 
     /// <summary>
-    /// The texture that describes how the light moves. Setting it changes <see cref="ShinyType"/> to CUSTOM. Textures that belong to
-    /// another type are ignored.
+    /// The texture that describes how the light moves. A custom texture changes <see cref="ShinyType"/> to CUSTOM. Attempts to set a
+    /// predefined texture are ignored.
     /// </summary>
     public Sprite ShinyTexture
     {

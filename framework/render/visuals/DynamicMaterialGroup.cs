@@ -1,9 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Gives the graphics on the component's object and its children the same material and tint; labels only get the tint. Leaves out graphics
-/// that are not active when this component is created, and those on <see cref="IgnoreSceneObjects"/>. When the component is disabled, each
-/// graphic gets its own colour back.
+/// Gives the graphics on the component's object and its children the same material and tint. Labels only get the tint. Graphics that are
+/// inactive when this component is created are left out.
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {

@@ -1,9 +1,6 @@
 namespace Framework;
 
-/// <summary>
-/// Changes the graphics on an object and its children together. Leaves out graphics that are not active when <see cref="Inicialize"/> is
-/// called, and those on ignored objects. The getters return the values of the first graphic.
-/// </summary>
+/// <summary>Changes the graphics on an object and its children together. The getters return the values of the first graphic.</summary>
 public sealed class RendererWrapperGroup
 {
     readonly SceneObject _root;
@@ -18,10 +15,7 @@ public sealed class RendererWrapperGroup
         Inicialize();
     }
 
-    /// <summary>
-    /// Collects the graphics that are active now. Graphics from an earlier call first get the default material and their original colours
-    /// back.
-    /// </summary>
+    /// <summary>Restores the graphics of the previous call, and then collects the graphics that are active now.</summary>
     public void Inicialize()
     {
         SetMaterialDefault();

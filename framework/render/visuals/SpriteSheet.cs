@@ -13,19 +13,16 @@ public sealed class SpriteSheet : UpdateInEditorCore
     /// <summary>The index of the first sprite; -1 for a random one.</summary>
     public int StartFrame { get; set; }
 
-    /// <summary>
-    /// Whether the animation returns to its start each time that the component is enabled or disabled. Otherwise, it continues where it
-    /// stopped.
-    /// </summary>
+    /// <summary>Whether the animation restarts when the component is enabled. Otherwise, it continues where it stopped.</summary>
     public bool AutoStart { get; set; } = true;
 
     /// <summary>Whether the animation repeats. Otherwise it stops at the last sprite.</summary>
     public bool Loop { get; set; } = true;
 
-    /// <summary>Whether to hide the image after the last sprite.</summary>
+    /// <summary>Whether to hide the image after the last sprite. Only used if <see cref="Loop"/> is off.</summary>
     public bool EndFrameDisable { get; set; }
 
-    /// <summary>Whether to deactivate the object after the last sprite.</summary>
+    /// <summary>Whether to deactivate the object after the last sprite. Only used if <see cref="Loop"/> is off.</summary>
     public bool EndFrameSetActiveFalse { get; set; }
 
     public void GotoAndPlay(int frame)

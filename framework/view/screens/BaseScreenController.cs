@@ -6,9 +6,8 @@ namespace Framework;
 public enum ScreenOcclusionMode { NoAction, Hide }
 
 /// <summary>
-/// The base class of all screens. It belongs on a root object of the screen's scene and is the root of its view tree. A screen is
-/// initialised once, and can then be opened several times. Each time, the screen is activated, prepared, opened, focused, closed and
-/// deactivated.
+/// The base class of all screens, on a root object of the screen's scene. A screen is initialised once, and can then be opened several
+/// times.
 /// </summary>
 public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {

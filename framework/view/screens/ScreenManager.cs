@@ -18,8 +18,8 @@ public interface IWindowManagerUpdateCallback
 }
 
 /// <summary>
-/// Changes between the full screens of the game, each of which is a scene. Keeps some screens loaded, tells the active screen whether
-/// windows cover it, and passes the back key to the screen or window that has the focus.
+/// Changes between the full screens of the game. Each screen is a scene of its own. Also passes the back key to the screen or window that
+/// has the focus.
 /// </summary>
 public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingRoutine
 {

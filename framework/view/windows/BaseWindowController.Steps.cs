@@ -5,10 +5,7 @@ public abstract partial class BaseWindowController
 {
     bool IsAnimating => _animation != null && _animation.IsAnimating;
 
-    /// <summary>
-    /// Prepares the window for opening. Also takes the blurred picture for the window's background, if it has one. The window itself is not
-    /// visible in that picture.
-    /// </summary>
+    /// <summary>Prepares the window for opening, and takes the blurred picture for its background, if it has one.</summary>
     internal void WindowWillOpen()
     {
         _hasFocus = _isReady = _isOccluded = false;
@@ -111,8 +108,7 @@ public abstract partial class BaseWindowController
         if (how == WindowHidingBehaviour.Deactivate) SetObjectActive(false);
     }
 
-    /// <returns>The exception that <see cref="ShowWindow"/> or OnShow of this window has thrown, or null. This method shows the window in
-    /// spite of an exception.</returns>
+    /// <returns>The exception that the window has thrown while it was being shown, or null.</returns>
     internal Exception? ShowWindowInternal(string operation = "window")
     {
         SetObjectActive(true);
@@ -129,8 +125,7 @@ public abstract partial class BaseWindowController
     }
 
     /// <summary>
-    /// Hides the window if another one covers it; otherwise, shows it again. Does nothing if the window is closed, or if
-    /// <see cref="ActionOnBeingOccluded"/> is None.
+    /// Hides the window if another one covers it; otherwise, shows it again. Does nothing if <see cref="ActionOnBeingOccluded"/> is None.
     /// </summary>
     internal void ApplyOcclusion()
     {
@@ -139,12 +134,12 @@ public abstract partial class BaseWindowController
         bool occluded = IsOccluded;
         if (occluded) HideWindowInternal();
         else ShowWindowInternal();
-        if (IsOccluded != occluded) ApplyOcclusion(); // showing or hiding this window has opened or closed others, which changed IsOccluded
+        if (IsOccluded != occluded) ApplyOcclusion(); // the call above may have opened or closed other windows
         else DeactivateWhileOccluded();
     }
 
     /// <summary>
-    /// Deactivates a covered window while it is open, and activates it for its closing animation, which otherwise would never end.
+    /// Deactivates a covered window while it is open. Activates it for its closing animation, which could not play otherwise.
     /// </summary>
     void DeactivateWhileOccluded()
     {

@@ -13,8 +13,8 @@ public interface IBackKeyHandler
 }
 
 /// <summary>
-/// The base class of all windows, on the root object of the window's template. A window is prepared, opens, is ready as soon as it has the
-/// focus, and closes. The same object can be opened again later, so <see cref="PrepareToOpenWindow"/> must set everything.
+/// The base class of all windows, on the root object of the window's template. A closed window can be opened again, so
+/// <see cref="PrepareToOpenWindow"/> must reset everything.
 /// </summary>
 public abstract partial class BaseWindowController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {
@@ -79,7 +79,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             if (_isOccluded == value) return;
             _isOccluded = value;
             WindowManager.InvokeHook(OnWindowOccludedChange, value, "window");
-            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // skipped if OnWindowOccludedChange has changed IsOccluded by opening or closing a window
+            if (_isOccluded == value) InvokeHook(ApplyOcclusion); // OnWindowOccludedChange may have changed IsOccluded again
             InvokeHook(OnWindowStateChange);
         }
     }

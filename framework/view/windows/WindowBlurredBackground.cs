@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>
-/// Shows a blurred picture of the game behind the window, in the texture image on the same object. Unless <see cref="UpdateEachFrame"/> is
-/// on, the picture stays as it was when the window opened.
-/// </summary>
+/// <summary>Shows a blurred picture of the game behind the window, in the texture image on the same object.</summary>
 public sealed class WindowBlurredBackground : AWindowBlurredBackground
 {
     RenderTarget? _background;
@@ -17,8 +14,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     public bool UpdateEachFrame { get; init; }
 
     /// <summary>
-    /// An object of the window that hides a part of the blurred picture. While the window is open, that part is not drawn, except for a
-    /// margin along its edges, which is <c>Inside</c> screen units wide.
+    /// An object of the window that covers a part of the blurred picture. While the window is open, that part is not drawn, except for a
+    /// margin of <c>Inside</c> screen units.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 
@@ -55,8 +52,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     }
 
     /// <summary>
-    /// Returns the part of the blurred picture that fills the screen without distortion. If the screen was resized, the old picture is
-    /// cropped, because no new one can be taken while the game behind the window is hidden.
+    /// Returns the part of the blurred picture that fills the screen without distortion. This is the whole picture, unless the shape of the
+    /// game's window has changed.
     /// </summary>
     Area FindPart()
     {

@@ -16,9 +16,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
 {
     WindowReturnData? _returnData;
 
-    /// <summary>
-    /// Raised when the opening animation of the window has ended. All listeners are removed then, or when the window closes earlier.
-    /// </summary>
+    /// <summary>Raised once when the opening animation of the window has ended. Listeners are then removed.</summary>
     public event Action<WindowDetail>? OnOpened;
 
     /// <summary>Raised once when the window begins to close, with its result. Listeners are then removed.</summary>
@@ -42,10 +40,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     /// </summary>
     internal int Openings { get; set; }
 
-    /// <summary>
-    /// Whether the window is being closed. <see cref="State"/> can be <see cref="WindowState.Opened"/> nevertheless, if the window was
-    /// closed during its opening animation.
-    /// </summary>
+    /// <summary>Whether the window is being closed, even if its <see cref="State"/> is still <see cref="WindowState.Opened"/>.</summary>
     internal bool IsClosing { get; set; }
 
     /// <summary>Sets the result with which the window closes. Ignored once the window is closing.</summary>
@@ -55,8 +50,8 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     }
 
     /// <summary>
-    /// Passes the window's result to a callback as soon as the player answers. Use this if the answer pays or costs something, because the
-    /// game could be killed during the closing animation. Without an answer, the argument is the default value of its type.
+    /// Passes the player's answer to a callback when the window begins to close. Use this for answers that pay or cost something, because
+    /// the game could be killed during the closing animation. Without an answer, the argument is the default value of its type.
     /// </summary>
     public void OnAnswer<T>(Action<T?> callback) =>
         OnClosing += (_, closed) => callback(closed != null && closed.TryCastResult(out T? answer) ? answer : default);
@@ -78,10 +73,8 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
-    /// <summary>
-    /// Removes the listeners of <see cref="OnClosed"/>. Listeners that are added later are notified the next time that the window closes.
-    /// </summary>
-    /// <returns>An action that calls the removed listeners of <see cref="OnClosed"/>.</returns>
+    /// <summary>Removes the listeners of <see cref="OnClosed"/>.</summary>
+    /// <returns>An action that notifies the removed listeners.</returns>
     internal Action TakeOnClosed()
     {
         var (callbacks, returnData) = (Take(ref OnClosed), _returnData ?? new WindowReturnData(definition, uniqueID));

@@ -14,9 +14,8 @@ public enum WindowEventType
 }
 
 /// <summary>
-/// Opens and closes the windows, and manages their order, focus and reuse. Windows are children of <see cref="MainUI"/>; views in
-/// <see cref="TopUI"/> are drawn above all windows, those in <see cref="BottomUI"/> below them. Exceptions in the code of windows are
-/// logged. If one prevents a window from opening, that window is removed.
+/// Opens and closes the windows, and manages their order, focus and reuse. Windows are children of <see cref="MainUI"/>.
+/// <see cref="TopUI"/> is drawn above them, and <see cref="BottomUI"/> below them.
 /// </summary>
 public sealed partial class WindowManager : AServiceManager<WindowManager>
 {
@@ -119,8 +118,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     public Vector3 TransformScreenPositionToWindowSpace(Vector3 screenPosition) => WindowPositionTranslator.ScreenToWorld(screenPosition);
 
-    /// <param name="clampToZPlane">Whether the result is on the plane of <see cref="TopUI"/>, whatever the z of
-    /// <paramref name="screenPosition"/>.</param>
+    /// <param name="clampToZPlane">Whether to ignore the z of <paramref name="screenPosition"/>, so that the result is on the plane of
+    /// <see cref="TopUI"/>.</param>
     public Vector3 TransformScreenPositionToTopUI(Vector3 screenPosition, bool clampToZPlane = true) => WindowPositionTranslator.ScreenToWorld(
         clampToZPlane ? screenPosition with { Z = TopUI.LocalPosition.Z } : screenPosition, clampToPlane: false);
 

@@ -142,8 +142,8 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the unit level for a free box: the lowest level at which the new unit will find a partner after all pairs on the board have
-    /// merged. The random result of <see cref="Economy.GetFreeUnitBoxLevel"/> is the upper limit.
+    /// Returns the unit level for a free box: if possible, a level at which the new unit can later merge with another one. The random
+    /// result of <see cref="Economy.GetFreeUnitBoxLevel"/> is the upper limit.
     /// </summary>
     public int GetAdjustedFreeUnitBoxLevel()
     {

@@ -23,7 +23,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public required ANextSlotPlaceholderActivationStrategy ActivationStrategy { get; init; }
     public required CanvasGroup CanvasGroup { get; init; }
 
-    // At most one of the following four objects is active.
+    // These four objects show the state of the construction site. At most one of them is active.
     public required SceneObject StateLocked { get; init; }
     public required SceneObject StateAvailable { get; init; }
     public required SceneObject StateConstructionInProgress { get; init; }
@@ -188,8 +188,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     }
 
     /// <summary>
-    /// Shortens the construction after the player has watched a video, or has pressed the button when no video was needed. Uses
-    /// <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while the video hides the board.
+    /// Shortens the construction. Uses <c>GameMode.Current</c>, because the property <c>GameMode</c> is null while a video hides the board.
     /// </summary>
     void SpeedUp()
     {

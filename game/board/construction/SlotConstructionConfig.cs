@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The prices and durations of the slots that the player can build in addition to those at the start.</summary>
+/// <summary>The prices and construction times of the slots that the player can build.</summary>
 public sealed record SlotConstructionConfig
 {
     [JsonProperty("enabled")] public bool IsSwitchedOn { get; init; }
@@ -10,18 +10,18 @@ public sealed record SlotConstructionConfig
     /// <summary>The seconds by which a video shortens the construction of a slot.</summary>
     [JsonProperty("skip_sec_per_ad"), Within(0)] public float SkipSecPerAd { get; init; }
 
-    /// <summary>The price and duration of each slot, beginning with the first one that the player builds.</summary>
+    /// <summary>The price and construction time of each slot. The first entry is for the first slot that the player builds.</summary>
     [JsonProperty("defs")] public SlotConstructionLevel[] Definitions { get; init; } = [];
 
     /// <summary>Whether the player has to build new slots. Otherwise they appear by themselves at certain player levels.</summary>
     [JsonIgnore] public bool Enabled => IsSwitchedOn && Definitions.Length > 0;
 
-    /// <param name="order">The index of the slot among those that the player builds. If it is too high, the last entry of
-    /// <see cref="Definitions"/> is returned.</param>
+    /// <param name="order">0 for the first slot that the player builds. Slots without an entry of their own use the last one in
+    /// <see cref="Definitions"/>.</param>
     public SlotConstructionLevel GetSlotConstructionLevel(int order) => Definitions[Math.Clamp(order, 0, Definitions.Length - 1)];
 }
 
-/// <summary>The price and duration of a slot that the player can build.</summary>
+/// <summary>The price and construction time of a slot that the player can build.</summary>
 public sealed record SlotConstructionLevel
 {
     [JsonProperty("sec"), Within(0)] public float ConstructionDurationSeconds { get; init; }

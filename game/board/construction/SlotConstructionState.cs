@@ -18,7 +18,7 @@ public static class SlotConstructionStates
     extension(SlotConstructionState)
     {
         /// <param name="mode">The current game mode.</param>
-        /// <param name="next">The price and duration of the next slot.</param>
+        /// <param name="next">The price and construction time of the next slot.</param>
         public static SlotConstructionState DetermineCurrentState(GameMode mode, SlotConstructionLevel next)
         {
             var (slots, economy) = (mode.SlotManager, mode.Economy);

@@ -5,10 +5,7 @@ namespace Game;
 /// <summary>The simulated pointer of the hand that plays the board automatically.</summary>
 public sealed class HandPointerEventData : PointerEvent
 {
-    /// <summary>
-    /// Whether the buttons on the screen stay unchanged while the hand that plays automatically drags an item. Otherwise, the bin replaces
-    /// them, as when the player drags an item.
-    /// </summary>
+    /// <summary>Whether the buttons on the screen stay unchanged while this hand drags an item. Otherwise, the bin replaces them.</summary>
     public bool SuppressButtonSwitching { get; init; } = true;
 
     /// <summary>

@@ -9,15 +9,12 @@ namespace Game;
 /// </summary>
 public sealed partial class SlotInteractionManager
 {
-    /// <summary>
-    /// The minimum length of a drag, in screen units, before its direction is used to find an item to merge with, or to send a unit to the
-    /// road.
-    /// </summary>
+    /// <summary>The minimum length of a drag that is aimed at an item to merge with, or at the road, in screen units.</summary>
     const float MinDragToMerge = 1, MinDragToSend = 5;
 
     /// <summary>
-    /// For this many seconds after the pointer has left a slot, and up to this distance in screen units, a dropped item can still merge
-    /// there.
+    /// An item can still be dropped on a slot that the pointer has just left: for this many seconds, and up to this distance in screen
+    /// units.
     /// </summary>
     const float RecentSlotSeconds = 0.2f, RecentSlotRadius = 220;
 

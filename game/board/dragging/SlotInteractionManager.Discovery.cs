@@ -8,9 +8,8 @@ public sealed partial class SlotInteractionManager
     public WindowDefinition? NewUnitDiscoveredWindowDef { get; init; }
 
     /// <summary>
-    /// Raises three events for a new unit level. If the player has never had the unit before, a window presents it, unless
-    /// <see cref="SkipNewUnitDiscoveredWindow"/> is on. The second event then waits until the window has opened, and the third one until it
-    /// has closed.
+    /// Raises three events for a new unit level. If a window presents the unit, the second event waits until the window has opened, and the
+    /// third one until it has closed.
     /// </summary>
     void Discover(int level)
     {

@@ -114,8 +114,8 @@ public sealed class SlotContentManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Finds the slots of all units and of boxes with units. The index in <paramref name="levels"/> is the level; within a level, units on
-    /// the road come last. The given lists are reused, because a hint can call this method in every frame.
+    /// Finds the slots of units and of boxes with units. The index in <paramref name="levels"/> is the unit level. In each list, units on
+    /// the road come last.
     /// </summary>
     public void GetUnitSlotsByLevel(List<List<SlotController>> levels, bool draggableOnly = false, bool unitsOnly = false)
     {

@@ -11,8 +11,8 @@ public enum Removable
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
     /// <summary>
-    /// An item is removed only if the board is full and no two items on it can merge. If nothing else is removable, the best unit that
-    /// coins can buy may replace a box that asks for a code or a rating, because the player gets such boxes again.
+    /// An item is removed only if the board is full and no two items on it can merge. If nothing else is removable, this can even be a box
+    /// that asks for a code or a rating.
     /// </summary>
     LastResort = 16,
 }
@@ -188,8 +188,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // If there is no room for a unit, the player can buy a better one instead, which may replace a unit on the board. This is
-        // impossible for the best unit that coins can buy, so that unit may replace a box that asks for a code or a rating.
+        // Only the best unit that coins can buy may replace a box that asks for a code or a rating. Instead of any other unit, the player
+        // can buy a better one, which may replace a unit on the board.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A slot that moves with its item during a drag, except in a tutorial, and stays where the player drops it. An empty slot does not receive
-/// the pointer. During a drag, a slot only receives the pointer if its item can merge with the dragged item.
+/// A slot that moves with its item during a drag, and stays where the player drops it. In a tutorial, the slot does not move.
 /// </summary>
 public sealed class DraggableSlotController : SlotController
 {

@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// If the pointer is above several slots, but not on a visible item, the slot with the nearest focus point is chosen. Null to use the
-    /// point by which the pointer would drag the item in the slot.
+    /// The focus point of the slot; null for the point at which its item is held during a drag. If slots overlap, it helps to decide which
+    /// of them receives the pointer.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

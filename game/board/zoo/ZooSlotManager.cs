@@ -135,7 +135,7 @@ public sealed class ZooSlotManager : SlotManager
 
     /// <summary>
     /// Sorts the objects in the enclosure so that nearer ones are drawn above those behind them. Objects in the right order are not
-    /// touched, because each change of the order makes the engine update the layout and the drawing order of all objects.
+    /// touched, because each change makes the engine update all objects.
     /// </summary>
     protected override void OnLateFrame()
     {

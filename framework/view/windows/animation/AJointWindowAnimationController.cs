@@ -74,11 +74,7 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
         if (IsAnimating && --_runningMovements == 0) Finish(State == WindowAnimationState.Opening);
     }
 
-    /// <summary>
-    /// Ends the animation. When a window has opened, the callback of <see cref="StartOpenAnimation"/> is called before
-    /// <see cref="AWindowAnimationController.OnOpenAnimationFinishedSignal"/> is dispatched. When a window has closed, the signal comes
-    /// before the callback.
-    /// </summary>
+    /// <summary>Ends the animation, and notifies the window and the listeners.</summary>
     void Finish(bool opened)
     {
         var finished = _finished;
