@@ -75,7 +75,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     /// <summary>
     /// Accepts the code without checking it. An override that checks codes has to call one of the two callbacks with the result.
     /// </summary>
-    /// <param name="code">Always null at present, because the game has no field for typing a code.</param>
+    /// <param name="code">The code from the player. Always null at present, because the game has no field for typing one.</param>
     public virtual void CheckCode(string? code, IUnitorReward reward, Action<IUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
         onSuccess(reward);
 

@@ -40,8 +40,8 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     }
 
     /// <summary>
-    /// Notifies the listeners of the turbo's timer when the even faster nitro begins or ends, because the units then change their speed. To
-    /// be called every frame.
+    /// Notifies the listeners of the turbo's timer when nitro begins or ends, because units are even faster during nitro. To be called
+    /// every frame.
     /// </summary>
     public void DispatchNitroChange()
     {

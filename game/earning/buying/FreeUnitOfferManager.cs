@@ -48,8 +48,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel && VideoButton.CanWatch;
 
     /// <summary>
-    /// Whether the video button replaces the price of a unit. It also does so during a video and shortly after, so that another click does
-    /// not buy the unit by mistake.
+    /// Whether the video button is shown instead of the price of a unit. The price also stays hidden during a video and shortly after, so
+    /// that another click does not buy the unit by mistake.
     /// </summary>
     public bool HidesPrice(int unitLevel) => IsOffered(unitLevel) || unitLevel == _priceHiddenLevel && Run.Clock.UnscaledNow < _priceHiddenUntil;
 

@@ -243,7 +243,7 @@ public abstract class AHandController : Component
         guide.Append(Parts.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
 
     /// <summary>
-    /// Returns the event of a pointer that is pressed at this position, or at the hand's fingertip if <paramref name="position"/> is null.
+    /// Returns the event of a pointer that is pressed at this position. Without a position, the pointer is at the hand's fingertip.
     /// </summary>
     /// <param name="suppressButtonSwitching">Whether the main buttons stay visible while the hand drags an item. Otherwise the trash bin
     /// replaces them.</param>

@@ -15,7 +15,7 @@ public abstract class AHandManager : AGameModeBehaviour
 
     public required AHandController HelpHand { get; init; }
 
-    /// <summary>How many times the hand shows a tap or drag, and a callback for the time after that; null for no callback.</summary>
+    /// <summary>How many times the hand shows each tap or drag, and the callback after the last time; null for no callback.</summary>
     protected abstract (int Loops, Action? OnFinished) Showing { get; }
 
     /// <summary>The slots of all units and unit boxes at the last call of <see cref="FindUnits"/>, with one list per level.</summary>
@@ -34,13 +34,13 @@ public abstract class AHandManager : AGameModeBehaviour
         UpdateNextCheckTime();
     }
 
-    /// <summary>Shows a tap with the animated hand, unless the hand is already showing something.</summary>
-    /// <returns>False if the hand is already showing something.</returns>
+    /// <summary>Shows a tap with the animated hand.</summary>
+    /// <returns>False if nothing was started, because another animation of the hand is still running.</returns>
     public bool ShowTapGuide(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
-    /// <summary>Shows a drag with the animated hand, unless the hand is already showing something.</summary>
-    /// <returns>False if the hand is already showing something.</returns>
+    /// <summary>Shows a drag with the animated hand.</summary>
+    /// <returns>False if nothing was started, because another animation of the hand is still running.</returns>
     public bool ShowDragGuide(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from.Object, to, Showing.Loops, Showing.OnFinished, onto: onto);
 

@@ -22,8 +22,7 @@ public sealed record AutoMergeConfig
 public sealed class AutoHandManager : AHandManager
 {
     /// <summary>
-    /// The delay between two taps or drags of the hand, and between two searches that find nothing to do, in seconds. After opening a box,
-    /// <see cref="DelayAfterBox"/> applies.
+    /// The seconds until the hand looks for its next tap or drag. After opening a box, <see cref="DelayAfterBox"/> applies.
     /// </summary>
     public float DelayBetweenHints { get; init; } = 0.3f;
 

@@ -72,8 +72,8 @@ public sealed class HelpHandManager : AHandManager
     }
 
     /// <summary>
-    /// Suggests sending the best unit to the road, because most of the income is missing without it. Suggests nothing if the board has
-    /// another unit or a box of its level, with which it can merge.
+    /// Suggests sending the best unit to the road, because most of the income is missing without it. Suggests nothing if the best unit can
+    /// merge with another unit or a box on the board.
     /// </summary>
     bool TrySuggestSendBest(List<List<SlotController>> units)
     {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Pays the player what the units earned while the game was closed or paused, or another game mode was played: small amounts at once,
-/// larger ones through a window that offers to multiply them.
+/// Pays the player what the units earned while the game was closed or paused, or another game mode was played. Small amounts are paid at
+/// once. For larger amounts, a window usually offers to multiply them.
 /// </summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
@@ -67,8 +67,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Normally, the start of the player's absence was already saved when the game was paused before quitting. It is only saved again if it
-    /// is in the future, because the system clock was set back.
+    /// Corrects the saved start of the player's absence if it is in the future, because the system clock was set back. Otherwise, the start
+    /// was already saved when the game was paused before quitting.
     /// </summary>
     protected override void OnQuit()
     {
@@ -103,8 +103,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays the offline earnings at once, or offers to multiply them. Without a time limit for the earnings, a longer absence never leads
-    /// to a smaller offer.
+    /// Pays the offline earnings at once, or offers to multiply them. If the earnings have no time limit, the offer is at least the full
+    /// earnings of <see cref="Economy.OfflineEarningsRewardThreshold"/> seconds.
     /// </summary>
     void PayOrOffer(double[] timesAway)
     {
@@ -118,8 +118,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Whether the current game mode is an event that has ended or is about to. Its money is soon removed, so the player should not pay for
-    /// more of it.
+    /// Whether the player is in an event that has ended or is about to end. The event's money is removed soon, so the player should not pay
+    /// for more of it.
     /// </summary>
     bool IsEventOver =>
         EventManager.Instance is { } events && GameMode.Definition.GameModePrefix is var id

@@ -9,8 +9,7 @@ public sealed class ClickableBonus : Component
     public const string IsConsumed = "IsConsumed";
 
     /// <summary>
-    /// The parameters of the bonus's animator: which animation plays after a click, and the starting point and speed of the animation
-    /// before the click.
+    /// Animator parameters: the number of the animation after a click, and the start and the speed of the animation before a click.
     /// </summary>
     public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
 
@@ -29,7 +28,7 @@ public sealed class ClickableBonus : Component
     /// </summary>
     public int MaxExplType { get; init; } = 2;
 
-    /// <summary>The average speed of the bonus's own animation. The actual speed is random, up to 10 % slower or faster.</summary>
+    /// <summary>The average speed of the animation before a click. The actual speed is random, up to 10 % slower or faster.</summary>
     public required AReferencedFloat WalkSpeed { get; init; }
 
     /// <summary>How many minutes of earnings the bonus pays. The number is drawn from this range.</summary>

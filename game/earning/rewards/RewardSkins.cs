@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The sprites and the colours of a type of reward.</summary>
 public abstract class ARewardSkin
 {
-    /// <summary>A special icon that replaces the usual image and contains the reward's sprite; null for the usual image.</summary>
+    /// <summary>The template of a special icon around the reward's sprite; null if the sprite is shown alone.</summary>
     public Template<RewardIconTemplate>? GetRewardIconDisplay { get; init; }
 
     /// <summary>The colour of the light behind the reward.</summary>

@@ -13,7 +13,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     float _speedPermanentMultiplier = 1;
 
     /// <summary>
-    /// The earning units of the board, with the objects that represent them on the track, in the order in which they were added.
+    /// The earning units of the board, and the object that represents each of them on the track. The unit that was added first comes first.
     /// </summary>
     protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 
@@ -111,8 +111,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns the earnings for skipping this many minutes. They are based on the highest amount so far that all units on the board
-    /// together could earn per second, without speed upgrades and temporary boosts.
+    /// Returns the earnings for skipping this many minutes. They are calculated from the highest earnings per second so far, without speed
+    /// upgrades and temporary boosts.
     /// </summary>
     public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
     {
@@ -121,8 +121,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns what all units of the board would earn per second without speed upgrades and temporary boosts, including units that do not
-    /// earn now.
+    /// Returns what all units on the board would earn per second, without speed upgrades and temporary boosts. Units that do not earn now
+    /// count, too.
     /// </summary>
     double GetCurrentEarningsSumFromAllSlots()
     {

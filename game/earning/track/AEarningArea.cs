@@ -28,7 +28,7 @@ public abstract class AEarningArea : ABaseEarningArea
 
     /// <summary>
     /// Returns whether a unit has to slow down, because a faster unit is near it or an equally fast one is close ahead. If two equally fast
-    /// units are at the same position, the one that was added to the track later has to slow down.
+    /// units are at the same position, the unit that came to the track later slows down.
     /// </summary>
     bool HasToFallBack(EarningUnit runner, float minGap)
     {

@@ -6,8 +6,8 @@ namespace Game;
 public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>
-    /// The rotation by which a path's orientation is multiplied, so that an image points along the path. The image must be drawn from
-    /// above, with its front at the bottom.
+    /// Turns an image along a path, if the path's orientation is multiplied by this rotation. The image must be drawn from above, with its
+    /// front at the bottom.
     /// </summary>
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 

@@ -34,8 +34,8 @@ public sealed class PuppetOnTrack : UnitOnTrack
     public required SceneObject BallTransform { get; init; }
 
     /// <summary>
-    /// A number that changes each time the football player leaves the track. If it has changed when a shot ball arrives, the lap is not
-    /// paid, because this object may already represent another football player.
+    /// Changes each time the football player leaves the track. If it has changed when a shot ball arrives, the lap is not paid, because
+    /// this object may already represent another football player.
     /// </summary>
     public int Outing { get; private set; }
 

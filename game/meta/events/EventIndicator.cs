@@ -24,7 +24,7 @@ public sealed class EventIndicator : AViewBehaviour
     /// <summary>Makes the event button blink while an event is open and the player is in the main mode.</summary>
     public required Component Blinking { get; init; }
 
-    /// <summary>Off while the event button is locked, because the player is in the main mode and no event is open.</summary>
+    /// <summary>Off while the event button is locked: in the main mode, while no event is open.</summary>
     public required ToggleState ToggleState { get; init; }
 
     /// <summary>Says that no event is open yet. Shown for some seconds when the player clicks the locked event button.</summary>

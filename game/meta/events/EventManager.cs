@@ -129,22 +129,19 @@ public sealed class EventManager : Singleton<EventManager>
         Unlock();
     }
 
-    /// <summary>
-    /// Starts to open and close events, or continues where the game was closed, even in the middle of an <see cref="EventEnd"/>.
-    /// </summary>
+    /// <summary>Starts to open and close events. If the game was closed while an event was ending, that event is ended first.</summary>
     void Unlock()
     {
         Subscribe(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
-        // Loads the player's progress in the event for the reminder that the event is over. Without this, the progress would only be loaded
-        // when the player enters the event.
+        // the notification that the event is over needs the player's progress, even if the player has not entered the event in this run
         if (CurrentEventID is { } id) StartRoutine(GameModeSaveData.GetSaveData(id).LoadAsync());
         if (_end.IsUnderWay) StartRoutine(_end.Continue());
         else UpdateState();
     }
 
     /// <summary>
-    /// Opens or closes an event after all timers were refreshed. If <see cref="UpdateState"/> restarted the event timer earlier, some
-    /// listeners would miss that it has expired.
+    /// Opens or closes an event after all timers were refreshed. If the event timer restarted earlier, some listeners would not notice that
+    /// it has expired.
     /// </summary>
     void OnTimerRefreshed(TimerRefreshEvent change, TimerInfoSO? timer)
     {

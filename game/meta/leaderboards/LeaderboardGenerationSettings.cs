@@ -24,15 +24,15 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The lower end of the range from which each rival's initial earnings are drawn. For the type NEMESIS, the drawn value is the greatest
-    /// distance from the player's earnings instead.
+    /// The lowest initial earnings of a rival, which are drawn at random. For the type NEMESIS, the drawn number is the greatest distance
+    /// from the player's earnings instead.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }
 
     /// <summary>
-    /// The lower end of the range from which a number is drawn for each rival. The higher this number, the faster the rival's earnings grow
-    /// with those of the player. For the type NEMESIS, a higher number means that the rival and the player overtake each other less often.
+    /// The minimum of a random number that is drawn for each rival. With a higher number, the rival's earnings grow faster when the player
+    /// earns more. For the type NEMESIS, a higher number means that the rival and the player overtake each other less often.
     /// </summary>
     [JsonProperty("_min_leaderboard_player_pass"), Within(0)] public float MinLeaderboardPlayerPassOffsetValue { get; init; }
     [JsonProperty("_max_leaderboard_player_pass"), Within(0)] public float MaxLeaderboardPlayerPassOffsetValue { get; init; }

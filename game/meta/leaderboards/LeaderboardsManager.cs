@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 {
-    /// <summary>Each group of rivals has its own range of random seeds for the names. This is the size of the range.</summary>
+    /// <summary>How many random seeds for names are reserved for each group of rivals.</summary>
     const int NameNumbersPerGroup = 10_000;
 
     static readonly RemoteConfigField<PlatformDependentBool> Offered = new("leaderboards_enabled", new());
@@ -148,7 +148,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     }
 
     /// <summary>
-    /// Estimates the position of a player who is not listed, from how close the player's earnings are to those of the last listed rival.
+    /// Estimates the position of a player who is not listed. Compares the player's earnings with those of the last listed rival.
     /// </summary>
     public int EvaluatePlayerPositionOutsideTop(LeaderboardVersion version)
     {

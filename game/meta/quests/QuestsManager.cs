@@ -21,8 +21,8 @@ public sealed class QuestsManager : AGameModeBehaviour
     public required IReadOnlyList<AQuestDefinition> QuestDefinitions { get; init; }
 
     /// <summary>
-    /// The quests that the player gets together when quests are unlocked, even if there are more than <see cref="MaxActiveQuestCount"/>.
-    /// They must be in <see cref="QuestDefinitions"/>, too.
+    /// The first quests of the player, given when quests are unlocked. Their number can exceed <see cref="MaxActiveQuestCount"/>. They must
+    /// be in <see cref="QuestDefinitions"/>, too.
     /// </summary>
     public IReadOnlyList<AQuestDefinition> FirstTimeQuests { get; init; } = [];
     public int MaxActiveQuestCount { get; init; } = 5;

@@ -68,8 +68,8 @@ public sealed class SoldierReportController : Component
     }
 
     /// <summary>
-    /// Returns a message whose first letters are typed, with letters from <paramref name="scramble"/> in place of the rest. Spaces stay, so
-    /// that the lines always break at the same words. With an empty <paramref name="scramble"/>, the rest is left out.
+    /// Returns a partly typed message. The other letters are replaced with letters from <paramref name="scramble"/>, but spaces stay, so
+    /// that the lines always break at the same words. If <paramref name="scramble"/> is empty, the other letters are left out.
     /// </summary>
     /// <param name="letters">The letters of the message. A rich-text tag counts as one letter.</param>
     static string GetPartlyTypedText(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])

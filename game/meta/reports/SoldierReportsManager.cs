@@ -17,7 +17,8 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows the report as soon as its game mode is played, no window is open, and the last interruption is long enough ago.
+    /// Shows a character's report. Waits until the report's game mode is played, no window is open, and the last interruption is long
+    /// enough ago.
     /// </summary>
     IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin skin)
     {

@@ -74,8 +74,8 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// Returns the lowest player level, from the current one on, at which the board has more than <paramref name="currentSlotCount"/>
-    /// slots; -1 if there is none.
+    /// Returns the lowest player level with more than <paramref name="currentSlotCount"/> slots on the board; -1 if there is none. Levels
+    /// below the current one are ignored.
     /// </summary>
     public int GetNextSlotUnlockLvl(int currentSlotCount) => EconomyDefinition.GetNextSlotUnlockLevel(State.PlayerLevel, currentSlotCount);
 

@@ -218,9 +218,7 @@ public sealed partial class Economy
     /// <summary>Notifies listeners that a speed upgrade has changed.</summary>
     public void UpdateSpeed() => SignalOnUpdateSpeed.Dispatch();
 
-    /// <summary>
-    /// The factor for the earnings of units that results from shop upgrades and prestige upgrades, except speed upgrades.
-    /// </summary>
+    /// <summary>The factor by which upgrades raise the payment for each lap.</summary>
     public double EarningsMod => State.EarningsMod;
 
     public void UpdateEarnings()

@@ -45,8 +45,8 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// The highest amount so far that all units on the board together could earn per second, without speed upgrades and temporary boosts.
-    /// Setting a lower value has no effect.
+    /// The highest earnings per second so far, without speed upgrades and temporary boosts. All units on the board count, even those that
+    /// do not earn. Setting a lower value has no effect.
     /// </summary>
     public double HighestLifetimeSlotsEarnings
     {

@@ -97,8 +97,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     }
 
     /// <summary>
-    /// Returns the lowest player level, from the current one on, at which the board has more than <paramref name="currentSlotCount"/>
-    /// slots; -1 if there is none.
+    /// Returns the lowest player level with more than <paramref name="currentSlotCount"/> slots on the board; -1 if there is none. Levels
+    /// below <paramref name="currentUserLevel"/> are ignored.
     /// </summary>
     public int GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount)
     {

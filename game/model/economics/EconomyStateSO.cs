@@ -56,10 +56,10 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         set => Set(ref _highestLifetimeSlotsEarnings, value);
     }
 
-    /// <summary>The factor for unit prices that results from all discounts.</summary>
+    /// <summary>The factor by which discounts lower the unit prices in coins.</summary>
     public double UnitPriceMod { get => _unitPriceMod; set => Set(ref _unitPriceMod, value); }
 
-    /// <summary>The factor for the earnings of units that results from all upgrades except speed upgrades.</summary>
+    /// <summary>The factor by which upgrades raise the payment for each lap.</summary>
     public double EarningsMod { get => _earningsMod; set => Set(ref _earningsMod, value); }
 
     public int PlayerLevel { get => _playerLevel; set => Set(ref _playerLevel, value); }

@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// A view that can be linked to the game mode that is being played. When the mode changes, the view is linked to the new mode.
-/// </summary>
+/// <summary>A view that can be linked to the current game mode. After a change of the mode, the view is linked to the new one.</summary>
 public abstract class AGameModeFollower : AViewBehaviour
 {
     /// <summary>The game mode to which the view is linked; null while the view is not linked, for example while the mode changes.</summary>

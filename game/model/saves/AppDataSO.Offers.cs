@@ -109,7 +109,7 @@ public sealed partial class AppDataSO
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <param name="context">Where the player clicked on the promotion for which the reward was promised.</param>
+    /// <param name="context">Where in the game the player clicked on the promotion.</param>
     public void FlagCrossPromoEntryAsAlreadyRewarded(string packageName, out string context)
     {
         var entry = GetCrossPromoCooldownRecordEntry(packageName);

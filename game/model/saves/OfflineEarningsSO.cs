@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// The player's absences from one game mode for which earnings are still to be paid. They are saved, so that the next run can offer the
-/// earnings again if the game ends before the player claims them.
+/// The player's unpaid absences from one game mode. They are saved, so that the next run can pay for them if the game ends before the
+/// player claims the earnings.
 /// </summary>
 public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 {

@@ -45,8 +45,8 @@ public static class SaveData
     }
 
     /// <summary>
-    /// Calls the action at once if the saves are loaded, otherwise as soon as they are: by priority, then in the order of the calls. An
-    /// action that already waits with the same priority is not added again.
+    /// Calls the action when the saves are loaded, or at once if they already are. Waiting actions are called by priority, then in the
+    /// order in which they were added. An action that already waits with the same priority is not added again.
     /// </summary>
     public static void DoWhenLoaded(Action action, CallOrderPriority priority = CallOrderPriority.Standard)
     {

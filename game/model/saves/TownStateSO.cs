@@ -48,8 +48,8 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// Updates the saved towns after a change of their definition: adds new towns, and opens each lock that the definition now opens from
-    /// the start. Does nothing if there are no saved towns yet.
+    /// Updates the saved towns after a change of their definition. Adds new towns, and opens the locks that are now open from the start.
+    /// Does nothing if there are no saved towns yet.
     /// </summary>
     public void RegenerateWithUpdatedDefinition(TownWorldDefinition definition)
     {

@@ -72,8 +72,8 @@ public sealed class TownStateSaveData
     }
 
     /// <summary>
-    /// Makes one more hidden upgrade button visible. The buttons appear in the order of the parcels, or in the reverse order if the last
-    /// parcel already shows its button.
+    /// Shows the hidden upgrade button of one more parcel. The buttons appear in the order of the parcels, or in the reverse order if the
+    /// last parcel already shows its button.
     /// </summary>
     public void AllowNextUpgBtnShowing()
     {

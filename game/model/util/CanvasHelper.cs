@@ -4,9 +4,7 @@ namespace Game;
 
 public static class CanvasHelper
 {
-    /// <summary>
-    /// Returns the world position on the target canvas that corresponds to the object's position on its own outermost canvas.
-    /// </summary>
+    /// <summary>Converts the world position of an object from its outermost canvas to the target canvas.</summary>
     public static Vector3 TransformPosition(SceneObject source, Canvas targetCanvas)
     {
         Canvas? root = null;
@@ -14,7 +12,7 @@ public static class CanvasHelper
         return root == null ? source.Position : TransformPosition(source.Position, root, targetCanvas);
     }
 
-    /// <summary>Returns the world position on the target canvas that corresponds to a world position on the source canvas.</summary>
+    /// <summary>Converts a world position on one canvas to the corresponding world position on another canvas.</summary>
     public static Vector3 TransformPosition(Vector3 position, Canvas sourceCanvas, Canvas targetCanvas) =>
         targetCanvas.Object.ToWorld(sourceCanvas.Object.ToLocal(position));
 }

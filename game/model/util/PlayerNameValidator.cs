@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Refuses characters in the input field on its object if they are not allowed in player names, or missing in the field's font.
+/// Lets the input field on the same object refuse characters that are not allowed in player names, or missing in the font.
 /// </summary>
 public sealed class PlayerNameValidator : Component
 {

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// The player's wallet, with a real and a displayed amount of each currency. While coins fly to a counter, the displayed amount does not
-/// include them yet. A reward must be added to the wallet, or to the saved queue of boxes, in the frame in which the player pays for it, so
-/// that payment and reward are saved together. Only the display of a reward may be delayed, see <see cref="AddUnseen"/>.
+/// The player's wallet, with a real and a displayed amount of each currency. The displayed amount does not include what is still flying to
+/// its counter. When the player pays for a reward, the reward must be added to the saved data in the same frame, so that payment and reward
+/// are saved together. Only the display of the reward may be delayed, see <see cref="AddUnseen"/>.
 /// </summary>
 public sealed class Currency : Component
 {

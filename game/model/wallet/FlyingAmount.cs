@@ -16,7 +16,7 @@ public sealed class FlyingAmount
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // otherwise the counter would subtract the amount twice, because the animation of each part subtracts that part
+        Deliver(); // the animation of each part now hides its part from the counter, so this object must not hide it, too
     }
 
     /// <summary>

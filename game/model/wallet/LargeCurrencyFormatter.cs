@@ -8,7 +8,8 @@ public static class LargeCurrencyFormatter
 
     const string Suffixes = " KMBT";
 
-    /// <param name="threshold">Amounts from this limit on are shortened until the shown number is below the limit.</param>
+    /// <param name="threshold">The lowest amount that is shown in short form. The number before the suffix is always below this
+    /// limit.</param>
     public static string Convert(double number, double threshold = FullDigits)
     {
         (number, int decimals, int thousands) = Shorten(number, threshold);

@@ -3,8 +3,8 @@ using System.Text;
 namespace Game;
 
 /// <summary>A part of a generated name.</summary>
-/// <param name="ChanceToBeUsed">The probability, from 0 to 1, that a name has this part. In a <see cref="MultiGenerationSet"/>, the weight
-/// of the part among the others.</param>
+/// <param name="ChanceToBeUsed">The probability, from 0 to 1, that a name has this part. In a <see cref="MultiGenerationSet"/>, this is a
+/// weight instead: parts with a higher weight are chosen more often.</param>
 public sealed record WordGeneratorTokenUnit(RandomWordGenerationSet RandomGenerationSets, float ChanceToBeUsed = 0.5f) : IWeightedItem
 {
     float IWeightedItem.Weight => ChanceToBeUsed;

@@ -48,7 +48,8 @@ public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventS
     public static bool IsUpgradeDefined(UpgradeType type) => GameMode.Current!.Economy.GetShopUpgradeDefinition(type) != null;
 
     /// <summary>
-    /// Whether the player can soon afford the next level of an upgrade, with the income of a single unit of the best discovered level.
+    /// Whether the player can soon afford the next level of an upgrade. Assumes that a single unit of the best discovered level earns the
+    /// money.
     /// </summary>
     public bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type)
     {
