@@ -16,9 +16,7 @@ public static class GameStart
         Scenes.Load(LoaderScene.Loader);
     }
 
-    /// <summary>
-    /// Begins the game and runs its first step on another thread. Meanwhile the caller can open the window, which takes about as long.
-    /// </summary>
+    /// <summary>Begins the game and runs its first step on another thread. The caller can open the window in the meantime.</summary>
     public static Task BeginInBackground() => Run.Work(static () =>
     {
         Begin();

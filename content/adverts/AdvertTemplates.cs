@@ -12,8 +12,7 @@ public static class AdvertTemplates
     const int AboveEverything = 1000;
 
     /// <summary>
-    /// The layer of adverts and of the offer wall, which cover the whole game. The blurred background of a window shows only the game, not
-    /// these objects.
+    /// The layer of full-screen adverts and of the offer wall. The blurred background of a window does not show this layer.
     /// </summary>
     public const int CoverLayer = 1;
 

@@ -97,7 +97,7 @@ public static class BoardTemplates
     });
 
     /// <summary>Returns the animation of a new slot, which jumps out of the ground and lands in a cloud of dust.</summary>
-    /// <param name="dust">The colour of the dust.</param>
+    /// <param name="dust">The colour of the dust cloud.</param>
     public static Template SlotArrival(WorldArt art, Color dust, Hop hop) => new(() =>
     {
         var pad = Pad(art["place-empty"]).Object;

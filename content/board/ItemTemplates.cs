@@ -8,9 +8,7 @@ public static class ItemTemplates
 {
     public const float UnitSize = 158, UnitHeight = -7.5f;
 
-    /// <summary>
-    /// The height of the centre of a unit's picture above the ground on which the unit stands, as a fraction of the picture's height.
-    /// </summary>
+    /// <summary>The distance from the ground below a unit to the centre of its picture, as a fraction of the picture's height.</summary>
     const float CentreAboveGround = 56 / 256f;
 
     const float Ground = -42;

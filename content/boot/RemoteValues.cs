@@ -8,7 +8,7 @@ public static class RemoteValues
     const string Economy = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
 
     /// <summary>
-    /// The remote values that apply until a server sends others. Only contains keys whose default in the code does not suit this game.
+    /// The remote values that apply until a server sends others. A key is missing here if its default in the code suits this game.
     /// </summary>
     [InGlobalData]
     public static readonly Asset<RemoteConfigGlobalData> Table = new(() => new()

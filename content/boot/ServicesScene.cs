@@ -5,7 +5,7 @@ namespace Content;
 /// </summary>
 public static class ServicesScene
 {
-    /// <summary>The IDs of timers whose end is announced to the player by a reminder.</summary>
+    /// <summary>The IDs of two timers. When one of them ends, a reminder tells the player.</summary>
     public const string LockedBox = "promoCodeChest", SpecialOfferCooldown = "specialOfferCooldown";
 
     public static readonly SceneTemplate Services = new("Services", () =>
@@ -41,7 +41,7 @@ public static class ServicesScene
     }
 
     /// <summary>
-    /// Creates the manager of the materials that colour cars, some of them with an animation as if paint was being sprayed on.
+    /// Creates the manager of the materials that colour cars. Some materials are animated as if paint was being sprayed on.
     /// </summary>
     public static SceneObject Paint() => new("PaintMaterials")
     {
@@ -62,8 +62,8 @@ public static class ServicesScene
     static SceneObject Boxes() => new("MysteryBoxes") { new MysteryBoxManager { Rewards = MysteryBoxes.Rewards } };
 
     /// <summary>
-    /// Creates the shop's store, which takes toy money. To sell for real money, replace <see cref="ToyStore"/> with a class for a real
-    /// store.
+    /// Creates the store, in which the player pays with toy money instead of real money. To sell for real money, replace
+    /// <see cref="ToyStore"/> with a class for a real store.
     /// </summary>
     static SceneObject Store() => Purchasing.Build(new ToyStore
     {

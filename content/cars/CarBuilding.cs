@@ -29,7 +29,7 @@ static class CarBuilding
     public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 
     /// <summary>Adds an animation that hides parts of a vehicle until the given step, and then lets them arrive from one side.</summary>
-    /// <param name="from">The offset from their final positions at which the parts start to move.</param>
+    /// <param name="from">The position at which the parts start to move, relative to their final positions.</param>
     /// <param name="parts">The parts at their final positions; null for parts that the vehicle does not have.</param>
     public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts) =>
         animator.Bring(step, from, [.. parts.Where(part => part != null).Select(part => part!.Object)]);

@@ -83,8 +83,8 @@ public static class Painting
     static Image Edge() => Ui.Plain("Edge", Rect.Fill(-4), Colors.Ink);
 
     /// <summary>
-    /// Creates a slider for a property of the paint, such as its shine, and a button that disconnects the slider from the paint or connects
-    /// it again. A lamp on the button is lit while the slider is connected.
+    /// Creates a slider for a property of the paint, such as its shine. A button disconnects the slider from the paint, or connects it
+    /// again. The lamp on the button is lit while the slider is connected.
     /// </summary>
     static PaintNumber Number(SceneObject rows, int row, string name)
     {

@@ -112,8 +112,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds three stars and a lamp that depend on the same condition. The first star checks the condition only when it is created, the
-    /// others and the lamp each time they are shown. Once the second star is hidden, it never returns.
+    /// Adds three stars and a lamp that depend on the same condition. The first star checks the condition only when it is created. The
+    /// other stars and the lamp check it each time they are shown. Once the second star is hidden, it never returns.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {
@@ -140,8 +140,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Creates a panel with a star that can be asleep, awake or proud, a row with <paramref name="number"/> lit stars, and three lamps that
-    /// are switched together.
+    /// Creates a panel with a star that has three moods, a row with <paramref name="number"/> lit stars, and three lamps that are switched
+    /// together.
     /// </summary>
     static SceneObject Presets(OInt number)
     {

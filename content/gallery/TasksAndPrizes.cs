@@ -23,8 +23,8 @@ public static class TasksAndPrizes
     }
 
     /// <summary>
-    /// Lists all kinds of quests, each with two lamps. The first one shows whether the quest is possible in this game, the other one
-    /// whether it makes sense to give the player this quest now.
+    /// Lists all kinds of quests, each with two lamps. The first lamp shows whether the quest is possible in this game. The second lamp
+    /// shows whether the quest makes sense now.
     /// </summary>
     static SceneObject Tasks()
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Content;
 
 /// <summary>
-/// Random names that look as if players had chosen them, for rivals on the leaderboards and as suggestions for the player.
+/// Random names for rivals on the leaderboards, and as suggestions for the player. They look as if players had chosen them.
 /// </summary>
 public static class Names
 {

@@ -53,8 +53,8 @@ public static class Rivals
     static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
         Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
-    /// <param name="zeros">The initial earnings of the rivals, as an exponent: 6 means 1,000,000 to 10,000,000. For the type NEMESIS, this
-    /// is the greatest difference between the earnings of a rival and those of the player instead.</param>
+    /// <param name="zeros">The initial earnings of the rivals, as an exponent: 6 means 1,000,000 to 10,000,000. For the type NEMESIS, the
+    /// greatest difference between a rival's earnings and those of the player.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)
     {
         float start = MathF.Pow(10, zeros), pace = type == NEMESIS ? 1 : 0.2f;

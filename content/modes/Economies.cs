@@ -20,8 +20,8 @@ public static partial class Economies
     ];
 
     /// <summary>
-    /// One row for each player level: the experience that the player needs in an event to leave the level, and the diamonds for reaching it
-    /// in the main game. In an event, a level brings at most five diamonds.
+    /// One row for each player level: the experience that the player needs to complete the level in an event, and the diamonds for reaching
+    /// it in the main game. An event gives at most five diamonds for a level.
     /// </summary>
     static readonly (int Experience, int Diamonds)[] Players =
     [
@@ -75,14 +75,14 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double extraGrowth = 20; // the factor by which prices rise from unit to unit, relative to the factor in Units
+        const double extraGrowth = 20; // multiplies the price in Units once for each level after the first
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with
         {
             BasePrice = Units[level - 1].Price * Math.Pow(extraGrowth, level - 1),
-            // From unit 8 on, the buy control offers lower units than usual, because players who come for only a few minutes could not
-            // afford better ones for a long time.
+            // From unit 8 on, the buy control offers lower units than usual. Otherwise, players who come for only a few minutes could not
+            // afford the offered unit for a long time.
             InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6),
         };
     }

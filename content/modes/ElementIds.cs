@@ -17,8 +17,8 @@ public static class ElementIds
         NewUnitSparks = new(() => new());
 
     /// <summary>
-    /// The pictures of the buy control: one if the player can afford the unit, one if the player still has to save money, and one if the
-    /// unit cannot be bought yet.
+    /// The pictures of the buy control: for a unit that the player can afford, for one that is still too expensive, and for one that cannot
+    /// be bought yet.
     /// </summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
 

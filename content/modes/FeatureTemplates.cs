@@ -14,8 +14,8 @@ public static class FeatureTemplates
     const float ButtonSide = 106;
 
     /// <summary>
-    /// Returns the button of a feature. Until the player discovers the car that unlocks the feature, a lock with the number of this car is
-    /// shown instead.
+    /// Returns the button of a feature. At first, a lock with the number of a car is shown instead. The button appears when the player
+    /// discovers this car.
     /// </summary>
     /// <param name="side">The width and height of the button in the 720 × 1280 layout; <paramref name="x"/> and <paramref name="y"/> are
     /// its left and upper edge.</param>

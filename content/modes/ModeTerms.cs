@@ -15,7 +15,7 @@ public static class ModeTerms
 
     /// <summary>
     /// The texts that are only true in the main game, because they mention cars, the road or permanent progress. Events have other texts,
-    /// whose terms end in ".event".
+    /// with keys that end in ".event".
     /// </summary>
     static readonly FrozenDictionary<string, Asset<GameModeTerm>> TrueOnIsland = new[]
     {

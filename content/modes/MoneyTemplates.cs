@@ -87,7 +87,7 @@ public static class MoneyTemplates
             });
     }
 
-    /// <summary>A single flying coin with its amount, for currencies whose gains fly to the counter as one icon.</summary>
+    /// <summary>A single coin that flies to a counter, with the amount that the player gets.</summary>
     static readonly Template<CurrencyFlyInAnimator> Coin = new(() =>
     {
         var coin = new SceneObject("FlyingCoin", Rect.Centre(64, 64))
@@ -99,7 +99,7 @@ public static class MoneyTemplates
         return coin.Add(new CurrencyFlyInAnimator { AmountDisplay = display });
     });
 
-    /// <summary>A swarm of flying coins, for currencies whose gains fly to the counter as many small icons.</summary>
+    /// <summary>Several small coins that fly to a counter together.</summary>
     static readonly Template<ParticleCurrencyFlyInController> Swarm = new(() =>
     {
         var coins = new SceneObject[8];

@@ -84,7 +84,7 @@ public static class Skins
 
     static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
 
-    /// <summary>Returns the pictures and colours of a skin by their ids: a few of its own, and those that all skins share.</summary>
+    /// <summary>Returns the pictures and colours of a skin by their ids. Most of them are the same in all skins.</summary>
     public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place, Sprite? unitShadow = null)
     {
         var ids = ElementIds.ForCode.Value;

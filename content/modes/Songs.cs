@@ -12,9 +12,7 @@ public static class Songs
     /// <summary>The song of an event's world.</summary>
     public static AttributedSong Of(WorldArt art) => Song(art.World);
 
-    /// <summary>
-    /// Returns the song with this name. The name is a part of the name of the sound file, and of the key of the song's title.
-    /// </summary>
+    /// <summary>Returns the song with this name. The name of its sound file and the key of its title contain this name.</summary>
     static AttributedSong Song(string name) =>
         new() { SongAudioClip = new("music-" + name), AuthorAttribution = "song." + name, LicenseAttribution = Own };
 }

@@ -4,8 +4,7 @@ namespace Content;
 public static class QuestTemplates
 {
     /// <summary>
-    /// Returns the controls for quests: the button that opens them, a button that claims a multiplied reward for a video, and the pop-up
-    /// for a finished quest.
+    /// Returns the button that opens the quests, a button that claims a multiplied reward for a video, and the pop-up for a finished quest.
     /// </summary>
     public static SceneObject Entry()
     {

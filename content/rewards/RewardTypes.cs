@@ -14,7 +14,7 @@ public static class RewardTypes
         CurrencyID = CurrencyID.Diamonds,
     });
 
-    /// <summary>Diamonds whose amount is shown as a plain number instead of "x5".</summary>
+    /// <summary>Diamonds with a plain number as their amount, such as "5" instead of "x5".</summary>
     public static readonly Asset<RewardTypeGameModeCurrency> RareCurrency = Saved(() => new RewardTypeGameModeCurrency
     {
         Skin = Shining(new RewardSkinGameModeCurrency(GameModeCurrencyID.Rare) { SwapColors = false }, Colors.Diamonds),

@@ -70,8 +70,8 @@ public static class OfferTemplates
         };
 
     /// <summary>
-    /// Returns the display of a special offer in its own window. The unit is built from its parts instead of shown as a picture, so that it
-    /// is as sharp as the rest.
+    /// Returns the display of a special offer in its own window. The unit is built from its parts, because a finished picture would look
+    /// less sharp.
     /// </summary>
     public static SpecialOfferDisplay Large() => Offer(InWindow, unit =>
     {

@@ -17,8 +17,8 @@ public static class Products
     static IReadOnlyList<Bundle> Bundles => [Few, Bag, Chest];
 
     /// <summary>
-    /// The special offers. An offer can appear only after the player has bought the one before it. An offer that was ever sold must stay in
-    /// the list, because a purchase may still have to be delivered. To stop selling it, let it require a unit that no player reaches.
+    /// The special offers. An offer can appear only after the player has bought the one before it. Never remove an offer that was sold,
+    /// because a purchase may still have to be delivered. To stop selling it, let it require a unit that no player reaches.
     /// </summary>
     static IReadOnlyList<(SpecialOfferRewardPack Pack, string Title, decimal Price)> Offers =>
     [

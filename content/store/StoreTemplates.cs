@@ -3,8 +3,8 @@ namespace Content;
 public static class StoreTemplates
 {
     /// <summary>
-    /// Returns the display of the store's message to the player, such as how much toy money is left. It is placed below the frame of a
-    /// window that sells something.
+    /// Returns the label below a window that sells something. It shows a message of the store, such as how much toy money the player can
+    /// still spend instead of real money.
     /// </summary>
     public static SceneObject Note(float y)
     {

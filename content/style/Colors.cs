@@ -30,7 +30,9 @@ public static class Colors
     /// <summary>The colour of a price that the player cannot pay yet.</summary>
     public static Color TooDear => Color.FromRgb(0xFFE3DC);
 
-    /// <summary>The colour of the text that replaces the price of a locked unit: the level at which the unit can be bought.</summary>
+    /// <summary>
+    /// The colour of the text on a locked unit. Instead of a price, this text shows the level at which the unit can be bought.
+    /// </summary>
     public static Color LockedPrice => Color.FromRgb(0xF1EDFA);
 
     /// <summary>The colour of the silhouette of a unit that the player has not discovered yet.</summary>

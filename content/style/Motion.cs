@@ -74,8 +74,8 @@ public static class Motion
         var curve = new Curve([.. times.Select((time, i) => new CurveKey(time, values[i], Slope(i), Slope(i)))]);
         return clip.Move(time => set(curve.At(time)), 0, clip.Length);
 
-        // Returns the slope of the curve at a key: 0 where the value reverses its direction, and at both ends of a clip that does not loop.
-        // In a loop, the last key is the same point as the first.
+        // Returns the slope of the curve at a key. The slope is 0 where the value reverses its direction, and at both ends of a clip that
+        // does not loop. In a loop, the last key is the same point as the first.
         float Slope(int i)
         {
             int last = values.Length - 1;
@@ -88,7 +88,7 @@ public static class Motion
     }
 
     /// <summary>
-    /// Swings a value once between <paramref name="reach"/> and its negative, from the start of the clip to its end. Begins and ends at 0.
+    /// Moves a value once from 0 to <paramref name="reach"/>, then to its negative, and back to 0. This takes the whole clip.
     /// </summary>
     public static Clip Swing(this Clip clip, Action<float> set, float reach)
     {

@@ -6,8 +6,8 @@ namespace Content;
 public static class Ui
 {
     /// <summary>
-    /// Returns the area of the 720 × 1280 layout, aligned to a corner or edge of the real screen. The real screen can be wider or higher;
-    /// then everything in the layout keeps its distance from that corner or edge.
+    /// Returns a rectangle of 720 × 1280 units, aligned to a corner or edge of the screen. On a larger screen, its contents keep their
+    /// distance from that corner or edge.
     /// </summary>
     public static Rect ReferenceScreen(Vector2 anchor) => Rect.At(anchor, 0, 0, 720, 1280);
 
@@ -124,7 +124,7 @@ public static class Ui
 
     /// <summary>Creates the dust that rises on both sides of an object when it lands.</summary>
     /// <param name="rect">The area of the object's lower edge. The dust appears at its left and right end.</param>
-    /// <param name="puff">Shows the dust.</param>
+    /// <param name="puff">An action that shows the dust.</param>
     public static SceneObject Puffs(Rect rect, out Action puff)
     {
         Particles left = Side(Anchor.Left, 155, 180), right = Side(Anchor.Right, 0, 25);
@@ -175,7 +175,7 @@ public static class Ui
     public static SceneObject Sign(Rect rect, TextStyle style, string term) => Sign(rect, style, out _, term);
 
     /// <inheritdoc cref="Sign(Rect, TextStyle, string)"/>
-    /// <param name="title">The label of the title, for texts that code sets.</param>
+    /// <param name="title">The label with the title, so that code can change the title.</param>
     /// <param name="postOffset">The distance of each post from the middle of the sign, as a fraction of the sign's width.</param>
     public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null, float postOffset = 0.3f)
     {
@@ -278,16 +278,14 @@ public static class Ui
         }
     }
 
-    /// <summary>
-    /// Creates a button with a text, and optionally an icon before it. The area is that of the button without its shadow.
-    /// </summary>
+    /// <summary>Creates a button with a text, and optionally an icon before it. The area does not include the button's shadow.</summary>
     /// <param name="term">The key of the translated text, or null if code sets the text.</param>
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0) =>
         Button(name, rect, kind, style, out _, icon, iconSize, term);
 
     /// <inheritdoc cref="Button(string, Rect, ButtonKind, TextStyle, string?, Sprite?, float)"/>
-    /// <param name="label">The button's label, for texts that code sets.</param>
+    /// <param name="label">The button's label, so that code can change its text.</param>
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, out Label label, Sprite? icon = null, float iconSize = 0, string? term = null)
     {

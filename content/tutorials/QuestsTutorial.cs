@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Shows the player how to claim the reward of the first quest, which is completed as soon as it is given, and that new quests will follow.
+/// Shows the player how to claim the reward of a quest, and announces new quests. The first quest is completed as soon as the player gets
+/// it.
 /// </summary>
 public static class QuestsTutorial
 {

@@ -34,7 +34,7 @@ public static class TutorialLayers
                 {
                     prompt,
                     Ui.Text("Text", Ui.OnBaseline(TextStyles.TapHint, 360, 690), TextStyles.TapHint, "level_up.continue"),
-                    // the hand approaches from above, and would cover the text if it pointed further up
+                    // the hand comes from above, and would cover the text "Click to continue" if it pointed further up
                     new SceneObject("BelowText", Rect.FromTopLeft(360, 776, 0, 0)).Assign(out var belowPrompt),
                 },
             },

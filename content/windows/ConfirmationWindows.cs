@@ -24,10 +24,7 @@ public static class ConfirmationWindows
 
     public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
-    /// <summary>
-    /// The question for a player who leaves while no unit is on the road. If the player leaves nevertheless, the best unit is sent onto the
-    /// road when the player returns, and its earnings for the time away are paid.
-    /// </summary>
+    /// <summary>The question for a player who leaves the game while no unit is on the road.</summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
     public static ConfirmationWindowSetup LeaveUnsaved => BeforeLeavingWith("confirm.leave.unsaved");

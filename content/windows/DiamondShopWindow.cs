@@ -165,7 +165,7 @@ public static class DiamondShopWindow
     }
 
     /// <summary>Creates the tab that leads to the special offers. Its lower part is hidden by the window's frame.</summary>
-    /// <param name="inFront">Switched on while the special offers are selected.</param>
+    /// <param name="inFront">Changes the appearance of the tab. Must be on while the special offers are selected.</param>
     static Button Tab(out ToggleState inFront)
     {
         var (button, style) = (new Button(), new TextStyle(27));

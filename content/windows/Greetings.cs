@@ -42,8 +42,8 @@ public static class Greetings
     });
 
     /// <summary>
-    /// The greetings of all landscapes but the first. Each is shown when the player discovers the second car of the landscape, because the
-    /// world map and the landscape's banner are already shown after the first car.
+    /// The greetings of all landscapes but the first. A greeting appears when the player discovers the second car of the landscape, because
+    /// the first car already brings the world map and a banner.
     /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];

@@ -4,14 +4,14 @@ namespace Content;
 public static class NewUnitStage
 {
     /// <summary>
-    /// The width and height of the picture of a new unit, and those of the canvas on which a new car is put together. The canvas is scaled
-    /// up to the size of the picture.
+    /// UnitSize is the width and height of a new unit's picture. A new car is put together on a smaller canvas with the width and height
+    /// Canvas, which is scaled up to UnitSize.
     /// </summary>
     const float UnitSize = 501.3f, Canvas = 256;
 
     /// <summary>
-    /// Two points in a car's picture, as fractions from the lower left corner: the middle of the ground below the car, and the ground below
-    /// its rear wheel.
+    /// Two points in a car's picture: the ground below its middle, and the ground below its rear wheel. They are fractions of the picture's
+    /// size, from the lower left corner.
     /// </summary>
     static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.28f), RearWheel = new(0.28f, 0.28f);
 
@@ -157,7 +157,7 @@ public static class NewUnitStage
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
-        // This clip can interrupt the merge. So it first sets the values that the merge would have set at its end.
+        // This clip can interrupt the merge animation. So it first sets the values with which the merge animation ends.
         var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1);
         foreach (var confetti in parts.Confetti) complete.At(0, () => confetti.Emit(12)).At(0, confetti.Play);
         for (int i = 0; i < news.Length; i++) complete.Pop(news[i], 1.15f, i * 0.1f, i * 0.1f + 0.3f);

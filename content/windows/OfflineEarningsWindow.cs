@@ -112,8 +112,7 @@ public static class OfflineEarningsWindow
         }
     }
 
-    /// <param name="levelOffset">The level of the sleeping unit relative to the player's best one: 0 for the best one itself, and negative
-    /// for others.</param>
+    /// <param name="levelOffset">The level of the sleeping unit minus the level of the player's best unit: 0 or negative.</param>
     static SceneObject Sleeper(float x, int levelOffset) => new("Sleeper", Rect.FromTopLeft(x, 55.8f, 202.7f, 202.7f))
     {
         Ui.UnitShadow(Rect.FromTopLeft(16.4f, 135.9f, 169.7f, 19.5f)),

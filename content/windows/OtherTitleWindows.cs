@@ -1,8 +1,6 @@
 namespace Content;
 
-/// <summary>
-/// The windows that recommend other games, show the reward for getting one, and remind the player of a reward that is not claimed yet.
-/// </summary>
+/// <summary>The windows that recommend other games, show the reward for getting one, or remind the player to claim this reward.</summary>
 public static class OtherTitleWindows
 {
     public static readonly Asset<WindowDefinition> OtherTitle = new(() => new()

@@ -13,7 +13,7 @@ public static class RewardPopUps
         public readonly Image Rays = Ui.Rays(Rect.Centre(320, 320)), Picture;
         public readonly Label Text, SecondText = Ui.Text("SecondText", default, TextStyles.Row);
 
-        /// <param name="term">The key of the pop-up's text; empty if the game sets the key later, or null if the game writes the text
+        /// <param name="term">The key of the pop-up's text. Empty if the game chooses the key later; null if the game writes the text
         /// itself.</param>
         /// <param name="size">The width and height of the picture in the pop-up.</param>
         /// <param name="hasTwoLines">Whether the pop-up has a second, smaller line of text.</param>

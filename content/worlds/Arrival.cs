@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Animates how a new unit appears in the window that presents it, unless the window mounts the unit's parts one by one.</summary>
+/// <summary>Animates how a new unit jumps into view, in the window that presents it.</summary>
 public static class Arrival
 {
     /// <summary>The animator trigger that makes a new unit jump out of a puff of smoke.</summary>

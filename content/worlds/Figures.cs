@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Helpers for figures that are put together from flat parts, all of which are drawn on canvases of the same size.</summary>
+/// <summary>Helpers for figures that are put together from flat parts. All parts are drawn on canvases of the same size.</summary>
 public static class Figures
 {
     /// <summary>The animator trigger that a unit sets at the end of each lap.</summary>
@@ -14,8 +14,7 @@ public static class Figures
     public static readonly Rect Canvas = Rect.Centre(Side, Side);
 
     /// <summary>
-    /// Returns the rectangle of a figure's canvas, with its pivot at a point around which a part can turn and grow. The point counts from
-    /// the upper left corner.
+    /// Returns the rectangle of a figure's canvas. Its pivot is the given point, which counts from the upper left corner.
     /// </summary>
     public static Rect PivotAt(float x, float y) => Canvas.WithPivot(new(x / Side, 1 - y / Side));
 

@@ -10,7 +10,7 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // The finish line is higher than that of the cars, so that the football players kick the ball before they reach the road sign.
+        // The finish line is higher than on a road for cars. So the football players kick the ball before they reach the road sign.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets

@@ -42,8 +42,8 @@ public static class Mine
 
     /// <summary>Returns a group of crystals whose brightness changes slowly. Now and then, the highest crystal sparkles.</summary>
     /// <param name="tip">The height of the highest crystal above the ground, before scaling.</param>
-    /// <param name="delay">A time in seconds by which the changes of brightness are shifted, so that several groups of crystals do not
-    /// change together.</param>
+    /// <param name="delay">Shifts the changes of brightness by a time in seconds, so that groups of crystals do not change
+    /// together.</param>
     static SceneObject Crystals(string name, float x, float y, float scale, float tip = 72, float delay = 0)
     {
         const float breath = 2.6f, least = 0.8f;

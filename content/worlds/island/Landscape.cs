@@ -26,15 +26,12 @@ public sealed class Landscape : DataAsset
     /// <summary>The height of the landscape's section of the world map.</summary>
     public float MapHeight { get; init; } = 560;
 
-    /// <summary>
-    /// The name of a picture that continues the road on the previous section of the world map; null if the road needs no continuation
-    /// there.
-    /// </summary>
+    /// <summary>The name of a picture that continues the road on the previous section of the world map; null for none.</summary>
     public string? WayOnMap { get; init; }
 
     /// <summary>
-    /// The kind of characters that are shown in place of the letters that are not typed yet, while the landscape's greeting appears letter
-    /// by letter. By default, these letters are left out.
+    /// The kind of characters that replace missing letters while a message that greets the player is being typed. By default, missing
+    /// letters are not shown.
     /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 

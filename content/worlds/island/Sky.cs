@@ -65,7 +65,8 @@ public static class Sky
     }
 
     /// <summary>
-    /// Returns the light of a reflection on the water, which fades out while it passes behind the display of the player's money.
+    /// Returns the light of a reflection on the water. The light fades out while the reflection passes behind the display of the player's
+    /// money.
     /// </summary>
     /// <param name="noon">The time of day at which the reflection is in the middle of the screen, from 0 to 1.</param>
     /// <param name="speed">The speed of the reflection, in screen widths per day.</param>

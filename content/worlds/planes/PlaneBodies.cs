@@ -1,9 +1,14 @@
 namespace Content;
 
-/// <summary>The bodies of the toy planes, and the positions of the other parts on them, from the upper left corner of the canvas.</summary>
+/// <summary>
+/// The bodies of the toy planes, and the positions of the parts that are attached to them. Positions count from the upper left corner of
+/// the canvas.
+/// </summary>
 static class PlaneBodies
 {
-    /// <summary>The width and height of all drawings, and the distance of the ground from the top in side views of a body.</summary>
+    /// <summary>
+    /// Canvas is the width and height of all drawings. Ground is the distance of the ground from the top, in side views of a body.
+    /// </summary>
     const float Canvas = 256, Ground = 184;
 
     /// <summary>

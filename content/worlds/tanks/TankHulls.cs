@@ -22,8 +22,8 @@ static class TankHulls
     }
 
     /// <summary>
-    /// The caterpillar track or wheel at the right end of an axle, as the driver sees it. The left one is <see cref="Hull.Width"/> away.
-    /// The positions of mudguard and attachment count from the centre of the track or wheel.
+    /// The caterpillar track or wheel on the driver's right. The left one is <see cref="Hull.Width"/> away. The positions of mudguard and
+    /// attachment are relative to the centre of the track or wheel.
     /// </summary>
     readonly record struct Axle(float X, float Y, float Scale, Mount? Fender = null, Mount? Attachment = null);
 

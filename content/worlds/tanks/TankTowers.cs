@@ -15,7 +15,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
         Confetti = new("confetti", "pop", 380, 620, 16, Colors.Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0x7BDD3A, 0xFF8ACB));
 
     /// <param name="muzzle">The position of the muzzle relative to the centre of the weapon, with y downwards.</param>
-    /// <param name="fire">Shows the effects of one shot.</param>
+    /// <param name="fire">An action that shows the effects of one shot.</param>
     public SceneObject BuildMuzzle(Vector2 muzzle, out Action fire)
     {
         var flash = Ui.Decoration("Flash", Rect.Centre(60, 60), Battlefield.Art["effects/" + Flash]);

@@ -13,7 +13,7 @@ static class TruckParts
     public static readonly Asset<CarFrontAttachmentDefinition> LampSun = new(() => new() { Sprites = Pictures("front/lamp-sun") });
     public static readonly Asset<CarFrontAttachmentDefinition> LampStar = new(() => new() { Sprites = Pictures("front/lamp-star") });
 
-    /// <param name="name">The name that both pictures share, without <c>-side</c> and <c>-top</c>.</param>
+    /// <param name="name">The name of the part's drawings, without the suffix <c>-side</c> or <c>-top</c>.</param>
     public static CarPartSprites Pictures(string name, bool isSeenFromSide = true, bool isSeenFromAbove = true) => new(
         isSeenFromSide ? Picture(name + "-side") : null, isSeenFromAbove ? Picture(name + "-top") : null);
 

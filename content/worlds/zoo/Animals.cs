@@ -4,7 +4,9 @@ public static class Animals
 {
     const string Earned = "Earned";
 
-    /// <summary>The width and height of the canvas on which animals are drawn, and the height of the ground above its lower edge.</summary>
+    /// <summary>
+    /// Canvas is the width and height of the canvas on which animals are drawn. Ground is the height of the ground above its lower edge.
+    /// </summary>
     const float Canvas = 256, Ground = 72;
 
     public static readonly Template<ZooUnitView> View = new(static () => Build(isNew: false)), New = new(static () => Build(isNew: true));
@@ -103,7 +105,7 @@ public static class Animals
     ];
 
     /// <param name="color">The colour with which the level sign fills up during a lap.</param>
-    /// <param name="weight">Determines how large the animal is drawn, relative to the heaviest one that is visible.</param>
+    /// <param name="weight">Determines how large the animal is drawn, relative to the heaviest visible animal.</param>
     /// <param name="level">The vertical position of the level sign relative to the centre of the slot. It is multiplied by the animal's
     /// scale.</param>
     /// <param name="shadow">The horizontal position of the shadow relative to the centre of the canvas, and its width.</param>

@@ -88,9 +88,7 @@ static class Enclosure
         }.Add(new ZooSlotManager { SlotsParent = slots, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
 
-    /// <summary>
-    /// Returns a decoration of the meadow. Its scale is multiplied by the one that <see cref="ZooBackgroundScaler"/> sets.
-    /// </summary>
+    /// <summary>Returns a decoration of the meadow. <see cref="ZooBackgroundScaler"/> scales it further.</summary>
     static SceneObject Thing(string name, float x, float y, float scale = 1, bool isMirrored = false)
     {
         var (sprite, position) = (Zoo.Art[name], new Vector2((x - Left) / Width, 1 - (y - Top) / Height));
