@@ -7,10 +7,7 @@ public sealed class AutoVideoButton : VideoButton
 {
     public ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged { get; init; }
 
-    /// <summary>
-    /// Listens to the availability of videos for as long as the button exists, because a button that has deactivated its own object must be
-    /// able to activate it again.
-    /// </summary>
+    /// <summary>Listens for videos even while the button is hidden, because a new video can make the button visible again.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();

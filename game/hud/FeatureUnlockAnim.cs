@@ -3,9 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Presents newly unlocked features on a banner, one after another. After a tap, the feature's icon flies to its button. If a feature is
-/// unlocked at a bad moment, such as shortly after another banner, the feature can be used at once, but its banner waits. The banner is
-/// skipped if it is no longer needed after the wait.
+/// Presents newly unlocked features on a banner, one after another. After a tap, the feature's icon flies to its button. At a bad moment,
+/// such as shortly after another banner, the new banner waits. It is skipped if it is no longer needed after the wait.
 /// </summary>
 public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 {
@@ -116,8 +115,8 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         if (UnitorGame.ScreenMgr?.ActiveSceneController is UnitorBaseScreenController screen) screen.HidesCurrencies = hide;
     }
 
-    /// <param name="target">The object to which the feature's icon flies; null if a change of the game mode has destroyed it in the
-    /// meantime.</param>
+    /// <param name="target">The object to which the feature's icon flies; null if a change of the game mode has destroyed this
+    /// object.</param>
     Tween AnimateOut(SceneObject? target)
     {
         SceneObject icon = Icon.Object, glow = Glow.Object;

@@ -38,7 +38,7 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     {
         if (GameMode!.SlotInteractionManager.TryProcessTapToMerge())
         {
-            // the hint with the player's next move appears at once, because the merged unit earns nothing until it is sent to the road
+            // shows the player's next move at once, because the merged unit earns nothing until it is sent to the road
             GameMode.HelpHandManager.ShowNextMoveAtOnce();
             return;
         }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows how close the player is to the next unit level. The bar is full when the units on the board are together worth two of the best
-/// unit. Merging hardly changes the progress, because each level is worth twice the one below it.
+/// Shows how close the player is to the next unit level. A unit is worth two units of the level below. The bar is full when the units on
+/// the board are together worth two of the best unit.
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
@@ -21,7 +21,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
     public float PunchElasticity { get; init; } = 1;
 
     /// <summary>
-    /// The fraction of the sprite that is left out at each end of the bar, for example because a round bar is open at the bottom.
+    /// The fraction of the sprite that is left out at each end of the bar. Needed for round bars that are open at the bottom.
     /// </summary>
     public float FillOffset { get; init; }
 

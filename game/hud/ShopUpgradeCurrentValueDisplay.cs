@@ -11,8 +11,7 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
     public float Multiplier { get; init; } = 100;
 
     /// <summary>
-    /// The label for the value. Must be on another object than this component: the label can be deactivated, but the component has to stay
-    /// active to notice a purchase.
+    /// The label for the value. Must not be on the same object as this component, because the label's object can be deactivated.
     /// </summary>
     public required Label Text { get; init; }
     public string FormatString { get; init; } = "0";

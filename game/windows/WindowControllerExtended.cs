@@ -28,8 +28,8 @@ public class WindowControllerExtended : BaseWindowController
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// Whether to ignore a click right after the window has opened, because the player meant to click what was visible before. To be set
-    /// for windows that open unexpectedly, if a wrong click could cost something or end an offer.
+    /// Whether to ignore a click right after the window has opened. To be set for windows that open unexpectedly, if a wrong click could
+    /// cost something or end an offer.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
 

@@ -54,7 +54,7 @@ public abstract class AAlertHint : AViewBehaviour
 {
     AlertHintGroup? _group;
 
-    /// <summary>The id of the feature, under which the player's visits to the feature are saved.</summary>
+    /// <summary>The id under which the player's visits to the feature are saved.</summary>
     public required string UniqueID { get; init; }
     public required IUnlockProvider UnlockLevelProvider { get; init; }
     public required AlertBadges Badges { get; init; }
@@ -66,7 +66,7 @@ public abstract class AAlertHint : AViewBehaviour
     public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
 
     /// <summary>
-    /// The unit level that unlocks the feature. Of several new features, only the one with the lowest level is marked as new.
+    /// The unit level that unlocks the feature. If several features are new, only the feature with the lowest level is marked as new.
     /// </summary>
     public int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
 

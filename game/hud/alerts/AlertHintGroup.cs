@@ -71,14 +71,14 @@ public sealed class AlertHintGroup : AViewBehaviour
     }
 
     /// <summary>
-    /// Updates the badges on the button of the <see cref="Flyout"/>. They are off while the group is hidden, because an invisible badge
-    /// could prevent less important hints from being shown.
+    /// Updates the badges on the button of the <see cref="Flyout"/>. They are off while the group is hidden, because invisible badges could
+    /// suppress less important hints.
     /// </summary>
     void DisplayHintNumber(bool isNew, int number) => Badges?.Show(IsVisible && isNew, IsVisible ? number : 0);
 
     /// <summary>
-    /// Among the features that the player has not visited for <see cref="ThresholdUnvisitedTimeToRecommend"/>, returns the one that was
-    /// visited last. Null if there is no such feature.
+    /// Returns the feature that the player visited last, or null if there is none. Ignores features with a visit in the last
+    /// <see cref="ThresholdUnvisitedTimeToRecommend"/>.
     /// </summary>
     public AAlertHint? TryRecommendAlert()
     {

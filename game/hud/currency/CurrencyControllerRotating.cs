@@ -20,8 +20,7 @@ public sealed class CurrencyControllerRotating : CurrencyController
     }
 
     /// <summary>
-    /// Shows an amount during the animation. If its text would be the same as before, no new text is created, to avoid garbage in each
-    /// frame.
+    /// Shows an amount during the animation. Creates no new text if the text would stay the same, to avoid garbage in each frame.
     /// </summary>
     void Roll(double amount)
     {

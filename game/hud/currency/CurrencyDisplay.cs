@@ -8,7 +8,7 @@ public class CurrencyDisplay : Component
     const string Unknown = "????";
 
     /// <summary>
-    /// From this amount on, currencies without <see cref="CurrencyDefinition.ConvertCurrency"/> are shown in short form, too, such as
+    /// The amount from which even currencies without <see cref="CurrencyDefinition.ConvertCurrency"/> are shown in short form, such as
     /// 12,000K, because there is no room for more digits.
     /// </summary>
     const double AlwaysShortFrom = 1e7;

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A currency counter that slides in when a screen or window asks for it or money flies to it, and slides out a little later.
+/// A currency counter that slides in when a screen or window asks for it, or when money flies to it. It slides out a little later.
 /// </summary>
 public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 {

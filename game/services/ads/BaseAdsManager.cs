@@ -1,8 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Applies the rules that are the same for all advert networks: most adverts mute the game, and players who have bought the removal of
-/// adverts see only those that they ask for.
+/// Mutes the game during most adverts. Players who have bought the removal of adverts see only adverts that they ask for.
 /// </summary>
 public abstract class BaseAdsManager : AAdsManager
 {

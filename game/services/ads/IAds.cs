@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows adverts and reports their outcome through signals. The methods that show an advert return whether a network has accepted the
-/// request. This service pays no rewards; the code that asks for an advert has to do that.
+/// request. The code that requests an advert has to pay the reward.
 /// </summary>
 [OnComponents]
 public interface IAds
@@ -32,8 +32,8 @@ public interface IAds
     bool IsOfferWallOpen { get; }
 
     /// <summary>
-    /// Dispatched when the availability of rewarded videos may have changed. The argument only tells whether the advert network that
-    /// reports the change has a video. <see cref="IsRewardedVideoReady"/> considers all networks.
+    /// Dispatched when the availability of rewarded videos may have changed. The argument can refer to a single advert network.
+    /// <see cref="IsRewardedVideoReady"/> considers all networks.
     /// </summary>
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 

@@ -80,7 +80,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        // Checks afterwards which game to promote, because a game that the player has just downloaded is not promoted any more.
+        // after the window has closed, because a game that the player has just downloaded is not promoted any more
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo());
     }
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Manages the other games that this game promotes according to the remote configuration. The reward for downloading a promoted game is
-/// paid once: as soon as that game is found on this computer, or at once if that cannot be checked.
+/// Manages the other games that this game promotes according to the remote configuration. Pays the reward for a promoted game as soon as
+/// that game is found on this computer. If this cannot be checked, the reward is paid immediately.
 /// </summary>
 public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManager>
 {
@@ -24,9 +24,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     double _lastPopup;
     Routine? _rewardRetry, _preloadRetry;
 
-    /// <summary>
-    /// The text key of the message which tells the player that the reward will be paid when the promoted game is installed.
-    /// </summary>
+    /// <summary>The translation key of the message that the reward will be paid when the promoted game is installed.</summary>
     public string RewardPendingInfoTerm { get; init; } = "titles.waits";
 
     public static bool ShouldInjectedAdUseCountdown => UsesCountdown;

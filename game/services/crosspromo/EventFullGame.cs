@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Promotes the full game on which an event is based: once when the player discovers a certain unit, and with a button from then on.
+/// Promotes the full game on which an event is based. Opens a window when the player discovers a certain unit, and shows a button
+/// afterwards.
 /// </summary>
 public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The contents of the mystery boxes: of the small ones in a row, and of the big one that is opened with several keys.</summary>
+/// <summary>The contents of the small mystery boxes, and of the big one, which is opened with keys.</summary>
 public sealed record MysteryBoxSystemRewardsObject
 {
     /// <summary>
@@ -59,8 +59,8 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("reward_type")] public RewardType RewardType { get; init; }
 
     /// <summary>
-    /// Determines the amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo, depending on the type of the
-    /// reward. Decimals are ignored. The player gets one diamond more than this number and, in the big mystery box, also one minute more.
+    /// The amount of the reward: minutes of earnings, diamonds, golden boxes or seconds of turbo. Decimals are ignored. The player gets one
+    /// diamond more than this and, in the big mystery box, one minute more.
     /// </summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 
@@ -68,8 +68,7 @@ public sealed record MysteryBoxRewardProbabilityPair
     [JsonProperty("max_reward_value"), Within(0)] public float MaxRewardValue { get; init; }
 
     /// <summary>
-    /// The threshold for the random choice of a reward: a random number from 0 to 1 selects the first reward with a threshold that is at
-    /// least as high.
+    /// The largest random number, from 0 to 1, that can select this reward. The first reward that fits the random number is chosen.
     /// </summary>
     [JsonProperty("reward_decision_value"), Within(0, 1)] public float RewardDecisionValue { get; init; }
 

@@ -8,7 +8,7 @@ public static class LocalPrices
     static readonly PerRun<Dictionary<string, NumberFormatInfo?>> Known = new(() => new(StringComparer.OrdinalIgnoreCase));
 
     /// <summary>
-    /// Returns a price with the sign of its currency, or with the ISO code if the currency is unknown or the font lacks its sign.
+    /// Returns a price with the sign of its currency. The ISO code replaces the sign if the currency is unknown or the font lacks the sign.
     /// </summary>
     public static string Write(decimal amount, string isoCurrencyCode, FontFace font)
     {

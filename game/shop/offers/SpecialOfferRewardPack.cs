@@ -12,7 +12,7 @@ public sealed record SpecialOffersConfig
 
 public sealed record SharedParams
 {
-    /// <summary>The minimum number of hours between the last time that an offer was shown and the start of a new offer.</summary>
+    /// <summary>The minimum time between the last display of an offer and the start of a new offer, in hours.</summary>
     [Within(0)] public double MinDelayHours { get; init; } = 0.08;
 
     /// <summary>The minimum number of hours until an offer that was shown opens by itself again.</summary>
@@ -20,14 +20,14 @@ public sealed record SharedParams
 }
 
 /// <summary>
-/// A special offer: a unit near the player's best one, diamonds, golden boxes and the removal of adverts, sold for a limited time at a
-/// discount.
+/// A special offer, sold for a limited time at a discount. It contains a unit near the player's best one, and can also contain diamonds,
+/// golden boxes and the removal of adverts.
 /// </summary>
 public sealed record SpecialOfferRewardPack
 {
     /// <summary>
-    /// The time for which <see cref="GetNumTimesBought"/> ignores a new purchase, so that the offer still shows the unit that the player
-    /// has bought.
+    /// The time for which <see cref="GetNumTimesBought"/> ignores a new purchase. In this time, the offer still shows the unit that was
+    /// bought.
     /// </summary>
     static readonly TimeSpan RecentPurchaseTime = TimeSpan.FromSeconds(90);
 

@@ -31,9 +31,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <summary>The index of the current offer in <see cref="SpecialOffers"/>, or -1 if there is none.</summary>
     public int ActiveOfferIndex => ActiveOffer == null ? -1 : GetOfferIndex(ActiveOffer);
 
-    /// <summary>
-    /// Whether the timer of the current special offer is running. This is also true while the player is buying the offer.
-    /// </summary>
+    /// <summary>Whether the timer of the current special offer is running. A purchase does not stop the timer.</summary>
     public bool IsOfferTimerRunning => SpecialOfferTimer.State == TimerState.Running;
 
     public static Signal OnActiveOfferChanged => Signals.Value.Changed;
@@ -48,8 +46,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     static DateTime Now => Run.Clock.LocalNow;
 
     /// <summary>
-    /// The seconds until the next special offer can start; 0 or less if it can start now. If the saved time of the last offer is in the
-    /// future, the system clock was wrong, and the next offer can start now.
+    /// The seconds until the next special offer can start; 0 or less if it can start now. Ignores the saved time of the last offer if that
+    /// time is in the future, because the system clock was wrong.
     /// </summary>
     static double SecondsToNextOffer => Records.LastShownSpecialOfferTime is { } last && last <= Now
         ? Config.Value.SharedParameters.MinDelayHours * 3600 - (Now - last).TotalSeconds
@@ -151,7 +149,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
         float[] rates = GetOfferSuccessRates();
         float best = -1;
-        // the best offer that can be chosen is one step better than the best offer that the player has bought
+        // chooses at most one step above the best offer that the player has bought
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
             float rate = rates[i];
@@ -243,8 +241,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>
-    /// Remembers the remaining time of the current offer, which <see cref="ResumeTimer"/> restores. The timer itself is not stopped, so
-    /// that the offer still exists if the game is killed and started again.
+    /// Stores the remaining time of the current offer for <see cref="ResumeTimer"/>. The timer itself continues, so that the offer still
+    /// exists if the game is killed and started again.
     /// </summary>
     public void PauseTimer()
     {

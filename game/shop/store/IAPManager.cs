@@ -19,7 +19,7 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
     public required IStore Store { get; init; }
     public required IReadOnlyList<CatalogueEntry> Catalogue { get; init; }
 
-    /// <summary>The listeners for purchases. All that handle the product of a purchase are notified, in this order.</summary>
+    /// <summary>The listeners for purchases, in the order in which they are notified. Each listener handles certain products.</summary>
     public required IReadOnlyList<APurchaseListener> PurchaseListeners { get; init; }
     public required TermsOfProduct UnavailableTerms { get; init; }
     public required TermsOfProduct MissingProductTerms { get; init; }

@@ -123,9 +123,7 @@ public sealed class RestorePurchasesButton : AViewBehaviour
     static void OnClick() => AGame.Service<IPurchasingManager>()?.RestoreTransactions();
 }
 
-/// <summary>
-/// Shows a message from the store, such as how much of the pretend money the player has left. Hidden while there is no message.
-/// </summary>
+/// <summary>Shows a message from the store, such as how much money the player can still spend. Hidden while there is no message.</summary>
 public sealed class StoreNoteDisplay : AViewBehaviour
 {
     public required Label Text { get; init; }

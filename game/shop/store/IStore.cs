@@ -21,14 +21,15 @@ public sealed record Product(string ID, ProductTexts Texts, decimal LocalizedPri
 public sealed record Purchase(string Number, string ProductID);
 
 /// <summary>
-/// Sells products. Answers are sent to an <see cref="IStoreListener"/>, on the main thread and in a later frame. Until a paid purchase is
-/// confirmed, the store delivers it again each time that it opens or that the player restores purchases.
+/// Sells products. Answers are sent to an <see cref="IStoreListener"/>, on the main thread and in a later frame. A paid purchase that is
+/// not confirmed is delivered again whenever the store opens or the player restores purchases.
 /// </summary>
 [OnComponents]
 public interface IStore
 {
     /// <summary>
-    /// A message from the store to the player, such as the player's amount of toy money. Shown next to the products; null for no message.
+    /// A message from the store to the player, such as how much money the player can still spend. Shown next to the products; null for no
+    /// message.
     /// </summary>
     string? Note { get; }
 

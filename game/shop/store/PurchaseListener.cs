@@ -59,7 +59,7 @@ public abstract class APurchaseRewardResolver : DataAsset
     public virtual void OnPurchaseFailed(string productID) { }
 }
 
-/// <summary>Gives the reward for a product with a single method, <see cref="ApplyReward"/>.</summary>
+/// <summary>Calls <see cref="ApplyReward"/> to give the player the reward for a product that was bought.</summary>
 public abstract class RewardlessPurchaseResolver : APurchaseRewardResolver
 {
     public sealed override bool OnPurchaseComplete(string productID) => ApplyReward(productID);

@@ -13,7 +13,10 @@ public sealed class ToyStore : Component, IStore
     const float SecondsToOpen = 0.5f, SecondsToDeliver = 0.8f;
     const string CurrencyCode = "USD";
 
-    /// <summary>The toy money that a new player has, the maximum, and the amount that is added per day, all in cents.</summary>
+    /// <summary>
+    /// The toy money that the player spends in the store instead of real money: the initial amount, the maximum, and the amount that is
+    /// added per day, in cents.
+    /// </summary>
     static readonly RemoteConfigField<RegeneratingCurrencyConfig> Purse =
         new("toy_money", new() { InitialDeposit = 500, RegenMax = 3000, RegenPerDay = 50 });
 
@@ -22,11 +25,13 @@ public sealed class ToyStore : Component, IStore
     RegeneratingCurrency _purse = null!;
     JsonDataStorageDirty<ToyStoreSO> _storage = null!;
 
-    /// <summary>The translation key of the message that shows the player's toy money, as the parameter "PARAM1".</summary>
+    /// <summary>
+    /// The translation key of the message that shows how much money the player can still spend. The amount is the parameter "PARAM1".
+    /// </summary>
     public required string NoteTerm { get; init; }
     public required string NotEnoughMoneyTerm { get; init; }
 
-    /// <summary>Creates the context of the confirmation window from the product, its price and the player's toy money.</summary>
+    /// <summary>Creates the context of the confirmation window from the product, its price and the money that the player has.</summary>
     public required Func<CatalogueEntry, string, string, object> Question { get; init; }
     public required WindowDefinition ConfirmationWindow { get; init; }
 

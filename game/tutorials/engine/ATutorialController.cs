@@ -13,14 +13,13 @@ public abstract class ATutorialController : Component
 }
 
 /// <summary>
-/// Plays the steps of a tutorial one after another. Conditions and targets are checked again during a step, because the player can be ahead
-/// of the tutorial, and targets can move, change or disappear.
+/// Plays the steps of a tutorial one after another. Checks conditions and targets again during each step, because both can change.
 /// </summary>
 public abstract class ATutorialController<TStep> : ATutorialController where TStep : ATutorialStep
 {
     const float DarkenSeconds = 0.3f, PauseBetweenSteps = 0.2f;
 
-    /// <summary>The distance in screen units that a target must move before the player is shown again what to do.</summary>
+    /// <summary>If a target moves farther than this distance, in screen units, the player is shown again what to do.</summary>
     const float MinTargetMovement = 1;
 
     static readonly (Vector2, Vector2) NotShown = (new(float.NaN), new(float.NaN));

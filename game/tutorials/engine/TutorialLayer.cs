@@ -1,9 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Hides the tutorial and lets clicks through while something else needs the player: a queued pop-up or announcement, another screen, or a
-/// window that does not belong to the current step. Also keeps the tutorial out of the blurred screenshots that windows use as a
-/// background.
+/// Hides the tutorial and lets clicks through while something else needs the player, such as a queued pop-up or another screen. Also keeps
+/// the tutorial out of the blurred screenshots that windows use as a background.
 /// </summary>
 public sealed class TutorialLayer : Component
 {

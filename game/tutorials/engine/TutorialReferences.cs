@@ -7,7 +7,7 @@ public abstract class ATutorialSceneObjectReference : DataAsset
     public abstract SceneObject? GetValue();
 }
 
-/// <summary>Refers to the first component that passes <see cref="Fits"/>. The result is reused for as long as it passes.</summary>
+/// <summary>Finds the first component that passes <see cref="Fits"/>, and returns the same component until it no longer passes.</summary>
 public abstract class ATutorialSceneObjectReferenceByType<T> : ATutorialSceneObjectReference where T : Component
 {
     T? _found;

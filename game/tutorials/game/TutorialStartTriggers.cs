@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Delays the start of a tutorial until this view is visible and nothing else needs the player's attention, such as a pop-up, an advert,
-/// another tutorial or a new player level. Also waits for some time after the last interruption.
+/// Delays the start of a tutorial until this view is visible and nothing else, such as a pop-up or an advert, needs the player. Also waits
+/// for some time after the last interruption.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {
@@ -15,10 +15,7 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     static bool IsPlayerFree => Interruptions.IsPlayerFree
         && GameMode.CurrentIfReady is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
-    /// <summary>
-    /// Whether the tutorial is still needed. Checked right before the tutorial starts, because the game has gone on while the tutorial
-    /// waited.
-    /// </summary>
+    /// <summary>Whether the tutorial is still needed after the wait. Checked right before the tutorial starts.</summary>
     protected virtual bool IsDue => true;
 
     /// <summary>
@@ -57,8 +54,7 @@ public sealed class TriggerTutorialWhenPlayerIsFree : UnitorTutorialStartTrigger
 }
 
 /// <summary>
-/// Starts a tutorial when something happens, such as an unlock. If this view is hidden at that moment, or hidden before the tutorial
-/// starts, the tutorial starts when the view is shown again.
+/// Starts a tutorial when something happens, such as an unlock. If this view is hidden, the tutorial waits until the view is shown again.
 /// </summary>
 public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
 {

@@ -51,10 +51,7 @@ public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
     }
 }
 
-/// <summary>
-/// Waits until a unit or player level is reached in the game mode that is current when the wait begins. Levels in other game modes do not
-/// count.
-/// </summary>
+/// <summary>Waits until the player has reached a certain unit level or player level in the game mode in which the wait began.</summary>
 public abstract class ALevelWait : ARoutineWait
 {
     public int RequiredLevel { get; init; } = 1;

@@ -119,8 +119,8 @@ public sealed class MultiTemplatesDefinition : DataAsset
     }
 
     /// <summary>
-    /// Returns a template of the landscape for a unit level. If this landscape has no template of this kind, returns the one of the first
-    /// landscape.
+    /// Returns a template of the landscape for a unit level. If that landscape has no such template, the template of the first landscape is
+    /// returned.
     /// </summary>
     public Template? GetTemplateByUnitLevel(MultiTemplateType kind, int level) =>
         GetPresetByUnitLevel(level)?[kind] ?? AvailablePresets.FirstOrDefault()?[kind];

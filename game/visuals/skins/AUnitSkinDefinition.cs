@@ -5,10 +5,12 @@ public enum TopPicture
 {
     Own,
 
-    /// <summary>The same sprite that shows the unit from the side. Setting either sprite changes both.</summary>
+    /// <summary>The sprite from the side is also used from above. A new sprite for one side replaces the sprite for both.</summary>
     Shared,
 
-    /// <summary>The same sprite that shows the unit from the side. Attempts to set another sprite from above are ignored.</summary>
+    /// <summary>
+    /// The sprite from the side is also used from above. Attempts to set another sprite for the view from above are ignored.
+    /// </summary>
     Fixed,
 }
 

@@ -3,7 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>The ID of something that each skin defines in its own way, such as a colour. Compared by identity.</summary>
+/// <summary>
+/// The ID of something that each skin defines in its own way, such as a colour. Two IDs are equal only if they are the same object.
+/// </summary>
 public abstract class GameModeElementID<T> : DataAsset where T : notnull;
 
 public sealed class GameModeColorID : GameModeElementID<Color>;

@@ -11,7 +11,7 @@ public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigS
     public required UnitNameDisplay UnitView { get; init; }
     public required ValueDisplay UnitCountText { get; init; }
 
-    /// <summary>Tells the player how many extra units the offer contains, in addition to the one that the player wanted to buy.</summary>
+    /// <summary>Tells the player how many extra units the offer contains.</summary>
     public required Localize HintText { get; init; }
     public required TermParameters HintParameters { get; init; }
     public required VideoButton VideoRewardButton { get; init; }

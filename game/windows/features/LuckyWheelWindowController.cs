@@ -62,8 +62,8 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     public float WheelSpinningDuration { get; init; } = 5;
 
     /// <summary>
-    /// The extra turns before the wheel stops at the prize, in degrees. Each spin uses a random value. Only whole turns are allowed,
-    /// because the wheel would otherwise stop at another prize.
+    /// The extra turns before the wheel stops at the prize, in degrees. Each spin uses one of these values at random. Only whole turns are
+    /// allowed, because the wheel would otherwise stop at another prize.
     /// </summary>
     public IReadOnlyList<float> Rotations { get; init; } = [1080, 1440, 1800];
 

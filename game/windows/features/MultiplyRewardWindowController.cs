@@ -16,8 +16,8 @@ public sealed record MultiplyRewardPreset
     /// <summary>
     /// Opens a window that offers to multiply the reward if the player watches a video. The reward has to be paid by the callback.
     /// </summary>
-    /// <param name="claim">Called at once when the player has answered. The argument is the factor for the reward: 1 if the player has not
-    /// watched the video. Not called if the window is closed without an answer; the player can then claim the reward later.</param>
+    /// <param name="claim">Called when the player has answered, with the factor for the reward: 1 if the player has not watched the video.
+    /// Not called if the window is closed without an answer.</param>
     /// <param name="decline">Called if the window is closed without an answer.</param>
     public void Offer(CurrencyAmount reward, Action<int> claim, Action? decline = null)
     {

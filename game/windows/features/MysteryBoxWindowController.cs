@@ -14,8 +14,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
     const float KeySeconds = 3.66f, OpeningSeconds = 1.25f;
 
     /// <summary>
-    /// Whether reward pop-ups and flying currency have to wait, so that they do not reveal the content of the big mystery box before it is
-    /// open.
+    /// Whether reward pop-ups and flying currency have to wait, because they would reveal the content of the closed big mystery box.
     /// </summary>
     bool _delaysRewards;
 

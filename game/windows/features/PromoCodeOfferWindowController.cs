@@ -17,13 +17,13 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     /// <summary>Opens a web page. Afterwards, the player can open the box with the <see cref="SubmitCodeButton"/>.</summary>
     public required Button GetTheCodeButton { get; init; }
 
-    /// <summary>Opens the box without a video. Can be clicked after the player has visited the web page.</summary>
+    /// <summary>Opens the box without a video, after the player has visited the web page of the <see cref="GetTheCodeButton"/>.</summary>
     public required Button SubmitCodeButton { get; init; }
     public required VideoButton GetTheCodeVideoButton { get; init; }
 
     /// <summary>
-    /// The text of the video button. Hidden if the buttons for the web page and the code are visible, because there is no space for the
-    /// text.
+    /// The text of the video button. Hidden while <see cref="GetTheCodeButton"/> and <see cref="SubmitCodeButton"/> are visible, because
+    /// they leave no space for the text.
     /// </summary>
     public required SceneObject VideoCaption { get; init; }
     public required Button ClaimButton { get; init; }
@@ -101,7 +101,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     void OnSuccess(IUnitorReward reward)
     {
-        // an answer that arrives after the window was closed and opened again is out of date
+        // the answer is out of date if the window was closed and opened again in the meantime
         if (!LoadingOverlay.Active) return;
         CodeChestManager.LogResult(_adWatched, isCancel: false);
         GameMode.Current!.GetService<CodeChestManager>()!.ClaimCode(reward);

@@ -10,8 +10,8 @@ public sealed record WorldMapWindowContext(int InitialBackgroundIndex, int Targe
 public sealed class WorldMapWindowController : WindowControllerExtended<WorldMapWindowContext>
 {
     /// <summary>
-    /// The parameters of the animated pins that mark the landscapes on the map: whether the player has reached or passed the landscape, and
-    /// a trigger that animates a change of that state.
+    /// The animator parameters of a landscape's pin on the map: whether the landscape is ahead, current or passed, and a trigger that
+    /// animates a change.
     /// </summary>
     public const string StateParameter = "State", AnimateTrigger = "Animate";
 

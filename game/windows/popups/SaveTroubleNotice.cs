@@ -15,10 +15,7 @@ public sealed class SaveTroubleNotice : Component
     public required InGameNotification Trouble { get; init; }
     public required InGameNotification Recovery { get; init; }
 
-    /// <summary>
-    /// Checks in each frame whether any save file cannot be written. It would not be enough to react to each file that is saved, because
-    /// saving another file may still fail.
-    /// </summary>
+    /// <summary>Checks all save files in each frame, because one file can be saved while another one fails.</summary>
     protected override void OnFrame()
     {
         double now = Run.Clock.RealNow;

@@ -40,8 +40,8 @@ public abstract class AProceduralController : Component
         while ((_active.Count == 0 || _active[^1].RightEdgePosition > LeftVisibleEdge) && SpawnNextSection()) { }
     }
 
-    /// <returns>Whether a section was added. False if the new section would not be farther left than the previous one, because such
-    /// sections could never fill the scrolling strip.</returns>
+    /// <returns>Whether a section was added. False if the new section is not farther left than the previous one, because such sections
+    /// never fill the strip.</returns>
     public bool SpawnNextSection()
     {
         float edge = _active.Count == 0 ? float.PositiveInfinity : _active[^1].RightEdgePosition;

@@ -28,7 +28,9 @@ public abstract class ABaseCarView : AUnitView
     /// <summary>The neon light under the car; null if this view has none.</summary>
     public Image? Neon { get; set; }
 
-    /// <summary>The details that are attached to the body when the car is assembled, without those that are only paint.</summary>
+    /// <summary>
+    /// The details that are attached to the body when the car is assembled. Details that consist only of paint are not included.
+    /// </summary>
     public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;
 
     /// <summary>Animates the painting of the body and its painted details; null in views that only show finished cars.</summary>

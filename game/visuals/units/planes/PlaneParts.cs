@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// How a unit is shown: in a slot from the side, with its front on the right, or on the track from above, with its front at the bottom.
+/// How a unit is shown. In a slot, it is seen from the side, with its front on the right. On the track, it is seen from above, with its
+/// front at the bottom.
 /// </summary>
 public enum UnitViewType
 {
