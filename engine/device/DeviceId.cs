@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Finds the id with which the saves are encrypted. The id is made from a number in a file next to the saves, so that a copy of the save
-/// folder can be read on another computer.
+/// Finds the id with which the saves are encrypted. The id is made from a number in a file next to the saves. This makes a copy of the save
+/// folder readable on another computer.
 /// </summary>
 static class DeviceId
 {

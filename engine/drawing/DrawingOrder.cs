@@ -9,8 +9,8 @@ namespace Engine;
 sealed class DrawingOrder
 {
     /// <summary>
-    /// The opacity and other values that a canvas, group, clip area or paint area sets for all graphics on its object and below it in the
-    /// tree. <see cref="Parent"/> is the index of the scope from which values are inherited; it is always lower than the scope's own index.
+    /// Values such as the opacity, which a component sets for all graphics on its object and below it in the tree. <see cref="Parent"/> is
+    /// the index of the scope whose values are inherited. It is always lower than the scope's own index.
     /// </summary>
     struct Scope(Component? owner, int parent, Camera? camera)
     {

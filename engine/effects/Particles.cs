@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Emits small sprites that fly away and disappear. They start anywhere in their object's area and do not follow it when it moves, but are
-/// drawn at the object's position in the drawing order. For settings with two values, each particle gets a random value between them.
+/// Emits small sprites that fly away and disappear. Each starts at a random point of the object's area, and does not move with the object.
+/// If a setting has two values, each particle gets a random value between them.
 /// </summary>
 public sealed class Particles : Graphic
 {
@@ -19,7 +19,7 @@ public sealed class Particles : Graphic
     public Sprite? Sprite { get; set; }
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>The colours from which each particle gets a random one; null for the <see cref="StartColor"/>.</summary>
+    /// <summary>The possible colours of a new particle, of which one is chosen at random. Null to use <see cref="StartColor"/>.</summary>
     public Gradient? StartColors { get; set; }
 
     /// <summary>The largest number of particles that can exist at the same time.</summary>
@@ -49,7 +49,7 @@ public sealed class Particles : Graphic
     /// <summary>The speed at which a particle rotates, in degrees per second.</summary>
     public (float From, float To) Spin { get; set; } = (-180, 180);
 
-    /// <summary>The downward acceleration of the particles, in units per second, every second.</summary>
+    /// <summary>The downward acceleration of the particles, in units per second squared.</summary>
     public float Gravity { get; set; } = 900;
 
     public bool IsPlaying { get; private set; }

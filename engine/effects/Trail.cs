@@ -14,10 +14,10 @@ public sealed class Trail : Graphic
 
     public Trail() => CatchesPointer = false;
 
-    /// <summary>The sprite that is stretched along the trail. Its lower edge is at the object.</summary>
+    /// <summary>The sprite that is stretched along the trail. Its lower edge is at the moving object.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The colours of the trail, from the object to the other end.</summary>
+    /// <summary>The colours of the trail, beginning at the moving object.</summary>
     public Gradient Colors { get; set; } = new(Color.White);
 
     public float Width { get; set; } = 40;

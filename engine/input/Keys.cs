@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // for example, the release of a key if an advert, and not the game, was notified of the press
+            if (!isChange) continue; // for example, the game ignores the release of a key that was pressed during an advert
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

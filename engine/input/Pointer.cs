@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The mouse or finger. Each event goes to the topmost object under the pointer or, if that does not handle this kind of event, to its
-/// nearest parent that does. Drags and the release go to the objects that were found when the press began, wherever the pointer is.
+/// The mouse or finger. Each event goes to the topmost object under the pointer, or to its nearest parent that handles this kind of event.
+/// But a drag and the release go to the objects on which the press began, wherever the pointer is.
 /// </summary>
 public static class Pointer
 {
@@ -94,8 +94,8 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Ignores the next press if it is the second one of a double click. To be called when a window or banner closes, because the second
-    /// press would hit what was behind it. Also called after a purchase with diamonds, because the second press would pay again.
+    /// Ignores the next press if it is the second one of a double click. Otherwise, this press could, for example, hit an object behind a
+    /// closed window, or pay a second time.
     /// </summary>
     public static void AbsorbDoubleClick()
     {
@@ -113,8 +113,8 @@ public static class Pointer
     }
 
     /// <summary>
-    /// Ignores clicks near a position for a moment, and cancels a press that has already begun there. To be called when something new
-    /// appears at this position, because the player may have wanted to click what was visible before.
+    /// Ignores clicks near a position for a moment, and cancels a press that has already begun there. To be called when a window appears at
+    /// this position, because the player may have wanted to click what was visible before.
     /// </summary>
     public static void AbsorbClicksAt(Vector2 position)
     {
@@ -185,9 +185,7 @@ public static class Pointer
         PointerHandlers.Dispatch(sceneObject, state.Event, PointerEventKind.Enter);
     }
 
-    /// <summary>
-    /// Returns the topmost object at the position of the event that a <see cref="UiRaycaster"/> lets the pointer hit, or null.
-    /// </summary>
+    /// <summary>Returns the topmost object that the pointer can hit at the position of the event, or null.</summary>
     static SceneObject? FindTopmost(PointerEvent e, State state)
     {
         DrawingOrder.OfScreen.FindAt(e.Position, state.Found);

@@ -24,7 +24,8 @@ public interface IWheelHandler { void OnWheel(PointerEvent e); }
 static class PointerHandlers
 {
     /// <summary>
-    /// Returns the given object or its nearest parent that has an enabled component for this kind of event; null if there is none.
+    /// Returns the nearest object that handles this kind of event, beginning with the given one and going up the tree. Null if there is
+    /// none.
     /// </summary>
     public static SceneObject? Find(SceneObject? sceneObject, PointerEventKind kind)
     {

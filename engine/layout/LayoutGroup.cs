@@ -93,9 +93,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
         line.IsStale = true;
     }
 
-    /// <summary>
-    /// Arranges the children along one axis, unless nothing has changed since the last call. Returns false if nothing has changed.
-    /// </summary>
+    /// <summary>Arranges the children along one axis. Returns false if nothing has changed since the last call.</summary>
     internal bool Place(int along)
     {
         var line = _lines[along];

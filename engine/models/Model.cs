@@ -17,8 +17,8 @@ public sealed class Model
     public bool IsResult { get; init; }
 
     /// <summary>
-    /// Adds a flat, convex face. If it has four vertices, it shows the whole texture, whose left edge goes from the first vertex up to the
-    /// second.
+    /// Adds a flat, convex face. A face with four vertices shows the whole texture. The texture's left edge goes from the first vertex up
+    /// to the second.
     /// </summary>
     /// <param name="outline">The vertices of the face, clockwise as seen from outside.</param>
     public void AddSide(params ReadOnlySpan<Vector3> outline)

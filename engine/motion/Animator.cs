@@ -77,7 +77,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     }
 
     /// <summary>
-    /// Plays the clips for this many seconds, and calls the callbacks that are due in this time, even if a clip is repeated several times.
+    /// Plays the clips for this many seconds, multiplied by the <see cref="Speed"/>. Also calls the callbacks that are due.
     /// </summary>
     public void Advance(float seconds)
     {

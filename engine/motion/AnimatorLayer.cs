@@ -23,8 +23,7 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public State? Find(string state) => Array.Find(states, one => one.Name == state);
 
     /// <summary>
-    /// Finds the states and parameters to which the exits of the layer's states refer. Throws an exception if one of them does not exist,
-    /// because such an exit could never be taken.
+    /// Finds the states and parameters to which the layer's states refer. Throws an exception if one of them does not exist.
     /// </summary>
     public void Check()
     {

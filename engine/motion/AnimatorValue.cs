@@ -18,7 +18,7 @@ sealed class AnimatorValue(Parameter parameter)
 
     public void Forget() => Set(parameter.Default);
 
-    /// <summary>Returns whether a trigger is set that this layer has not used yet, and marks it as used by the layer.</summary>
+    /// <summary>Returns whether the trigger is set and this layer has not used it yet. If so, marks it as used by the layer.</summary>
     public bool Take(ulong layer)
     {
         if (Now == 0 || (_takenBy & layer) != 0) return false;

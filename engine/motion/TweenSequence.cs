@@ -61,7 +61,7 @@ public sealed class TweenSequence : Tween
     {
         if (time < _shownTime)
         {
-            RestoreStart(); // an earlier time can only be shown by playing the sequence again from its start, without callbacks
+            RestoreStart(); // to show an earlier time, the sequence is played again from its start, without callbacks
             callbacks = false;
         }
         while (_nextPart < _parts.Count && _parts[_nextPart].At <= time)
@@ -87,8 +87,7 @@ public sealed class TweenSequence : Tween
     }
 
     /// <summary>
-    /// Resets the tweens, beginning with the last one. If several tweens change the same value, the first one is reset last, because only
-    /// the first one has stored the original value.
+    /// Resets the tweens, the last one first. If several tweens change the same value, only the first one has stored the original value.
     /// </summary>
     private protected override void RestoreStart()
     {

@@ -29,8 +29,8 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
         new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
 
     /// <summary>
-    /// Returns a rectangle of fixed size. One of its points, such as its upper left corner, is attached to the same point of the parent,
-    /// and then moved by x to the right and by y upwards.
+    /// Returns a rectangle of fixed size. The anchor is a point of the parent, such as its upper left corner. The same point of the
+    /// rectangle is x units to the right of it and y units above it.
     /// </summary>
     public static Rect At(Vector2 anchor, float x, float y, float width, float height) =>
         new(anchor, anchor, anchor, new(x, y), new(width, height));
@@ -40,8 +40,8 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
     public Rect WithPivot(Vector2 pivot) => this with { Pivot = pivot, Position = Position + (pivot - Pivot) * Size };
 
     /// <summary>
-    /// Returns a rectangle of fixed size. x and y are the position of its upper left corner, measured to the right and down from the upper
-    /// left corner of the parent.
+    /// Returns a rectangle of fixed size. Its upper left corner is x units to the right of the parent's upper left corner, and y units
+    /// below it.
     /// </summary>
     public static Rect FromTopLeft(float x, float y, float width, float height) =>
         new(Anchor.TopLeft, Anchor.TopLeft, Half, new(x + width / 2, -y - height / 2), new(width, height));

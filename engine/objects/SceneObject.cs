@@ -25,7 +25,8 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     public string Tag { get; set; } = "";
 
     /// <summary>
-    /// A number from 0 to 31, by which cameras and screenshots can leave out an outermost canvas. On other objects it has no effect.
+    /// The layer of an outermost canvas, from 0 to 31. Cameras and screenshots can leave out layers. On other objects, the value has no
+    /// effect.
     /// </summary>
     public int Layer { get; set; }
 

@@ -3,18 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A point through which a spline runs. <paramref name="Direction"/> is the position at which its outgoing handle ends; the incoming handle
-/// is the mirror image.
+/// A point through which a spline runs. <paramref name="Direction"/> is the position of the Bézier control point after this node. The
+/// control point before the node is the mirror image.
 /// </summary>
 public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 
 /// <summary>A position on a spline and the direction of the path there, in the units of the spline's object.</summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
-    /// <summary>
-    /// The inverse of the rotation (90°, 0°, 180°). Flat images multiply <see cref="Orientation"/> by that rotation, which cancels this
-    /// one.
-    /// </summary>
+    /// <summary>The inverse of the rotation (90°, 0°, 180°), by which callers multiply <see cref="Orientation"/> for flat images.</summary>
     static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
     /// <summary>
@@ -86,7 +83,7 @@ public sealed class Spline : Component
     }
 
     /// <summary>
-    /// Divides the path into short straight pieces and stores the distance of each from the start, if the nodes have changed.
+    /// Divides the path into short straight pieces, and stores how far each is from the start. Does nothing if the nodes have not changed.
     /// </summary>
     void Measure()
     {
@@ -124,7 +121,8 @@ public sealed class Spline : Component
     }
 
     /// <summary>
-    /// Returns the direction of a step, or <paramref name="fallback"/> if the step has no length, which happens where the path turns back.
+    /// Returns the direction of a step along the path, or <paramref name="fallback"/> if the step has no length. This happens where the
+    /// path turns back.
     /// </summary>
     static Vector3 Direction(Vector3 step, Vector3 fallback) =>
         step.LengthSquared() > MinDistance * MinDistance ? Vector3.Normalize(step) : fallback;

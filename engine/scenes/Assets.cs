@@ -9,8 +9,8 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
-    /// <param name="Type">The type of the object in the field, or of the data asset to which the field refers. It comes from the field's
-    /// declaration, because reading the field would initialise all fields of its class.</param>
+    /// <param name="Type">The declared type of the object or data asset in the field. Reading the field itself would initialise its whole
+    /// class.</param>
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
     /// <summary>The fields that were found in each assembly. They never change, so all runs of the process share them.</summary>
@@ -27,13 +27,15 @@ public static class Assets
                 yield return (T)(value is Asset asset ? asset.Data : value);
     }
 
-    /// <summary>Returns the data assets whose fields have an attribute of the given type.</summary>
+    /// <summary>Returns the data assets that are declared in a field with an attribute of this type.</summary>
     public static IEnumerable<Asset> Marked<TAttribute>() where TAttribute : Attribute =>
         from declaration in Declared()
         where declaration.Field.IsDefined(typeof(TAttribute))
         select (Asset)declaration.Field.GetValue(null)!;
 
-    /// <summary>Returns all objects of a type to which the properties of a data asset refer, directly or in a list.</summary>
+    /// <summary>
+    /// Returns all objects of a type in the properties of a data asset. Properties with a list of such objects are included.
+    /// </summary>
     public static IEnumerable<T> Named<T>(DataAsset asset) where T : class =>
         from property in asset.GetType().GetProperties()
         where property.PropertyType == typeof(T) || property.PropertyType.IsAssignableTo(typeof(IEnumerable<T>))

@@ -16,7 +16,7 @@ public sealed record Resource(string Name, long Bytes, Func<Task> Load)
         var priority = _priority ?? ThreadPriority.Normal;
         return Task.Run(() =>
         {
-            Thread.CurrentThread.Priority = priority; // not reset afterwards, because the thread pool does that
+            Thread.CurrentThread.Priority = priority; // the thread pool resets the priority afterwards
             return read();
         });
     }

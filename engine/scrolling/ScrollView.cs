@@ -11,10 +11,10 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     /// <summary>The fraction of its speed that gliding content keeps after a second.</summary>
     const float SpeedKept = 0.135f;
 
-    /// <summary>How fast the measured speed adapts to the current speed of a drag. Twice the number halves the time.</summary>
+    /// <summary>How fast the measured speed adapts to the current speed of a drag. A higher number is faster.</summary>
     const float SpeedAdaptation = 20;
 
-    /// <summary>How fast content returns after it was pulled beyond its end. Twice the number halves the time.</summary>
+    /// <summary>How fast content returns after it was pulled beyond its end. A higher number is faster.</summary>
     const float ReturnRate = 12;
 
     /// <summary>How far content moves when the player begins to pull it beyond its end, as a fraction of the pointer's movement.</summary>
@@ -23,14 +23,15 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     /// <summary>How far one notch of the mouse wheel scrolls, in units.</summary>
     const float WheelStep = 130;
 
-    /// <summary>How fast the content scrolls after the mouse wheel was turned. Twice the number halves the time.</summary>
+    /// <summary>How fast the content scrolls after the mouse wheel was turned. A higher number is faster.</summary>
     const float WheelRate = 16;
 
     /// <summary>The speed below which content stops gliding, in units per second.</summary>
     const float MinSpeed = 5;
 
     /// <summary>
-    /// Scrolling with the wheel ends when this distance remains, in units. So does the return of content that was pulled too far.
+    /// Scrolling with the wheel ends when less than this distance remains, in units. The same applies to content that returns after it was
+    /// pulled beyond its end.
     /// </summary>
     const float MinDistance = 0.1f;
 

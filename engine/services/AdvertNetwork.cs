@@ -5,7 +5,7 @@ public enum AdvertEvent { AvailabilityChanged, Rewarded, Closed, ShowFailed }
 
 /// <summary>
 /// Loads and shows adverts: videos for a reward, interstitials and banners. Videos and interstitials cover the whole game, which continues
-/// below them. Listeners are notified on a later frame: first of the reward, if a video was watched to its end, then of the closing.
+/// below them. If a video was watched to its end, <see cref="AdvertEvent.Rewarded"/> comes before <see cref="AdvertEvent.Closed"/>.
 /// </summary>
 public static class AdvertNetwork
 {

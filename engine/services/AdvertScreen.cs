@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An advert that covers the whole game. If the server has sent no video, one of the game's built-in adverts replaces it. A video closes at
-/// its end, and the player can close it earlier. Any other advert stays open until the player closes it, which is possible after three
-/// seconds.
+/// Shows a video or an interstitial, which covers the whole game. A video closes at its end, and the player can close it earlier. An
+/// interstitial stays open until the player closes it, which is possible after three seconds.
 /// </summary>
 public sealed class AdvertScreen : Component
 {
@@ -16,7 +15,7 @@ public sealed class AdvertScreen : Component
     public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }
 
-    /// <summary>The ring that shows the remaining time of a video, or the time until another advert can be closed.</summary>
+    /// <summary>The ring that shows the remaining time of a video, or the time until an interstitial can be closed.</summary>
     public required Image TimeLeft { private get; init; }
 
     internal Advert? Advert { private get; set; }
@@ -46,7 +45,7 @@ public sealed class AdvertScreen : Component
         if (fraction < 1) return;
         if (IsVideo)
         {
-            Pointer.AbsorbHastyClick(Object); // a click when the video ends was meant for the close button
+            Pointer.AbsorbHastyClick(Object); // the player may have wanted to click the close button, which disappears now
             End(wasWatched: true);
         }
         else Close.Object.Active = true;

@@ -50,8 +50,8 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
 }
 
 /// <summary>
-/// Sends the game's requests to the server in the player's settings. All network access of the game goes through this class; without a
-/// server, there is none. Each request is answered once, on a later frame.
+/// Sends all network requests of the game, most of them to the game server. If the player's settings name no server, the game never uses
+/// the network. Each request is answered once, on a later frame.
 /// </summary>
 public static class GameServer
 {
@@ -92,7 +92,7 @@ public static class GameServer
         return null;
     }
 
-    /// <summary>Whether nobody can read or change the data on its way: the address uses https, or is on this computer.</summary>
+    /// <summary>Whether requests to this address are protected: by https, or because the server is on this computer.</summary>
     static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback;
 
     /// <param name="path">The path on the game server.</param>
@@ -109,7 +109,7 @@ public static class GameServer
         Request(HttpMethod.Get, ResolveAddress(address), null, callback, TimeoutSeconds);
 
     /// <summary>
-    /// Returns the complete form of an address that can be relative to the game server; null if it is invalid or there is no server.
+    /// Completes an address if it is relative to the game server. Returns null if the address is invalid or the game has no server.
     /// </summary>
     public static Uri? ResolveAddress(string address) =>
         address != "" && Address is { } server && Uri.TryCreate(server, address, out var found) ? found : null;

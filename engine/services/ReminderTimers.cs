@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Passes reminders to systemd, the scheduler of Linux. At the time of a reminder, systemd starts this program just to show a notification,
-/// so the game does not have to keep running. Without systemd, reminders appear only while the game runs.
+/// Passes reminders to systemd, the scheduler of Linux. It starts this program at the time of a reminder, just to show the notification.
+/// Without systemd, reminders appear only while the game runs.
 /// </summary>
 static class ReminderTimers
 {
@@ -29,8 +29,8 @@ static class ReminderTimers
     }
 
     /// <summary>
-    /// Returns the name of the systemd unit for a reminder. The name contains the time, so that it differs from the units of earlier
-    /// reminders. Such a unit still exists while it runs the game, which it does after a click on its notification.
+    /// Returns the name under which systemd runs the program for a reminder. The name contains the time, because it must differ from that
+    /// of an earlier reminder, which may have started this game.
     /// </summary>
     static string UnitOf(Reminder reminder) => string.Create(
         CultureInfo.InvariantCulture, $"{Device.ProductName.ToLowerInvariant()}-reminder-{reminder.Id}-{reminder.At.Ticks / TimeSpan.TicksPerSecond}");

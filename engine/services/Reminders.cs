@@ -4,9 +4,9 @@ namespace Engine;
 
 /// <summary>A notification that the desktop shows at a certain time.</summary>
 /// <param name="At">The time in UTC.</param>
-/// <param name="Channel">The kind of notification, by the name that the game's settings give to it.</param>
+/// <param name="Channel">The name of the kind of notification, as in the game's settings.</param>
 /// <param name="IsQuiet">Whether the notification is less important, so that the desktop can show it without a sound.</param>
-/// <param name="Interval">The seconds after which the notification is repeated, again and again; 0 to show it once.</param>
+/// <param name="Interval">The time between repetitions of the notification, in seconds; 0 to show it once.</param>
 public sealed record Reminder(int Id, DateTime At, string Title, string Text, string Channel, bool IsQuiet, int Interval = 0);
 
 /// <summary>
@@ -32,7 +32,7 @@ public static class Reminders
     /// <summary>Whether there is a desktop that can show notifications.</summary>
     public static bool IsAvailable => ThisRun.Value.Desktop != null;
 
-    /// <summary>The reminders that are still to be shown, by their numbers.</summary>
+    /// <summary>The reminders that are still to be shown, by their <see cref="Reminder.Id"/>.</summary>
     internal static IReadOnlyDictionary<int, Reminder> Waiting => ThisRun.Value.Waiting;
 
     /// <summary>Dispatched when the desktop has accepted the notification of a reminder.</summary>
@@ -50,8 +50,7 @@ public static class Reminders
     }
 
     /// <summary>
-    /// Connects to the desktop's notifications, and removes the reminders that the game passed to the system's scheduler when it last
-    /// ended.
+    /// Connects to the desktop's notifications. Also cancels the reminders that the previous run left in the system's scheduler.
     /// </summary>
     public static void Connect()
     {
@@ -71,7 +70,7 @@ public static class Reminders
         });
     }
 
-    /// <summary>Adds a reminder. It replaces an earlier one with the same number.</summary>
+    /// <summary>Adds a reminder. It replaces an earlier one with the same <see cref="Reminder.Id"/>.</summary>
     public static void Schedule(Reminder reminder) => ThisRun.Value.Waiting[reminder.Id] = reminder;
 
     /// <summary>Removes a reminder, also if the desktop is showing its notification.</summary>

@@ -45,7 +45,7 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
         if (!loops && _time >= delay + _file.Seconds / pitch)
         {
             IsPlaying = false;
-            _voice = null; // without Stop(), which would cut off the end, because the sound device is a little behind
+            _voice = null; // not stopped, because the sound device is still playing the end of the sound
         }
         else if (HasBegun)
         {

@@ -28,7 +28,7 @@ public static class Sound
         remove => ThisRun.Value.Played -= value;
     }
 
-    /// <summary>The factor by which the sounds that are playing lower the volume of the music: 1 for not at all, 0 for silence.</summary>
+    /// <summary>The factor by which sounds lower the volume of the music at the moment: 1 for normal volume, 0 for silence.</summary>
     internal static float MusicVolume
     {
         get
@@ -61,7 +61,7 @@ public static class Sound
     public static long BytesToLoad(SoundClip clip) => SoundFile.Of(clip) is { IsStreamed: false } file ? file.Bytes : 0;
 
     /// <summary>
-    /// Decodes a short sound on another thread, if the run plays sounds at all. If the sound cannot be decoded, that is only logged.
+    /// Decodes a short sound on another thread. Does nothing in a run without sound. A sound that cannot be decoded is only logged.
     /// </summary>
     public static Task Load(SoundClip clip) =>
         SoundFile.Of(clip) is { IsStreamed: false } file && ThisRun.Value.Speaker is { } speaker ? speaker.Load(file) : Task.CompletedTask;

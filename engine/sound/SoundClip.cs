@@ -8,6 +8,6 @@ public sealed record SoundClip(string Name)
     /// </summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>How much the pitch may randomly differ each time, as a fraction, so that a frequent sound is less tiring.</summary>
+    /// <summary>The largest random change of the pitch, as a fraction. The changes make a frequent sound less tiring.</summary>
     public float PitchVariation { get; init; }
 }

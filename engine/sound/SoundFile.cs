@@ -10,7 +10,7 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     const float MaxSecondsOfShortSound = 10;
 
     /// <summary>
-    /// How many bytes to read from the beginning and the end of an Ogg file, so that its first and its last page are included.
+    /// The number of bytes to read at the beginning and at the end of an Ogg file. They include its first and its last block of data.
     /// </summary>
     const int HeadBytes = 64, TailBytes = 65536;
 
@@ -38,8 +38,8 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     }
 
     /// <summary>
-    /// Reads the file for Raylib, which cannot open every path on Windows: letters of other alphabets can prevent it. The array has a fixed
-    /// position in memory, because songs are decoded from it while they play.
+    /// Reads the whole file, because on Windows, Raylib cannot open some paths with foreign letters. The array never moves in memory,
+    /// because songs are decoded from it while they play.
     /// </summary>
     public byte[] ReadAll()
     {

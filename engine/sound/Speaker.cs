@@ -7,9 +7,7 @@ namespace Engine;
 /// <summary>The computer's sound device, if it has one. A separate thread opens and closes the device, and decodes the songs.</summary>
 sealed unsafe partial class Speaker : IDisposable
 {
-    /// <summary>
-    /// How many samples of a song are decoded in advance (a fifth of a second), and how often further samples are decoded.
-    /// </summary>
+    /// <summary>How far songs are decoded in advance, about a fifth of a second, and how often the next part is decoded.</summary>
     const int SamplesAhead = 8192, MillisecondsBetweenFeeds = 50;
 
     const int MaxMillisecondsToClose = 300;
@@ -81,7 +79,8 @@ sealed unsafe partial class Speaker : IDisposable
     }
 
     /// <summary>
-    /// Closes the sound device, which would keep the processor awake. All voices must be stopped before, and cannot be used afterwards.
+    /// Closes the sound device, because an open one keeps the processor awake. All voices must be stopped before, and cannot be used
+    /// afterwards.
     /// </summary>
     public void Close()
     {

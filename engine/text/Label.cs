@@ -49,9 +49,7 @@ public sealed class Label : Graphic
     /// <summary>Whether tags are shown as ordinary characters, for text that a player has typed.</summary>
     public bool IsLiteral { get => _isLiteral; set => ChangeSize(ref _isLiteral, value); }
 
-    /// <summary>
-    /// The size of the text if it is not shrunk: the width without line breaks, and the height with the breaks that its area needs.
-    /// </summary>
+    /// <summary>The size of the text before it is shrunk. The width is measured without line breaks, the height with them.</summary>
     public Vector2 PreferredSize
     {
         get

@@ -45,8 +45,8 @@ public static class Terms
     public static string Characters => ThisRun.Value.Language.Characters;
 
     /// <summary>
-    /// A resource that always fails to load if the English texts cannot be read; otherwise empty. The first scene needs it, because the
-    /// game cannot be shown without these texts.
+    /// Empty, unless the English texts cannot be read. Then this contains a resource that always fails to load, because the game cannot be
+    /// shown without these texts.
     /// </summary>
     public static IEnumerable<Resource> Resources => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
 

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An outline, shadow or glow below the letters of a label. Effects are compared by reference, because skins replace certain ones by their
-/// own.
+/// An outline, shadow or glow below the letters of a label. Two effects with the same values are not equal, because a skin can replace each
+/// by a different one.
 /// </summary>
 public sealed class TextEffect
 {

@@ -33,7 +33,7 @@ static partial class SecondInstance
     }
 
     /// <summary>
-    /// Whether the open game has reacted to <see cref="CallToFront"/>. It then deletes the file that this method has created.
+    /// Whether the open game has reacted to <see cref="CallToFront"/>. The game shows this by deleting the file that the call has created.
     /// </summary>
     public static bool IsCallAnswered => !File.Exists(FileIn(StandardPaths.Data));
 

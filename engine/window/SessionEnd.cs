@@ -47,7 +47,7 @@ static unsafe partial class SessionEnd
         return 1; // never reached, because SaveAndExit ends the program
     }
 
-    // Imported by number, which is the same in every version of Windows. Some versions do not know the names of these functions.
+    // Some versions of Windows do not know the names of these functions, so they are imported by their numbers.
     [LibraryImport("comctl32.dll", EntryPoint = "#410")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AddMessageHandler(nint window, nint procedure, nuint id, nuint data);
