@@ -149,7 +149,7 @@ public static class Garden
         Gauge = gauge,
     }));
 
-    /// <summary>Returns an animal for a slot, with a bone that fills up during each lap.</summary>
+    /// <summary>Returns an animal for a slot, with a bone-shaped progress bar that fills up during each lap.</summary>
     public static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFigureSlotUnitController
     {
         var bone = Rect.Centre(142, 38);

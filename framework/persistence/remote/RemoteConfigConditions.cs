@@ -26,7 +26,10 @@ static class RemoteConditions
 
     static string NameOf(IRemoteCondition condition) => RemoteReader.NameOf(condition.RemoteId!, GetKeyTree(condition));
 
-    /// <summary>Returns the path to the condition's part of the remote value; empty if the path is missing.</summary>
+    /// <summary>
+    /// Returns the names of the nested JSON properties that lead to the condition's value inside its remote value. Empty if it uses the
+    /// whole value.
+    /// </summary>
     static IReadOnlyList<string> GetKeyTree(IRemoteCondition condition) => condition.RemoteKeyTree ?? [];
 
     public static T ReadOr<T>(this IRemoteCondition condition, T otherwise) =>

@@ -132,7 +132,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     public override void SetTint(Color color) => Parts.GhostImage.Color = color with { A = Parts.GhostImage.Color.A };
 
     /// <summary>Plays the animation with which the unit appears out of a box.</summary>
-    /// <param name="delayed">Whether to wait until the box has opened.</param>
+    /// <param name="delayed">Whether the animation waits until the box that contained the unit has opened.</param>
     public void PlayShowUpAnimation(bool delayed) => Parts.UnitAnimator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
 
     /// <summary>

@@ -71,7 +71,9 @@ public sealed class LevelUpPopUp : AViewBehaviour
 
     public void PlaySound() => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.LevelUpStar, music: 0);
 
-    /// <summary>Closes the pop-up after the player's tap. Does nothing if no level is waiting for a tap.</summary>
+    /// <summary>
+    /// Closes the pop-up after the player's tap. Does nothing if the player has already tapped, or if there is no new level to show.
+    /// </summary>
     public void OnTapToContinue()
     {
         if (!_callbackQueueOnContinue.TryDequeue(out var callback)) return;

@@ -19,7 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>Returns true if the value 0 meets the condition, or false if the value 1 meets it.</summary>
+    /// <summary>For a condition on a flag (0 is off, 1 is on): returns true if the flag has to be off, false if it has to be on.</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {

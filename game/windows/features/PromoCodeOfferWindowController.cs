@@ -14,7 +14,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Opens a web page. Afterwards, the player can open the box with the <see cref="SubmitCodeButton"/>.</summary>
+    /// <summary>Opens a web page. After that, the player can open the locked reward box with the <see cref="SubmitCodeButton"/>.</summary>
     public required Button GetTheCodeButton { get; init; }
 
     /// <summary>Opens the box without a video, after the player has visited the web page of the <see cref="GetTheCodeButton"/>.</summary>
