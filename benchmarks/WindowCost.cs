@@ -17,8 +17,8 @@ static class WindowCost
 
     public static void ShowInChildProcess()
     {
-        // Without a graphics card, the processor fills the pixels. This variable makes it use a single thread, because other programs could
-        // delay additional threads.
+        // The processor fills the pixels if there is no graphics card. This variable makes it use a single thread, because other programs
+        // could delay additional threads.
         using var child = ChildProcess.Start([Name], variables: ("LP_NUM_THREADS", "0"));
         child.WaitForExit();
     }

@@ -21,7 +21,7 @@ public static class AdvertServices
             new("TitlesAsAdverts")
             {
                 new CrossPromoInterstitialAds(),
-                // By default, a pop-up for another game waits until three other pop-up adverts were shown. This game has no others, so it
+                // A pop-up for another game waits by default until three other pop-up adverts were shown. This game has no others, so it
                 // would wait forever.
                 new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" },
                 new CrossPromoRewardedAds(),

@@ -94,8 +94,8 @@ public static class SceneryTemplates
     /// <param name="path">The points of the path. After the last one, the fish return to the first.</param>
     /// <param name="start">The index of the point at which the fish begin.</param>
     /// <param name="speed">The speed of the shoal in units per second.</param>
-    /// <param name="formation">For each fish: its distance ahead of the shoal's middle, its distance to the left of it, and its
-    /// scale.</param>
+    /// <param name="formation">The position and scale of each fish: its distance ahead of the shoal's middle, its distance to the left of
+    /// it, and its scale.</param>
     public static SceneObject Shoal(
         IReadOnlyList<SceneObject> path, Sprite fish, int start, float speed, params ReadOnlySpan<(float Ahead, float Left, float Scale)> formation)
     {

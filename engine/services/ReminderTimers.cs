@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Passes reminders to systemd, the scheduler of Linux. It starts this program at the time of a reminder, just to show the notification.
-/// Without systemd, reminders appear only while the game runs.
+/// Passes reminders to systemd, the scheduler of Linux. It starts this program at the time of a reminder, just to show the notification. On
+/// a computer that has no systemd, reminders appear only while the game runs.
 /// </summary>
 static class ReminderTimers
 {

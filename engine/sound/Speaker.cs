@@ -147,7 +147,7 @@ sealed unsafe partial class Speaker : IDisposable
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Without the sound library ALSA, there are no messages to turn off.
+            // The sound library ALSA is missing, so there are no messages to turn off.
         }
     }
 

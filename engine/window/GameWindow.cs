@@ -34,7 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(int? width = null, int? height = null)
     {
         LibraryMessages.Catch();
-        // Without AlwaysRunWindow, a minimised window would stop the whole game.
+        // A minimised window would stop the whole game if AlwaysRunWindow were not set.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
         Number = ++_openedCount;

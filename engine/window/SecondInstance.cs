@@ -28,7 +28,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Without this file, the open game does not know that it should come to the front.
+            // The open game does not come to the front if this file could not be written.
         }
     }
 

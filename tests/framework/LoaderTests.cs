@@ -72,7 +72,7 @@ public class LoaderTests : GameTest
     /// <summary>After failed starts, the loader skips the remote values, which may be the cause.</summary>
     /// <param name="starts">The starts in their order: "vain" for a failed one, "good" for a successful one, and "|" where a new day
     /// begins.</param>
-    /// <param name="values">For each start, whether the game ran "with" or "without" remote values.</param>
+    /// <param name="values">Whether the game ran "with" or "without" remote values at each start.</param>
     [Theory]
     [InlineData("vain vain vain good good", "with with without without with")]
     [InlineData("vain vain good good | vain good good | good good", "with with without without with without without with with")]

@@ -549,7 +549,7 @@ public class SaveTests : GameTest
         Assert.Equal((10, false), (_purse.SaveObject.Coins, File.Exists(PathOf("purse.dat"))));
     }
 
-    /// <summary>Without an explicit name, the file would contain the name that the compiler gives to the backing field.</summary>
+    /// <summary>The file would otherwise contain the name that the compiler gives to the backing field.</summary>
     [Fact]
     public void Every_saved_backing_field_has_an_explicit_name_in_the_save_file()
     {

@@ -249,7 +249,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         int free = Mode.SlotManager.GetNumFreeSlots();
         if (free > 1 || free == 1 && HasOne(_wantedLevel)) return _wantedLevel;
 
-        // For the last free slot, the player buys only a car that can be merged with a car on the board.
+        // The player fills the last free slot only with a car that can be merged with a car on the board.
         int single = units.Select(Level).FirstOrDefault(level => level > _wantedLevel && level <= dearest && Price(level) <= Money / 10);
         if (free == 0 || single == 0) return MakeRoom;
         return _wantedLevel = single;

@@ -30,7 +30,7 @@ public class HelpedPlayerTests : WholeGameTest
         Assert.Equal(seconds, Run.Clock.UnscaledNow - start, tolerance: 0.1);
     }
 
-    /// <summary>Without the help hand, the player would not know why the income has dropped.</summary>
+    /// <summary>The player would not know why the income has dropped if the help hand did not appear.</summary>
     [Fact]
     public void After_the_merge_button_was_used_the_help_hand_immediately_shows_the_next_move()
     {

@@ -56,7 +56,7 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal(board, File.ReadAllBytes(PathOf("mainslotdata.dat")));
     }
 
-    /// <summary>For example, a cloud service can share the folder between two computers.</summary>
+    /// <summary>A cloud service, for example, can share the folder between two computers.</summary>
     [Fact]
     public void Two_computers_that_share_the_data_folder_have_separate_saves()
     {

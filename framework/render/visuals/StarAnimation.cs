@@ -6,7 +6,7 @@ public sealed class StarAnimation : Component
     const int FirstPause = 30, PauseForNext = 10, Pause = 100, Twinkle = 20;
     const float Flash = 1.5f, Dark = 0.004f;
 
-    /// <summary>For each star, the current frame of its twinkling, or a negative number while it waits.</summary>
+    /// <summary>The current frame of each star's twinkling, or a negative number while the star waits.</summary>
     int[] _twinkles = [];
     float[] _lights = [];
     int _lit, _frames;

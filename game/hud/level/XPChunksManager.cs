@@ -24,7 +24,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     /// <summary>How far the curved paths of the experience stars can deviate to either side.</summary>
     public float MaxParabolaAmplitude { get; init; } = 50;
 
-    /// <summary>For how many seconds each arriving star rotates the experience bar.</summary>
+    /// <summary>The duration of the rotation that each arriving star gives to the experience bar, in seconds.</summary>
     public float PunchRotationDuration { get; init; } = 0.2f;
 
     /// <summary>How far each arriving star rotates the experience bar, in degrees.</summary>

@@ -24,7 +24,7 @@ public sealed class LeaderboardsDisplayController : Component
 
     public int EntriesPerPage { get; init; } = 10;
 
-    /// <summary>By how many positions the buttons for the next and the previous page move the leaderboard.</summary>
+    /// <summary>The number of positions by which the buttons for the next and the previous page move the leaderboard.</summary>
     public int SmallPageShift { get; init; } = 10;
     public int BigPageShift { get; init; } = 50;
 

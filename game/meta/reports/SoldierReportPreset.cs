@@ -21,7 +21,7 @@ public sealed class SoldierReportPreset : DataAsset
     public bool RichTextEnabled { get; init; }
     public ScrambleMode ScrambleMode { get; init; }
 
-    /// <summary>With <see cref="ScrambleMode.Custom"/>, these characters are shown until the real letters are typed.</summary>
+    /// <summary>The characters that are shown until the real letters are typed, if the mode is <see cref="ScrambleMode.Custom"/>.</summary>
     public string ScrambleChars { get; init; } = "";
     public required IReadOnlyList<SoldierReportMessage> Messages { get; init; }
 }

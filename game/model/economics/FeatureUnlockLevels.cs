@@ -12,8 +12,8 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     readonly Dictionary<string, RemoteConfigCondition> _conditions = [];
 
     /// <summary>
-    /// For each feature id, the numbers from which <see cref="GetUnlockLevel(int[])"/> calculates the unlock level. A remote value can
-    /// replace the whole table.
+    /// The numbers from which <see cref="GetUnlockLevel(int[])"/> calculates the unlock level of each feature, by feature id. A remote
+    /// value can replace the whole table.
     /// </summary>
     public required Dictionary<string, int[]> UnlockLevels { get; set; }
 

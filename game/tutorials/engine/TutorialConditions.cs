@@ -19,7 +19,7 @@ public sealed class TutorialCondition : AIntCondition
         return true;
     }
 
-    /// <summary>For a condition on a flag (0 is off, 1 is on): returns true if the flag has to be off, false if it has to be on.</summary>
+    /// <summary>Returns whether the flag that this condition checks has to be off. False if it has to be on.</summary>
     /// <exception cref="ArgumentException">The condition is met by both values or by neither.</exception>
     public bool GetPassingBool()
     {
