@@ -200,7 +200,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Where the pivot lies if <see cref="AnchoredPosition"/> is 0, measured from the pivot of the parent.</summary>
+    /// <summary>The position of the pivot if <see cref="AnchoredPosition"/> is 0, measured from the pivot of the parent.</summary>
     Vector2 AnchorPoint
     {
         get

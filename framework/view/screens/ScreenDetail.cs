@@ -13,7 +13,7 @@ public enum ScreenPreloadType
     StoreOnFirstLoad,
 }
 
-/// <summary>In which order a loaded screen is replaced with a new copy of itself.</summary>
+/// <summary>The order in which a loaded screen is replaced with a new copy of itself.</summary>
 public enum ReloadMode
 {
     UnloadFullyBeforeLoad,

@@ -114,7 +114,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         : throw new ArgumentException("slot must contain unit", nameof(slot));
 
     /// <param name="unitLevel">The level of the two units that merge.</param>
-    /// <param name="position">Where the animation of the gained experience starts, in world coordinates.</param>
+    /// <param name="position">The world position at which the animation of the gained experience starts.</param>
     public void UpdatePlayerXP(int unitLevel, Vector3 position) =>
         GameMode.Economy.AddPlayerXP(GameMode.Economy.GetUnitMergeXP(unitLevel), position);
 

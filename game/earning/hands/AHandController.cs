@@ -50,7 +50,7 @@ public abstract class AHandController : Component
     public float DurationHoldReleasedPos { get; init; } = 0.733f;
     public float DurationFadeOut { get; init; } = 0.367f;
 
-    /// <summary>Where the hand appears, relative to the point that it will press. It then glides to that point.</summary>
+    /// <summary>The position at which the hand appears, relative to the point that it will press. It then glides to that point.</summary>
     public Vector2 InitialOffset { get; init; } = new(75, 75);
 
     public bool IsRunning => _runningSequence is not null;

@@ -35,7 +35,7 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
         SpawnMessage(term, color, touched.Position, touched.GetComponentInParent<Canvas>()!);
 
     /// <inheritdoc cref="SpawnMessage(string, Color, SceneObject)"/>
-    /// <param name="position">Where the message appears, in world coordinates.</param>
+    /// <param name="position">The world position at which the message appears.</param>
     /// <param name="canvas">The canvas that shows the message.</param>
     public static void SpawnMessage(string term, Color color, Vector3 position, Canvas canvas)
     {

@@ -65,7 +65,7 @@ public sealed class Quest(QuestStateSO state)
     }
 
     /// <param name="multiplier">The factor for the reward.</param>
-    /// <param name="source">Where in the game the player claims the reward, for the analytics.</param>
+    /// <param name="source">The part of the game in which the player claims the reward, for the analytics.</param>
     public void Claim(int multiplier, string source)
     {
         if (!IsClaimable) return;

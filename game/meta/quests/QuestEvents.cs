@@ -5,7 +5,7 @@ public enum QuestCancelSourceType { Undefined, User, Prestige, DefinitionNotVali
 /// <summary>Dispatched when a quest is done and its reward can be claimed.</summary>
 public sealed record EventQuestCompleted(Quest Quest) : IEvent;
 
-/// <param name="Source">Where in the game the player claimed the reward.</param>
+/// <param name="Source">The part of the game in which the player claimed the reward.</param>
 /// <param name="IsDoubled">Whether the reward was multiplied.</param>
 public sealed record EventQuestClaimed(Quest Quest, string Source, bool IsDoubled) : IEvent;
 

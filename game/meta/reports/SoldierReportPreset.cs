@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which characters replace the letters of a message that are not typed yet.</summary>
+/// <summary>The kind of characters that replace the letters of a message that are not typed yet.</summary>
 public enum ScrambleMode { None, All, Uppercase, Lowercase, Numerals, Custom }
 
 /// <summary>A report that a character gives when the player reaches a unit level.</summary>

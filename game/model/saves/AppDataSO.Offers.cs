@@ -109,7 +109,7 @@ public sealed partial class AppDataSO
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <param name="context">Where in the game the player clicked on the promotion.</param>
+    /// <param name="context">The part of the game in which the player clicked on the promotion.</param>
     public void FlagCrossPromoEntryAsAlreadyRewarded(string packageName, out string context)
     {
         var entry = GetCrossPromoCooldownRecordEntry(packageName);

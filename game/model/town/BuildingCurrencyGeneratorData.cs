@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Which currency a building produces, and how long it takes to fill the building's storage.</summary>
+/// <summary>The currency that a building produces, and the time that it takes to fill the building's storage.</summary>
 public enum BuildingCurrencyGeneratorType
 {
     GOLDBARS_SHORT = 1,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which sprite shows a unit from above.</summary>
+/// <summary>The sprite that shows a unit from above.</summary>
 public enum TopPicture
 {
     Own,
