@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Measures the logging of analytics events.</summary>
+/// <summary>Measures how long the game needs to log analytics events, compared with writing the same text to a file.</summary>
 static class AnalyticsCost
 {
     const int Turns = 25, Events = 1000;

@@ -39,7 +39,7 @@ static class DrawingCost
         var white = Raylib.GenImageColor(64, 64, Raylib_cs.Color.White);
         Texture2D[] textures = [.. Enumerable.Range(0, 8).Select(_ => Raylib.LoadTextureFromImage(white))];
 
-        // The fastest of several turns counts, because other programs disturb the rest.
+        // Only the fastest measurement of each kind is reported, because other programs can slow down the others.
         double library = double.PositiveInfinity, own = double.PositiveInfinity;
         for (int turn = 0; turn < Turns; turn++)
         {

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Benchmarks;
 
 /// <summary>
-/// Measures how long a change of the game mode takes, and how much memory stays in use afterwards. Each change loads and unloads sprites.
+/// Measures how long a change of the game mode takes, with and without loading sprites, and how much memory stays in use afterwards.
 /// </summary>
 static class ModeCost
 {

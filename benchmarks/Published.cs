@@ -42,7 +42,7 @@ static class Published
         return ProgramIn(folder);
     }
 
-    /// <summary>Publishes the benchmark program without the worlds of the events.</summary>
+    /// <summary>Publishes the benchmark program without the game modes of the events: their code and images are left out.</summary>
     /// <param name="withEvents">The path of the executable that <see cref="WithEvents"/> has returned.</param>
     /// <param name="folder">The new folder for the published program.</param>
     /// <returns>The path of the published executable.</returns>

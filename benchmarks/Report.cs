@@ -3,7 +3,7 @@ using static Benchmarks.BuildServerMessages;
 
 namespace Benchmarks;
 
-/// <summary>Prints a line for each result, with its limit.</summary>
+/// <summary>Prints a line for each measurement: its result, the ratio of the result to a baseline, and the highest allowed ratio.</summary>
 static class Report
 {
     const string EnvironmentVariable = "FOR_BUILD_SERVER";

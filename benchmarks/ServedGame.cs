@@ -10,7 +10,10 @@ static class ServedGame
 {
     static readonly Vector2 AgreeButton = new(360, 448), YesButton = new(495, 443);
 
-    /// <summary>Starts a server on a free port, for a game that has not begun yet.</summary>
+    /// <summary>
+    /// Starts a server on a free port, and writes its address to the settings of a game. To be called before
+    /// <see cref="FreshGame.OpenMainScreen"/>, because the game reads its settings only once.
+    /// </summary>
     /// <param name="folder">The data folder of the game.</param>
     public static PlayServer Open(string folder)
     {

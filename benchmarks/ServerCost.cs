@@ -2,9 +2,7 @@ using Server;
 
 namespace Benchmarks;
 
-/// <summary>
-/// Measures how much longer a frame of the main screen takes with an advertising banner and with services that wait for a server.
-/// </summary>
+/// <summary>Measures how much longer a frame of the main screen takes if the game uses a server and shows an advertising banner.</summary>
 static class ServerCost
 {
     const int BestUnit = 3;

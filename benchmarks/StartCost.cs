@@ -16,8 +16,8 @@ static class StartCost
     const int Tries = 5;
 
     /// <summary>
-    /// The number of a car to compare with the last car. The sprites of both are about equally large, because larger sprites take longer to
-    /// load.
+    /// The number of the car with which the last car is compared. The sprites of both cars are about equally large. Otherwise, the car with
+    /// the larger sprites would take longer to load.
     /// </summary>
     const int ComparedCar = 39;
 

@@ -1,6 +1,9 @@
 namespace Benchmarks;
 
-/// <summary>Measures how fast views, queued actions and stored windows are, compared with plain components and new windows.</summary>
+/// <summary>
+/// Measures how long it takes to show views, to process waiting actions, and to open a window that stays loaded. The baselines are plain
+/// components, and a window that is created again each time.
+/// </summary>
 static class ViewCost
 {
     const int Count = 1000;

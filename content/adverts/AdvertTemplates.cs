@@ -73,7 +73,10 @@ public static class AdvertTemplates
         return sceneObject.Add(new AdvertCard { Picture = picture, Title = title, Text = text, Visit = visit });
     }
 
-    /// <summary>Returns an object that covers the whole game and takes all clicks.</summary>
+    /// <summary>
+    /// Returns a background that covers the whole game, and blocks clicks on everything behind it. The given parts are drawn on this
+    /// background.
+    /// </summary>
     public static SceneObject Ground(string name, params ReadOnlySpan<SceneObject> parts)
     {
         var rays = Ui.Decoration("Rays", Rect.Centre(1520, 1520, 0, -10), Sprites.Rays);

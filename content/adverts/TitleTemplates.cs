@@ -6,7 +6,7 @@ public static class TitleTemplates
     static Rect ButtonRect => Rect.FromTopLeft(11, 1079, 74, 74);
 
     /// <summary>
-    /// Returns the button that recommends other games, one at a time. In an event, a button for the full game about the event's world can
+    /// Returns the button that recommends other games, one at a time. In an event that is based on a full game, a button for that game can
     /// take its place.
     /// </summary>
     public static SceneObject Entry()
@@ -28,8 +28,8 @@ public static class TitleTemplates
         };
     }
 
-    /// <summary>Returns a board that recommends another game with a video.</summary>
-    /// <param name="y">The upper edge of the board in the 720 × 1280 layout.</param>
+    /// <summary>Returns a billboard that recommends another game with a video.</summary>
+    /// <param name="y">The upper edge of the billboard in the 720 × 1280 layout.</param>
     public static CrossPromoVidView Billboard(float y)
     {
         TextStyle name = new TextStyle(26).OnCream, tagline = new TextStyle(21) { Font = FontFace.Medium }.OnCream;

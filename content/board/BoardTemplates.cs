@@ -4,7 +4,8 @@ namespace Content;
 public static class BoardTemplates
 {
     /// <summary>
-    /// Arranges the slots in up to three columns. A fourth row is added when three rows are full; the island has no room for more.
+    /// Arranges up to twelve slots in rows of two or three. The tenth slot begins a fourth row, although this exceeds <c>MaxRows</c>,
+    /// because the other rows are full.
     /// </summary>
     static readonly Asset<StandardSlotGridCalculator> Grid =
         new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
@@ -114,6 +115,6 @@ public static class BoardTemplates
         };
     });
 
-    /// <summary>Returns a picture that fills a slot: its ground, or something that lies on the ground.</summary>
+    /// <summary>Returns a picture of a slot's ground, or of something that covers the ground, such as a building site.</summary>
     public static Image Pad(Sprite sprite) => Ui.Decoration("Pad", Rect.Centre(158, 163, 0, -2.5f), sprite);
 }

@@ -3,8 +3,8 @@ namespace Content;
 public static class BuyTemplates
 {
     /// <summary>
-    /// Returns the round button at the bottom of the screen that sells the next unit. While it is pressed, the unit and the price on it
-    /// sink.
+    /// Returns the round button at the bottom of the screen with which the player buys a unit. While it is pressed, the unit and the price
+    /// on it sink.
     /// </summary>
     public static UnitInstantBuyController Control()
     {

@@ -1,11 +1,11 @@
 namespace Content;
 
 /// <summary>
-/// The unit that the player drags, the bin for it, and two hands: one shows the player what to do, the other one merges units.
+/// The image of a dragged unit or box, the bin, and two hands: one shows the player what to do, the other one merges units.
 /// </summary>
 public static class HandTemplates
 {
-    /// <summary>Returns the picture of the unit that the player drags. It follows the pointer, but does not receive clicks.</summary>
+    /// <summary>Returns the image of the unit or box that the player drags. It follows the pointer, but does not receive clicks.</summary>
     public static DragCursor Cursor()
     {
         var image = Ui.Decoration("Unit", Rect.Centre(0, 0), Sprite.Empty);

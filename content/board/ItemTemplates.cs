@@ -23,7 +23,7 @@ public static class ItemTemplates
     /// <summary>Returns a unit that is shown as an animated figure and earns in its slot.</summary>
     /// <param name="controller">Creates the unit's component from the parts of the unit, the parent of its figure, and the component that
     /// shows what a lap has paid.</param>
-    /// <param name="gauge">An object that shows the progress of the current lap and is drawn below the unit; null for none.</param>
+    /// <param name="gauge">An object that shows the progress of the current lap. It is drawn behind the unit. Null for none.</param>
     /// <param name="scale">The scale of the canvas on which the figure is drawn.</param>
     /// <param name="payout">The height above the centre of the slot at which coins fly up when a lap is paid.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
@@ -48,9 +48,9 @@ public static class ItemTemplates
         return unit;
     }
 
-    /// <param name="beneath">An object that is drawn above the ground, but below the unit; null for none.</param>
-    /// <param name="sway">Animates the unit while it rests. Gets the object at the unit's foot, and a number that swings between -1 and 1.
-    /// If this is null, the unit seems to breathe.</param>
+    /// <param name="beneath">An object that is drawn behind the unit, but in front of the unit's shadow; null for none.</param>
+    /// <param name="sway">Animates the unit while it rests. Gets the parent of the unit's image, whose origin is at the unit's foot, and a
+    /// number that swings between -1 and 1. If this is null, the unit seems to breathe.</param>
     /// <param name="size">The width and height of the canvas on which the unit is drawn.</param>
     /// <param name="ground">The height of the ground under the unit, measured from the centre of the slot; negative below it.</param>
     /// <param name="sign">A sign that shows the level of the unit. If this is null, a pill-shaped label shows the level.</param>
@@ -120,7 +120,8 @@ public static class ItemTemplates
 
     public static readonly Template<PromoCodeBoxController> PromoCodeBox = new(() =>
     {
-        // The box animates the scale of this parent, because another animation already sets the scale of the badge.
+        // PromoCodeBoxController animates the scale of this parent. It cannot animate the badge itself, because the badge has an animation
+        // of its own that sets its scale.
         var alert = new SceneObject("Alert", Rect.Centre(0, 0, 44, 52)) { Ui.Badge(0, 0, 40.7f, TextStyles.Badge, out var mark) };
         mark.Text = "!";
         return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);
@@ -145,7 +146,7 @@ public static class ItemTemplates
         var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, content, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator, group }
             .Add(controller(new(animator, box, lid, group)));
 
-        // Keeps the bottom of the box on the ground while the box is squashed.
+        // The height of the box's lower edge, which stays on the ground while the box is squashed.
         const float foot = -54;
         Action<float> width = x => content.LocalScale = content.LocalScale with { X = x };
         Action<float> height = y => content.LocalScale = content.LocalScale with { Y = y };

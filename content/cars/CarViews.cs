@@ -13,16 +13,19 @@ static class CarViews
         public Rect ToRect(float size) => Rect.FromTopLeft(X - size * Scale / 2, Y - size * Scale / 2, size * Scale, size * Scale);
     }
 
-    /// <summary>The positions of the parts on a car that is seen from the side. The wheels are those on the near side.</summary>
+    /// <summary>
+    /// The positions of the parts on a car that is seen from the side. The two wheels are those on the visible side of the car.
+    /// </summary>
     public sealed record Side(Mount RearWheel, Mount FrontWheel, Mount Back, Mount Front);
 
     /// <summary>
-    /// The positions of the parts on a car that is seen from above. The wheels are those on the right. Back and Front are the vertical
-    /// positions of the two attachments, which are centred.
+    /// The positions of the parts on a car that is seen from above, with its front at the bottom. The two wheels are those on the right of
+    /// the drawing. Back and Front are the vertical positions of the parts at the car's back and front, such as exhaust and bumper, which
+    /// are centred horizontally.
     /// </summary>
-    /// <param name="IsNoseOnTop">Whether the front attachment is drawn above the body instead of below it.</param>
-    /// <param name="AreDetailsBelowTrim">Whether the details on the body, such as stripes, are drawn below its trim instead of above
-    /// it.</param>
+    /// <param name="IsNoseOnTop">Whether the front attachment covers the body, instead of being covered by it.</param>
+    /// <param name="AreDetailsBelowTrim">Whether the trim of the body covers the body's details, such as stripes, instead of being covered
+    /// by them.</param>
     public sealed record Top(Mount RearWheel, Mount FrontWheel, float Back, float Front, bool IsNoseOnTop = false, bool AreDetailsBelowTrim = false);
 
     /// <param name="name">The name of the folder with the body's drawings.</param>
@@ -68,7 +71,10 @@ static class CarViews
             WheelFDetail = Wheel("WheelFDetail", front),
         };
 
-    /// <summary>Creates the same images as <see cref="FromTheSide"/>, except for the wheel details, for a view from above.</summary>
+    /// <summary>
+    /// Creates the images that cars and trucks show from above. Unlike <see cref="FromTheSide"/>, it creates none for the rims, which are
+    /// invisible from there.
+    /// </summary>
     public static CarImages FromAbove(Mount rear, Mount front, Image exhaust, Image bumper, out SceneObject details) =>
         Images(exhaust, bumper, rear, Mirrored(rear), front, Mirrored(front), out details);
 
@@ -97,7 +103,9 @@ static class CarViews
         return paint;
     }
 
-    /// <summary>Puts a vehicle on a canvas of its own, and adds the animations in which it is put together and sprayed.</summary>
+    /// <summary>
+    /// Creates an object with a vehicle and its spray can, and adds the animations in which the vehicle is put together and sprayed.
+    /// </summary>
     /// <param name="farWheel">The far wheel of a third axle, if there is one. The next two parameters belong to the same axle.</param>
     public static T Buildable<T>(this T car, SceneObject vehicle, Image? farWheel = null, Image? nearWheel = null, Image? wheelDetail = null)
         where T : CarViewInSlot
@@ -138,7 +146,7 @@ static class CarViews
     public static Image Part(string name, Rect rect) =>
         new SceneObject(name, rect).Add(new Image { Material = Material.Colorize, CatchesPointer = false });
 
-    /// <summary>Creates an image that fills the car's canvas and keeps the colours of its drawing.</summary>
+    /// <summary>Creates an image that fills its parent and shows a sprite in its original colours, unlike <see cref="Part"/>.</summary>
     public static Image Body(string name, Sprite? sprite = null) =>
         new SceneObject(name, Rect.Fill()).Add(new Image { Sprite = sprite, CatchesPointer = false });
 }
