@@ -5,7 +5,6 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Racing cars.</summary>
 static class Racer
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("racer",

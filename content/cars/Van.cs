@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>High vans, with room for a counter or a bed.</summary>
+/// <summary>High vans, such as an ice cream van and a camper.</summary>
 static class Van
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("van",

@@ -51,7 +51,8 @@ public static class Bars
     }
 
     /// <summary>
-    /// Creates a bar with the player's level. Game modes in which nothing can be bought show such a bar instead of the money.
+    /// Creates a bar that shows the player's level in place of the money. Only the developers' gallery has such a bar so far. It is meant
+    /// for game modes in which nothing can be bought.
     /// </summary>
     static SceneObject Level()
     {

@@ -54,7 +54,10 @@ public static class Blending
         return exhibit;
     }
 
-    /// <summary>Creates a cell with a star over a car. The material of the star determines how their colours mix.</summary>
+    /// <summary>
+    /// Creates an example of how colours can mix: a star in front of a car, and a name below them. The material of the star determines how
+    /// its colours mix with those of the car.
+    /// </summary>
     static SceneObject Cell(int number, string name, DynamicMaterial material)
     {
         var (row, column) = Math.DivRem(number, Columns);

@@ -71,7 +71,10 @@ public static class HandAndStar
         return rays;
     }
 
-    /// <summary>Creates a glossy star that circles with a tail behind it, in the colour of the current game mode.</summary>
+    /// <summary>
+    /// Creates a glossy star that moves in circles and leaves a trail. Both have the colour that the current game mode uses for the sparks
+    /// around new units.
+    /// </summary>
     static SceneObject Comet()
     {
         var head = Ui.Decoration("Head", Rect.Centre(60, 60), Sprites.RatingStarOff);

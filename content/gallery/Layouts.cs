@@ -6,7 +6,7 @@ public static class Layouts
 
     static SceneObject Build()
     {
-        // The layouts in this exhibit must not change the scale of the units in their slots, because the game's board uses the same scale.
+        // The layouts below keep the present scale of the slots, because they share it with the game's board.
         IReadOnlyList<ForcedSlotScale> boardScale = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
         (string Name, ASlotLayoutCalculator Layout)[] layouts =
         [

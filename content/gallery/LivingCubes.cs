@@ -42,7 +42,10 @@ public static class LivingCubes
         return cube;
     }
 
-    /// <summary>Creates 27 cubes that are merged into one model. The bones of that model hop one after the other.</summary>
+    /// <summary>
+    /// Creates 27 cubes that are merged into one model. Each cube has a bone of its own, so that the cubes can still hop one after the
+    /// other.
+    /// </summary>
     static SceneObject Hopping()
     {
         const float apart = 0.42f, above = 0.6f, height = 0.2f, next = 0.08f, up = 0.2f;

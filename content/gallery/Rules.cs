@@ -112,8 +112,9 @@ public static class Rules
     }
 
     /// <summary>
-    /// Adds three stars and a lamp that depend on the same condition. The first star checks the condition only when it is created. The
-    /// other stars and the lamp check it each time they are shown. Once the second star is hidden, it never returns.
+    /// Adds a button that hides and shows three stars and a lamp, which all depend on the same condition. The first star checks the
+    /// condition only when it is created. The second star disappears for good if the condition is false when the stars are shown. The third
+    /// star and the lamp are updated each time.
     /// </summary>
     static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
     {
@@ -140,8 +141,8 @@ public static class Rules
     }
 
     /// <summary>
-    /// Creates a panel with a star that has three moods, a row with <paramref name="number"/> lit stars, and three lamps that are switched
-    /// together.
+    /// Creates a panel with examples of an <see cref="AStateValuePreset"/>. Three buttons make a large star look asleep, awake or proud. In
+    /// a row of small stars, <paramref name="number"/> stars are lit. One more button switches three lamps at the same time.
     /// </summary>
     static SceneObject Presets(OInt number)
     {
@@ -188,7 +189,7 @@ public static class Rules
         }
         return panel;
 
-        // Returns the changes that show a mood of the star. They also disable the button of this mood.
+        // Returns the changes that make the large star look asleep (mood 0), awake (1) or proud (2). They also disable the mood's button.
         IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),

@@ -70,7 +70,10 @@ public static class ScreenInScreen
 
     sealed class SmallCanvas : ACanvasPositionTranslator;
 
-    /// <summary>Shows a small screen around the position of this object, with a canvas and a camera of its own.</summary>
+    /// <summary>
+    /// Simulates the screen of a device, in a rectangle around the position of this object. The simulated screen has a canvas and a camera
+    /// of its own.
+    /// </summary>
     sealed class SmallScreen : Component
     {
         const float Side = 400;
@@ -87,10 +90,12 @@ public static class ScreenInScreen
         public required FloatRangeVariable Widths { get; init; }
         public required FloatRangeVariable Heights { get; init; }
 
-        /// <summary>The dot that marks the pointer's position on a small map. It follows the pointer with a short delay.</summary>
+        /// <summary>
+        /// The dot that marks the pointer's position on a small map of the simulated screen. It follows the pointer with a short delay.
+        /// </summary>
         public required SceneObject Dot { get; init; }
 
-        /// <summary>The shape of the small screen, from 0 (tall and narrow) to 1 (wide and low).</summary>
+        /// <summary>The shape of the simulated screen, from 0 (tall and narrow) to 1 (wide and low).</summary>
         public float Shape { get; set; }
 
         protected override void OnCreated()

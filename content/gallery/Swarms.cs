@@ -76,7 +76,10 @@ public static class Swarms
         return Field.Of("Burst", Rect.FromTopLeft(306, 494, 294, 346), button.Object, sky);
     }
 
-    /// <summary>Creates a button that calls <paramref name="turn"/> with false and true in turns, beginning with false.</summary>
+    /// <summary>
+    /// Creates a button that switches something off and on again. Each click passes the new state to <paramref name="turn"/>, beginning
+    /// with false.
+    /// </summary>
     static SceneObject Switch(Action<bool> turn)
     {
         bool isOn = true;

@@ -44,7 +44,7 @@ public static class Ways
         return exhibit;
     }
 
-    /// <summary>Creates a cell in which an arrow moves along a path. A lamp is lit while the arrow moves.</summary>
+    /// <summary>Creates a panel in which an arrow moves along a path. A lamp on the panel is lit while the arrow moves.</summary>
     static SceneObject Cell(string name, Func<float, Vector2> way, Ease ease, TimeDimension? dimension = null, TransformAction? more = null)
     {
         var arrow = Arrow();
@@ -80,7 +80,10 @@ public static class Ways
 
     static SceneObject Arrow() => Ui.Decoration("Arrow", Rect.Centre(32, 37), Sprites.Arrow).Object;
 
-    /// <summary>Creates a cell with a lamp and a name. The name moves together with the arrow.</summary>
+    /// <summary>
+    /// Creates a panel for an arrow that demonstrates a movement. The caller has to add the arrow. The panel has a caption that follows the
+    /// arrow, and a lamp that the caller can switch on while the arrow moves.
+    /// </summary>
     static SceneObject Cell(string name, SceneObject arrow, out Image lamp)
     {
         var style = new TextStyle(17).OnCream;
@@ -103,7 +106,7 @@ public static class Ways
         }
     }
 
-    /// <summary>Creates an arrow whose horizontal and vertical movements have different durations.</summary>
+    /// <summary>Creates a panel in which an arrow moves from side to side and, at a different speed, up and down.</summary>
     static SceneObject Waves()
     {
         var arrow = Arrow();
@@ -125,7 +128,10 @@ public static class Ways
         return cell;
     }
 
-    /// <summary>Creates an arrow that moves between the two ends of a turning beam. The stars at the ends stay upright.</summary>
+    /// <summary>
+    /// Creates a panel with a rotating line that has a star at each end. An arrow moves back and forth between the two stars, which stay
+    /// upright.
+    /// </summary>
     static SceneObject Beam()
     {
         SceneObject from = Star(-46), to = Star(46), arrow = Arrow();

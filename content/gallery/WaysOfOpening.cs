@@ -46,8 +46,8 @@ public static class WaysOfOpening
     }
 
     /// <summary>
-    /// Creates a horizontal list with the results of closed windows, the latest one first. An end of the list fades out while more results
-    /// follow there.
+    /// Creates a horizontal list with the results of closed windows, the latest one first. If more results are hidden beyond the left or
+    /// right edge, the list fades out at that edge.
     /// </summary>
     static SceneObject Answers(out SceneObject answers)
     {

@@ -61,8 +61,8 @@ public static partial class Economies
     static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 
     /// <summary>
-    /// Returns the data of a player level in the main game. Above level 12, the reward is half an hour of earnings instead of the price of
-    /// two cars, because the player needs days to earn that price.
+    /// Returns the data of a player level in the main game. Above level 12, the reward is what one car earns in half an hour instead of the
+    /// price of two cars, because the player needs days to earn that price.
     /// </summary>
     static UserLevelData Driver(int level, int cars)
     {

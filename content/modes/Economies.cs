@@ -75,7 +75,7 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double extraGrowth = 20; // multiplies the price in Units once for each level after the first
+        const double extraGrowth = 20; // the price grows by this factor per unit level, in addition to the growth in the table Units
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with

@@ -5,7 +5,9 @@ public static class HudTemplates
 {
     public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 316));
 
-    /// <summary>A narrower display of the player's money, for events that show something else to the right of it.</summary>
+    /// <summary>
+    /// A narrower display of the player's money, for events in which something else is to the right of it, such as a football goal.
+    /// </summary>
     public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 240));
 
     /// <param name="room">The width for the amount. Longer amounts are scaled down to it.</param>
@@ -89,7 +91,9 @@ public static class HudTemplates
         });
     });
 
-    /// <summary>The buttons at the bottom of the main screen. While the player drags a unit, the bin is shown instead of them.</summary>
+    /// <summary>
+    /// The buttons at the bottom of the main screen. While the player drags a unit, a trash bin is shown instead of them.
+    /// </summary>
     public static readonly Template MainButtons = new(() =>
     {
         CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
@@ -115,8 +119,8 @@ public static class HudTemplates
     });
 
     /// <summary>
-    /// Returns the board that recommends other games. It is hidden during a drag, because a unit that is dropped there is meant for the
-    /// road.
+    /// Returns the billboard that recommends other games. It is hidden while the player drags a unit, because a unit that is dropped there
+    /// is meant for the road.
     /// </summary>
     static SceneObject Billboard()
     {
@@ -139,8 +143,8 @@ public static class HudTemplates
     });
 
     /// <summary>
-    /// The buttons in the upper corners of the screen during an event. The time potions are on the right, because some events show
-    /// something else on the left.
+    /// The buttons in the upper corners of the screen during an event. The button for time potions is on the right, because the scenery of
+    /// some events has something on the left, such as a miner.
     /// </summary>
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
@@ -152,8 +156,8 @@ public static class HudTemplates
     });
 
     /// <summary>
-    /// The buttons in the upper corners of the screen during an event that shows something to the right of the
-    /// <see cref="NarrowMoney">player's money</see>. The time potions are on the left.
+    /// The buttons in the upper corners of the screen during an event that has something else on the right, such as a football goal. So the
+    /// button for time potions is on the left.
     /// </summary>
     public static readonly Template EventSideButtonsOnLeft = new(() => new SceneObject("SideButtons", Rect.Fill())
     {

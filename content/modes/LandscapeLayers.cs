@@ -12,7 +12,7 @@ public sealed class LandscapeLayers(WorldArt art)
 
     public SceneObject[] BehindIsland { get; init; } = [];
 
-    /// <summary>The parts that are drawn above the island, but below the road.</summary>
+    /// <summary>The parts of the scenery that are drawn after the island and before the road, so that the road can cover them.</summary>
     public SceneObject[] BehindRoad { get; init; } = [];
 
     /// <summary>
@@ -20,22 +20,24 @@ public sealed class LandscapeLayers(WorldArt art)
     /// </summary>
     public string Road { get; init; } = "road";
 
-    /// <summary>The parts that are drawn above the road, but below the board.</summary>
+    /// <summary>The parts of the scenery that are drawn after the road and before the board, so that the board can cover them.</summary>
     public SceneObject[] BehindBoard { get; init; } = [];
 
     /// <summary>The name of a picture that covers the floor of the board; null for none.</summary>
     public string? Blanket { get; init; }
 
-    /// <summary>The parts that are drawn above the units on the road.</summary>
+    /// <summary>The parts of the scenery that are drawn after the units on the road, so that they can cover these units.</summary>
     public SceneObject[] AboveUnits { get; init; } = [];
 
-    /// <summary>Tints the island and everything above it with the time of day; null for constant light.</summary>
+    /// <summary>
+    /// Tints the scenery with the time of day, except for <see cref="Ground"/> and <see cref="BehindIsland"/>; null for constant light.
+    /// </summary>
     public DayNightColorPreset? Light { get; init; }
 
     public SceneObject Build()
     {
-        // The ground must also fill the area under the banner. The height of the banner counts twice, because the remote value "ui_scale"
-        // can halve the size of the landscape.
+        // The ground must also fill the strip at the bottom of the screen that is reserved for the advertising banner. The height of this
+        // strip counts twice, because the remote value "ui_scale" can halve the size of the landscape.
         Ground.Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved);
         var board = Rect.CentreColumn(510, 271, 323);
         var above = new SceneObject("Above", Rect.Fill()) { Ui.RaisedCanvas };

@@ -40,8 +40,12 @@ public static class ModeTerms
         foreach (var (term, byMode) in TrueOnIsland) texts.Add(byMode, term + ".event");
     }
 
-    /// <summary>Returns a world's own texts about its units. Their terms begin with the name of the world.</summary>
-    /// <param name="namesTrack">Whether the world also has its own text for a full road.</param>
+    /// <summary>
+    /// Returns the translation keys of a world's own texts about its units, such as "gems.new". These texts replace those of the main game,
+    /// which are about cars.
+    /// </summary>
+    /// <param name="namesTrack">Whether the world also has its own text for telling the player that the road has no room for another
+    /// unit.</param>
     public static Dictionary<GameModeTerm, string> Of(string world, bool namesTrack = false)
     {
         Dictionary<GameModeTerm, string> texts = new()
