@@ -56,7 +56,7 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        // The buy control does not offer cars of level 8 before the player has a car of level 15. Until then, five of them would cost hours
+        // The buy control does not offer cars of level 8 before the player has a car of level 15. Until then, five of them could cost hours
         // of earnings.
         UnlockAtUnitLevel = 15,
         RequiredCount = 5,

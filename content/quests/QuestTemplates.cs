@@ -53,8 +53,8 @@ public static class QuestTemplates
     }
 
     /// <summary>
-    /// Returns the pop-up that tells the player about a finished quest. It slides in from the right, above the road, and then shrinks into
-    /// the button for the quests.
+    /// Returns the pop-up that tells the player about a finished quest. It slides in from the right, in front of the road, and then shrinks
+    /// into the button that opens the quests.
     /// </summary>
     static Button Done()
     {
@@ -63,7 +63,7 @@ public static class QuestTemplates
         var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
         var pill = new SceneObject("QuestDone", Rect.FromTopLeft(429, 977, 268, 70))
         {
-            Ui.RaisedCanvas, // draws the pop-up above the scenery beside the road
+            Ui.RaisedCanvas, // otherwise, parts of the landscape would cover the pop-up
             group,
             button,
             Ui.Picture("Pill", Rect.Fill(), Sprites.MessagePill),

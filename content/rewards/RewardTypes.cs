@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The kinds of rewards that the player can win. Apart from diamonds, a reward that is won in an event belongs to that event.
+/// The kinds of rewards that the player can win. Diamonds can be used in the whole game. All other rewards only help in the game mode in
+/// which the player wins them: the main game or an event.
 /// </summary>
 public static class RewardTypes
 {

@@ -1,11 +1,12 @@
 namespace Content;
 
 /// <summary>
-/// The units that drive around the board, and the sign above the road. The picture of the road itself belongs to the landscape.
+/// Creates the path around the board, the finish line, the units on the road, and the sign that shows their number. The picture of the road
+/// itself belongs to the landscape.
 /// </summary>
 public static class RoadTemplates
 {
-    /// <summary>The width and height of the canvas on which a unit is drawn from above.</summary>
+    /// <summary>The width and height of the picture of a unit on the road, including the empty space around the unit.</summary>
     public const float RunnerSize = 115.2f;
 
     public static readonly Template<EarningAreaCars> Road = new(static () =>
@@ -174,7 +175,7 @@ public static class RoadTemplates
         });
     });
 
-    /// <summary>The sign of the road, with a lamp for each unit that the road can take. Cars drive below it.</summary>
+    /// <summary>The sign above the road, with a lamp for each unit that fits on the road. Cars pass under the sign.</summary>
     public static readonly Template<RoadSlotManager> Sign = new(() =>
     {
         const float gap = 2;

@@ -83,7 +83,10 @@ public static class UpgradeTemplates
         });
     });
 
-    /// <summary>Returns the robot below the list of upgrades. It tells the player how long bought upgrades stay effective.</summary>
+    /// <summary>
+    /// Returns the picture of a robot below the list of upgrades. Its speech bubble tells the player how long bought upgrades stay
+    /// effective.
+    /// </summary>
     public static SceneObject Promise() => new("Promise", Rect.Fill())
     {
         new SceneObject("Robot", Rect.FromTopLeft(0, 952, 720, 259)) { new ClipArea(), new Robot(RobotPose.ThumbsUp, 30, 40, 0.47f).Object },

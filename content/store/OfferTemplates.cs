@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Content;
 
-/// <summary>The appearance of special offers.</summary>
+/// <summary>Creates the objects that show special offers: in a window, in the diamond shop, on the board and on the main screen.</summary>
 public static class OfferTemplates
 {
     /// <summary>

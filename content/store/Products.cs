@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>Everything that the game sells for real money.</summary>
+/// <summary>
+/// All products of the store, with their prices in dollars. The player pays with real money or, in a <see cref="ToyStore"/>, with toy
+/// money.
+/// </summary>
 public static class Products
 {
     /// <param name="ID">The id of the product, which is the same in all stores.</param>

@@ -3,8 +3,8 @@ namespace Content;
 public static class StoreTemplates
 {
     /// <summary>
-    /// Returns the label below a window that sells something. It shows a message of the store, such as how much toy money the player can
-    /// still spend instead of real money.
+    /// Returns the label below a window that sells something. It shows a message of the store. In a <see cref="ToyStore"/>, which takes toy
+    /// money instead of real money, the message says how much toy money the player has left.
     /// </summary>
     public static SceneObject Note(float y)
     {

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>The colour of a button, which shows its purpose, and its shape: normal, small or square.</summary>
 public sealed record ButtonKind(string Color, string Shape = "")
 {
-    /// <summary>This colour in the shape for small buttons, which are 40 to 64 units high.</summary>
+    /// <summary>This button kind with the shape for small buttons, which are usually less than 70 canvas units high.</summary>
     public ButtonKind Small => this with { Shape = "small-" };
     public ButtonKind Square => this with { Shape = "square-" };
 
@@ -13,13 +13,16 @@ public sealed record ButtonKind(string Color, string Shape = "")
         LockedInk = Colors.DisabledInk,
     };
 
-    /// <summary>The height of the visible lower edge of the button, in units. The button's contents are centred above it.</summary>
+    /// <summary>
+    /// The height of the button's visible lower edge, in canvas units. The button's contents are centred above this edge.
+    /// </summary>
     public float Lip => Shape == "small-" ? 4.5f : 8.2f;
 
     public Sprite Shadow => Sprite.Of(Shape == "small-" ? "shadows/small-button-shadow" : "shadows/button-shadow");
 
     /// <summary>
-    /// The area of the button's shadow, relative to the button. The shadow is 5 or 6 units larger on each side, and lies 6 units lower.
+    /// The area of the button's shadow, relative to the button. The shadow lies 6 canvas units lower, and is 5 units larger on each side,
+    /// or 6 units for small and square buttons.
     /// </summary>
     public Rect ShadowRect
     {

@@ -31,7 +31,8 @@ public static class Colors
     public static Color TooDear => Color.FromRgb(0xFFE3DC);
 
     /// <summary>
-    /// The colour of the text on a locked unit. Instead of a price, this text shows the level at which the unit can be bought.
+    /// The colour of the text on a locked unit. Instead of a price, this text shows which unit level the player has to discover before the
+    /// unit is for sale.
     /// </summary>
     public static Color LockedPrice => Color.FromRgb(0xF1EDFA);
 

@@ -67,8 +67,8 @@ public static class Motion
             .Move(setY, ground + height, ground, top, end, Eases.InQuad);
     }
 
-    /// <summary>Moves a value smoothly through several keys.</summary>
-    /// <param name="times">The times of the keys, in seconds.</param>
+    /// <summary>Moves a value smoothly through several keyframes.</summary>
+    /// <param name="times">The times of the keyframes, in seconds.</param>
     public static Clip Keys(this Clip clip, Action<float> set, float[] times, params float[] values)
     {
         var curve = new Curve([.. times.Select((time, i) => new CurveKey(time, values[i], Slope(i), Slope(i)))]);

@@ -3,7 +3,7 @@ namespace Content;
 /// <param name="Upper">The angle of the upper arm. All angles of a pose are in degrees clockwise, relative to the upright picture.</param>
 public readonly record struct ArmPose(float Upper, float Lower, float Wrist, string Hand = "hand-rest");
 
-/// <summary>A posture of the robot, with its facial expression.</summary>
+/// <summary>A posture of the robot that explains the game, with its facial expression.</summary>
 public sealed record RobotPose(float Trunk, float Head, ArmPose Left, ArmPose Right, string Eyes = "eyes-open", string Mouth = "mouth-smile")
 {
     public const float DrawnWidth = 480;
@@ -27,8 +27,8 @@ public sealed class Robot
     readonly Arm _left, _right;
     readonly ImageChoice _eyes, _mouth;
 
-    /// <param name="x">The left edge of the robot's drawing, which is 480 × 490 units large before scaling; <paramref name="y"/> is its
-    /// top.</param>
+    /// <param name="x">The left edge of the robot's drawing, which is 480 × 490 canvas units large before scaling; <paramref name="y"/> is
+    /// its top.</param>
     public Robot(RobotPose pose, float x, float y, float scale)
     {
         Object = new("Robot", Rect.FromTopLeft(x, y, 0, 0));

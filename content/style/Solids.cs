@@ -24,7 +24,8 @@ public static class Solids
     public static CanvasMeshRenderer Diamonds(Rect rect, out SceneObject[] stones)
     {
         const float outline = 5;
-        // The positions are relative to the centre; 1 is half of the width. The nearest stone comes last.
+        // The positions of the diamonds, relative to the centre of the picture. A distance of 1 is half of the picture's width. The last
+        // diamond is drawn in front of the others.
         ReadOnlySpan<(float X, float Y, float Size)> stonePositions = [(-0.47f, -0.215f, 0.41f), (0.47f, -0.215f, 0.41f), (0, 0.31f, 0.54f)];
         var (root, shape) = (new SceneObject("Stones"), Stone());
         stones = new SceneObject[stonePositions.Length];
@@ -46,8 +47,8 @@ public static class Solids
     /// <param name="outline">The width of the outline, as a fraction of the stone's radius.</param>
     public static MergedMeshID[] AddStone(MeshCombiner combiner, Model shape, in Matrix4x4 transform, float outline)
     {
-        // The outline is a larger copy of the stone. It is mirrored, which hides the sides that face the viewer. Otherwise, they would
-        // cover the stone.
+        // The outline is a larger, dark copy of the gemstone. The negative scale turns this copy inside out, so that only the surfaces on
+        // its far side are drawn. Those on its near side would cover the gemstone.
         float larger = 1 + outline;
         return
         [
@@ -71,7 +72,8 @@ public static class Solids
         shape.AddSide(top);
         return shape;
 
-        // Returns a corner of the stone, counted from the left end of its front side. The radius is the distance to the middle of a side.
+        // Returns a corner of one of the octagons that form the gemstone, counted from the left end of its front side. The radius is the
+        // distance from the centre of the octagon to the middle of a side.
         static Vector3 At(int corner, float radius, float height)
         {
             var (sin, cos) = MathF.SinCos((corner - 0.5f) * MathF.Tau / Sides);

@@ -52,14 +52,15 @@ public static class Sprites
     public static Sprite SwitchKnob => Sprite.Of("buttons/switch-knob");
 
     /// <summary>
-    /// The body of a button that code tints in any colour. <see cref="TintedButtonLights"/> is drawn above it, without being tinted.
+    /// The body of a button that code tints in any colour. <see cref="TintedButtonLights"/> is drawn in front of the body, without being
+    /// tinted.
     /// </summary>
     public static Sprite TintedButton => Sprite.Of("buttons/button-tint-body");
     public static Sprite TintedButtonLights => Sprite.Of("buttons/button-tint-lights");
 
     public static Sprite Coin => Sprite.Of("icons/coin");
 
-    /// <param name="step">The picture of the turning coin, from 1 (its front) to 8.</param>
+    /// <param name="step">The number of the picture in the animation of a turning coin, from 1 (the front of the coin) to 8.</param>
     public static Sprite TurningCoin(int step) => Sprite.Of($"effects/coin-turn-{step}");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");

@@ -6,14 +6,14 @@ namespace Content;
 public static class Ui
 {
     /// <summary>
-    /// Returns a rectangle of 720 × 1280 units, aligned to a corner or edge of the screen. On a larger screen, its contents keep their
-    /// distance from that corner or edge.
+    /// Returns a rectangle of 720 × 1280 canvas units, aligned to a corner or edge of the screen. On a larger screen, its contents keep
+    /// their distance from that corner or edge.
     /// </summary>
     public static Rect ReferenceScreen(Vector2 anchor) => Rect.At(anchor, 0, 0, 720, 1280);
 
     /// <summary>
-    /// A canvas that is drawn above the graphics of the screen's own canvas. If there are several, the last one in the object tree is on
-    /// top.
+    /// A canvas that is drawn in front of the graphics of the screen's own canvas. If there are several, the last one in the object tree
+    /// covers the others.
     /// </summary>
     public static Canvas RaisedCanvas => new() { SortingOrder = 0 };
 
@@ -82,11 +82,12 @@ public static class Ui
     }
 
     /// <summary>Creates a pill-shaped background with the level of a unit. It is as wide as the number needs.</summary>
-    /// <param name="above">More backgrounds, which are drawn above the normal one and below the number.</param>
+    /// <param name="above">More backgrounds, which are drawn in front of the normal one and behind the number.</param>
     public static SceneObject LevelPill(Rect rect, out Label level, params ReadOnlySpan<Image> above)
     {
         const float height = 38, side = 14;
-        // The negative spacing puts all layers at the same position.
+        // A column arranges its children below each other. The negative spacing puts the backgrounds and the number at the same position
+        // instead.
         var pile = new SceneObject("Level", rect)
         {
             new Column { Spacing = -height, ChildForceExpandHeight = false },
@@ -123,7 +124,8 @@ public static class Ui
     }
 
     /// <summary>Creates the dust that rises on both sides of an object when it lands.</summary>
-    /// <param name="rect">The area of the object's lower edge. The dust appears at its left and right end.</param>
+    /// <param name="rect">A rectangle at the lower edge of the object that lands. The dust appears at the left and right end of this
+    /// rectangle.</param>
     /// <param name="puff">An action that shows the dust.</param>
     public static SceneObject Puffs(Rect rect, out Action puff)
     {
@@ -304,13 +306,14 @@ public static class Ui
     /// <param name="image">The image of the icon, for code that changes it.</param>
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image image)
     {
-        const float foot = 5.8f; // smaller than ButtonKind.Lip, because an icon without a text is drawn a little lower
+        // The icon is centred above a margin of this height. The margin is smaller than ButtonKind.Lip, which moves the icon down a little.
+        const float foot = 5.8f;
         image = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, foot)) { image };
         return Button(name, rect, kind.Square, contents);
     }
 
-    /// <summary>Creates a small button with an icon but without a text. Its sides can be 40 to 64 units long.</summary>
+    /// <summary>Creates a small button with an icon but without a text.</summary>
     public static Button SmallButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
     {
         kind = kind.Small;
@@ -320,7 +323,7 @@ public static class Ui
 
     /// <summary>Creates a large square button for the main screen, with a caption on its lower edge.</summary>
     /// <param name="term">The key of the translated caption, or null if code sets the caption.</param>
-    /// <param name="raise">The height of the icon's centre above the centre of the button's face, in units.</param>
+    /// <param name="raise">How far the icon is moved up from the centre of the button's face, in canvas units.</param>
     public static Button MainButton(
         string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null, float raise = 3.4f)
     {

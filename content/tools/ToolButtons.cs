@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Creates the developers' buttons at the left edge of the screen, above all windows.</summary>
+/// <summary>Creates the developers' buttons at the left edge of the screen, in front of all windows.</summary>
 public static class ToolButtons
 {
     static readonly Rect ButtonRect = Rect.FromTopLeft(-6, 590, 54, 56);

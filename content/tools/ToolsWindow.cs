@@ -55,7 +55,7 @@ public static class ToolsWindow
         Row("Gallery", EnterGallery()),
     };
 
-    /// <summary>An invented town for trying out permanent bonuses, because the landscapes of the game give none.</summary>
+    /// <summary>A town for testing the permanent bonuses that towns can give. The real towns of the game give no bonuses.</summary>
     static TownDefinition TownOfSpeed => new()
     {
         ID = 0,

@@ -4,7 +4,8 @@ namespace Content;
 public static class DiamondsTutorial
 {
     /// <summary>
-    /// The highest level that the player's best car may have. Later, the car that this tutorial offers costs too many diamonds.
+    /// The tutorial only starts while the player's best car has at most this level. Later, the car that the tutorial offers costs too many
+    /// diamonds.
     /// </summary>
     const int MaxBestCar = 8;
 

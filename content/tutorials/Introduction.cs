@@ -86,7 +86,7 @@ public static class Introduction
             Merge(TutorScreenPos.TopSmall, forAltBoards: true),
             WaitForNewCarWindow,
             SendOut("intro.again", TutorPose.PointingExcited, new IsHighestLevelUnitEarning(), Knows(3)),
-            WaitForNewCarWindow, // in case the player has merged an even better car during the last step
+            WaitForNewCarWindow, // the player may have discovered another new car during the previous step
             new()
             {
                 StepType = TutorialStepType.None,
@@ -117,7 +117,7 @@ public static class Introduction
 
     static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };
 
-    /// <summary>Waits until no window is open, so that the robot does not speak while a new car is presented.</summary>
+    /// <summary>Waits until no window is open, so that the tutorial's robot does not speak while a new car is presented.</summary>
     static UnitorTutorialStep WaitForNewCarWindow => new()
     {
         StepType = TutorialStepType.WaitUntil,
@@ -138,8 +138,8 @@ public static class Introduction
         SkipStepIfAnyTrue = [HasNoRoad, .. skipConditions],
     };
 
-    /// <param name="forAltBoards">True for boards that the robot would cover at its usual position, false for all other boards. The step is
-    /// skipped on boards of the other kind.</param>
+    /// <param name="forAltBoards">True for a step that is only played on boards that the tutorial's robot would cover at its usual
+    /// position. False for a step that is only played on all other boards.</param>
     static UnitorTutorialStep Merge(TutorScreenPos screenPos, bool forAltBoards) => new()
     {
         StepType = TutorialStepType.Drag,

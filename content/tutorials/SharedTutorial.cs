@@ -9,7 +9,8 @@ public static class SharedTutorial
     public const float LightCorner = 40;
 
     /// <summary>
-    /// Gift is a button that gives a reward without the usual video. Offer is an object with a toggle, which shows and hides this button.
+    /// References to two objects of a window. <c>Gift</c> is a button that gives a reward without the usual video. <c>Offer</c> is the
+    /// object whose <see cref="ToggleState"/> shows and hides that button.
     /// </summary>
     public static readonly Asset<TutorialSceneObjectReference> Gift = new(() => new()), Offer = new(() => new());
 
@@ -32,7 +33,8 @@ public static class SharedTutorial
     ];
 
     /// <summary>
-    /// Shows the button <see cref="Gift"/>, and then waits 0.6 seconds, while the window that contains this button opens.
+    /// Shows the button <see cref="Gift"/> as soon as its window begins to open. Then waits 0.6 seconds, until the window is completely
+    /// open.
     /// </summary>
     public static UnitorTutorialStep BringGift => new()
     {
@@ -45,7 +47,7 @@ public static class SharedTutorial
 
     public static ATutorialAction TakeGiftAway => new SetToggleState { ToggleID = Offer.Value };
 
-    /// <param name="offer">The object with the toggle that shows the button <paramref name="gift"/>.</param>
+    /// <param name="offer">The object whose <see cref="ToggleState"/> shows and hides the button <paramref name="gift"/>.</param>
     public static Component GiveOnShow(UnitorTutorialStepList tutorial, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
     {
         TutorialPreset = tutorial,

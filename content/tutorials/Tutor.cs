@@ -41,7 +41,7 @@ sealed class Tutor
 {
     const string Next = "Next", BlinkSpeed = "BlinkSpeed";
 
-    /// <summary>How the robot moves when a tutorial step begins. Each value is also the name of a state of the animator.</summary>
+    /// <summary>How the tutorial's robot moves when a step begins. Each value is also the name of a state of the animator.</summary>
     enum Movement { Away, Comes, Moves, Stays, Goes }
 
     readonly Robot _robot = new(RobotPose.Idle, 0, 0, 1);
@@ -49,7 +49,7 @@ sealed class Tutor
     (Vector3 Position, float Scale) _from, _to;
     bool _isVisible;
 
-    /// <summary>The position at which the robot stands, or to which it is moving.</summary>
+    /// <summary>The position at which the tutorial's robot stands, or to which it is moving.</summary>
     TutorPosition _position = TutorPosition.At(TutorScreenPos.Default);
 
     Tutor() => Animator
@@ -125,7 +125,7 @@ sealed class Tutor
 
     Clip Walk(float seconds, Ease ease) => new Clip(seconds).Move(Walk, 0, 1, ease: ease);
 
-    /// <summary>Moves the robot along its path, from 0 (start) to 1 (end), and turns its wheel to match.</summary>
+    /// <summary>Moves the tutorial's robot along its path, from 0 (start) to 1 (end), and turns its wheel to match.</summary>
     void Walk(float fraction)
     {
         const float wheelRadius = 50;

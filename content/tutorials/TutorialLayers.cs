@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Builds the layer above all windows on which tutorials are played.</summary>
+/// <summary>Builds the layer on which tutorials are played. This layer is in front of all windows.</summary>
 public static class TutorialLayers
 {
     public static readonly Template<ATutorialController> Layer = new(() =>
@@ -34,7 +34,8 @@ public static class TutorialLayers
                 {
                     prompt,
                     Ui.Text("Text", Ui.OnBaseline(TextStyles.TapHint, 360, 690), TextStyles.TapHint, "level_up.continue"),
-                    // the hand comes from above, and would cover the text "Click to continue" if it pointed further up
+                    // The animated hand glides to this point from above. If the point were higher, the hand would cover the text "Click to
+                    // continue".
                     new SceneObject("BelowText", Rect.FromTopLeft(360, 776, 0, 0)).Assign(out var belowPrompt),
                 },
             },

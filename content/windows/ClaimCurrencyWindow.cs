@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Shows the money that the player has won. When the window is closed, the money flies to its counter.</summary>
+/// <summary>Shows how much money the player has won or bought. The code that opens the window adds the money to the wallet.</summary>
 public static class ClaimCurrencyWindow
 {
     public static readonly Template<ClaimCurrencyWindowController> Window = new(() =>
