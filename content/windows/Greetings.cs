@@ -43,7 +43,7 @@ public static class Greetings
 
     /// <summary>
     /// The greetings of all landscapes but the first. A greeting appears when the player discovers the second car of the landscape, because
-    /// the first car already brings the world map and a banner.
+    /// the first car already opens the world map.
     /// </summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
         [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];

@@ -115,7 +115,7 @@ public static class MysteryBoxWindow
         new SceneObject("Middle", Rect.Fill(0, 30, 0, -30)) { Picture(left, ElementIds.UsedPrizeBox), Mark(left, Sprites.Check) },
     };
 
-    /// <param name="grown">How far the picture extends beyond the box's area, on each side.</param>
+    /// <param name="grown">How far the background of a small mystery box extends beyond its usual edges, on each side.</param>
     static SceneObject Ground(float left, Sprite sprite, float grown) =>
         Ui.Decoration("Ground", Rect.FromTopLeft(left - grown, 789 - grown, 112 + 2 * grown, 178 + 2 * grown), sprite).Object;
 

@@ -4,8 +4,8 @@ namespace Content;
 public static class NewUnitStage
 {
     /// <summary>
-    /// UnitSize is the width and height of a new unit's picture. A new car is put together on a smaller canvas with the width and height
-    /// Canvas, which is scaled up to UnitSize.
+    /// Canvas is the width and height of the canvas on which a new unit is drawn. UnitSize is its width and height after it has been scaled
+    /// up for the window.
     /// </summary>
     const float UnitSize = 501.3f, Canvas = 256;
 
@@ -121,7 +121,7 @@ public static class NewUnitStage
         return sparkle;
     }
 
-    /// <summary>Creates a card with the outline of the next unit, which the player has not discovered yet.</summary>
+    /// <summary>Creates a card with the silhouette of the next unit, which the player has not discovered yet.</summary>
     static SceneObject Next(out Image unit)
     {
         var shape = Ui.Decoration("Unit", Rect.FromTopLeft(21, 10, 100, 100), Sprite.Empty).Assign(out unit);

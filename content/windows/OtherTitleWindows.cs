@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The windows that recommend other games, show the reward for getting one, or remind the player to claim this reward.</summary>
+/// <summary>
+/// The windows that recommend other games, show the reward for installing one, or explain that the reward has to wait for the installation.
+/// </summary>
 public static class OtherTitleWindows
 {
     public static readonly Asset<WindowDefinition> OtherTitle = new(() => new()

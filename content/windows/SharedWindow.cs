@@ -41,7 +41,7 @@ public static class SharedWindow
     /// <summary>
     /// Builds a window that has tabs below its title. The caller creates the tabs, and the background of the content below them.
     /// </summary>
-    /// <param name="height">The height of the area behind the tabs.</param>
+    /// <param name="height">The height of the background behind the row of tab buttons.</param>
     public static T BuildWithTabs<T>(T controller, Rect frame, float height, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float wall = 21;

@@ -67,10 +67,10 @@ public static class ShopWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>Creates a list with a row every 130 units. Its lower end fades out while more rows follow.</summary>
+    /// <summary>Creates the shop's list of cars or upgrades. Its lower end fades out while more rows follow.</summary>
     public static SceneObject List(out RecyclingList rows) => List(out rows, out _);
 
-    /// <param name="raiseEnd">Raises the lower end of the list by a height, to make room for something below the list.</param>
+    /// <param name="raiseEnd">Sets how far the lower end of the list is raised, to make room for something below the list.</param>
     static SceneObject List(out RecyclingList rows, out Action<float> raiseEnd)
     {
         const float top = 330, corners = 1208, fadeHeight = 52;

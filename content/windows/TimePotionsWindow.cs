@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Sells time potions, which bring the earnings of several hours at once.</summary>
+/// <summary>Sells time potions, which bring the earnings of one or more hours at once.</summary>
 public static class TimePotionsWindow
 {
     public static readonly Template<TimePotionsWindowController> Window = new(() =>

@@ -11,7 +11,7 @@ public static class Arrival
     /// <summary>Hides a new unit until <see cref="JumpOut"/> is triggered. Then the unit jumps out of a puff of smoke.</summary>
     /// <param name="animator">Needs the parameters <see cref="JumpOut"/> and <see cref="AUnitView.SkipAllAnims"/>.</param>
     /// <param name="figure">The part of the view that stays hidden until the jump.</param>
-    /// <param name="waitingSound">A sound that is repeated until the unit jumps out; null for silence.</param>
+    /// <param name="waitingSound">A sound that is repeated while the new unit is still hidden; null for silence.</param>
     public static T AddJump<T>(
         T view, Animator animator, SceneObject figure, Func<SoundModel, SoundClip?>? waitingSound = null, Func<SoundModel, SoundClip?>? jumpSound = null)
         where T : AUnitView
@@ -44,7 +44,8 @@ public static class Arrival
     }
 
     /// <summary>
-    /// Hides a new animal until <see cref="JumpOut"/> is triggered. Then the animal jumps out and snaps up a treat that lies ready.
+    /// Hides a new animal until <see cref="JumpOut"/> is triggered. Then the animal jumps out of a puff of smoke and snaps up a treat that
+    /// lies ready.
     /// </summary>
     public static T AddTreatAndJump<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
     {

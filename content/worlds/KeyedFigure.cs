@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Content;
 
 /// <summary>
-/// The movement of one part of a figure during a clip. Each array has one value for every time of the clip, or a single value that applies
-/// all the time.
+/// The movement of one part of a figure during a clip. Each array has one value for each keyframe of the clip, or a single value that never
+/// changes.
 /// </summary>
 /// <param name="X">The horizontal positions of the picture's pivot, relative to the point on which the figure stands.</param>
 /// <param name="Y">The vertical positions of the picture's pivot, relative to the point on which the figure stands. Positive values are

@@ -10,7 +10,8 @@ static class Track
 
     public static readonly Template<EarningAreaPuppets> Area = new(static () =>
     {
-        // The finish line is higher than on a road for cars. So the football players kick the ball before they reach the road sign.
+        // The football players shoot after 70% of a lap, and each lap begins at the finish line. With a lower finish line, as on a road for
+        // cars, the sign above the road could hide the players when they shoot.
         var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
         root.Add(Goal(out var payout));
         return root.Add(new EarningAreaPuppets
@@ -24,8 +25,8 @@ static class Track
     });
 
     /// <summary>
-    /// Returns the goal, which is drawn in front of the sign of the road. A ball in the goal is drawn in front of the net, but behind the
-    /// frame.
+    /// Returns the football goal. It is drawn in front of the sign above the road. A ball in the goal is drawn in front of the net, but
+    /// behind the goal's frame.
     /// </summary>
     static SceneObject Goal(out FinishLine payout)
     {

@@ -117,7 +117,8 @@ public static class Mine
 
     static readonly Template<SlotUnitController> GemInSlot = new(() =>
     {
-        // The light has the same size and position as in Gems.InStone, whose canvas is 256 units wide.
+        // Gems.InStone draws a gem, and the glow behind it, on a canvas of 256 × 256. With this factor, both keep their proportions in a
+        // slot.
         const float scale = ItemTemplates.UnitSize / 256;
         var light = Ui.Decoration("Light", Rect.Centre(264 * scale, 264 * scale, 0, ItemTemplates.UnitHeight + 30 * scale), Sprites.Glow);
         light.Color = Color.White.Faded(0.5f);
@@ -129,7 +130,7 @@ public static class Mine
         const float scale = RoadTemplates.RunnerSize / 256, gemSize = 256 * 0.56f;
         var light = Ui.Decoration("Light", Rect.Centre(124, 124, 0, 3), Sprites.Glow);
         light.Color = Color.White.Faded(0.75f);
-        // Moves the gem down, because its drawing is 30 units above the centre of the canvas.
+        // Moves the picture down, because the middle of most gems is about 30 above the middle of their canvas of 256 × 256.
         var gem = Ui.Decoration("Gem", Rect.Centre(gemSize, gemSize, 0, 3 - 30 * 0.56f), Sprite.Empty);
         var load = new SceneObject("Load", Rect.Centre(256, 256)) { Ui.Picture("Cart", Rect.Fill(), Art["units/cart"]), light, gem };
         load.SetScale(scale);
