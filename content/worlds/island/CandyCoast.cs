@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The landscape of sweets, in which sugar falls from the sky.</summary>
+/// <summary>The landscape of sweets, in which heart-shaped candies fall from the sky.</summary>
 static class CandyCoast
 {
     static readonly WorldArt Art = new("candy");

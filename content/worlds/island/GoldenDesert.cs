@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The desert landscape, in which sand blows over the road.</summary>
+/// <summary>The desert landscape, in which the wind carries grains of sand through the air.</summary>
 static class GoldenDesert
 {
     static readonly WorldArt Art = new("desert");

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Content;
 
 /// <summary>
-/// One of the landscapes that the player of the main game reaches one after another. A new landscape is a new file with an asset of this
-/// type, and its drawings.
+/// One of the landscapes that the player of the main game reaches one after another. To add a landscape, add a file with another asset of
+/// this type, and the drawings of the landscape.
 /// </summary>
 public sealed class Landscape : DataAsset
 {
@@ -30,8 +30,8 @@ public sealed class Landscape : DataAsset
     public string? WayOnMap { get; init; }
 
     /// <summary>
-    /// The kind of characters that replace missing letters while a message that greets the player is being typed. By default, missing
-    /// letters are not shown.
+    /// The kind of characters that are shown in place of the letters that are not typed yet, while a greeting appears letter by letter. By
+    /// default, only the typed letters are shown.
     /// </summary>
     public ScrambleMode Reception { get; init; } = ScrambleMode.None;
 

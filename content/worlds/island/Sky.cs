@@ -32,7 +32,7 @@ public static class Sky
     public static SceneObject Behind()
     {
         var stars = Ui.Decoration("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
-        stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // disabled: the next component only reads its ColorID
+        stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // disabled, because only its ColorID is needed
         stars.Object.Add(new DayNightColorReceiverWithSwitcher { Preset = Stars, TargetImage = stars });
         return new("Sky", Rect.Fill())
         {
@@ -42,7 +42,7 @@ public static class Sky
         };
     }
 
-    /// <summary>Returns the reflections of the sun and the moon on the open sea, where the sky itself cannot be seen.</summary>
+    /// <summary>Returns the reflections of the sun and the moon on the sea, for a landscape without a visible sky.</summary>
     public static SceneObject Reflected()
     {
         return new("Sky", Rect.Fill())
@@ -65,11 +65,12 @@ public static class Sky
     }
 
     /// <summary>
-    /// Returns the light of a reflection on the water. The light fades out while the reflection passes behind the display of the player's
-    /// money.
+    /// Returns the opacity of the glitter that the sun or the moon causes on the sea, at each time of day. The glitter is invisible while
+    /// it passes behind the display of the player's money.
     /// </summary>
-    /// <param name="noon">The time of day at which the reflection is in the middle of the screen, from 0 to 1.</param>
-    /// <param name="speed">The speed of the reflection, in screen widths per day.</param>
+    /// <param name="noon">The time of day, from 0 to 1, at which the reflection of the sun or the moon is in the middle of the
+    /// screen.</param>
+    /// <param name="speed">How fast the reflection of the sun or the moon moves across the screen, in screen widths per day.</param>
     static DayNightColorPreset Glitter(float noon, float speed)
     {
         const float behind = 0.19f, beside = 0.225f;

@@ -26,7 +26,7 @@ public static class NightRace
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
-    /// <summary>Makes a sign flicker twice in quick succession, once every <paramref name="seconds"/> seconds.</summary>
+    /// <summary>Makes a neon sign dim briefly, twice in a row. This repeats every <paramref name="seconds"/> seconds.</summary>
     static Image Flickering(float seconds, Image sign)
     {
         const float dim = 0.6f, moment = 0.08f;

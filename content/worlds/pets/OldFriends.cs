@@ -36,8 +36,10 @@ public static class OldFriends
         Friend(10, "Stardust", "unicorn", pillow: 0x8A5CF0, legsAt: (88, 168), 66, 146),
     ];
 
-    /// <param name="legsAt">The horizontal positions of the left and the right legs, seen from above.</param>
-    /// <param name="rows">The vertical position of each pair of legs, seen from above. Diagonally opposite legs move together.</param>
+    /// <param name="legsAt">The distances of the left and the right legs from the left edge of the picture, which shows the animal from
+    /// above.</param>
+    /// <param name="rows">The distance of each pair of legs from the top of the picture, which shows the animal from above. Diagonally
+    /// opposite legs move together.</param>
     static AnimalSkinDefinitionOld Friend(
         int number, string name, string picture, uint pillow, (float Left, float Right) legsAt, params float[] rows) => new()
         {

@@ -55,7 +55,7 @@ public static class Party
         Guest(16, "King Leo", "lion", "gold", 0xFFE04A, pillow: 0xD42A4A),
     ];
 
-    /// <param name="color">The colour of the animal's level, and of the bone that fills up during a lap.</param>
+    /// <param name="color">The colour of the animal's level number, and of the bone-shaped progress bar that fills up during a lap.</param>
     /// <param name="isDark">Whether the animal has a dark face, on which shut eyes are drawn as light lines.</param>
     static AnimalSkinDefinitionNew Guest(
         int number, string name, string picture, string eyes, uint color, uint pillow, string? glasses = null, bool isDark = false) => new()

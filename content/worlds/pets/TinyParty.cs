@@ -46,7 +46,7 @@ public static class TinyParty
         Guest(12, "Pocket Dragon", "dragon", "cat", 0xFFE04A, pillow: 0x6A4FE0),
     ];
 
-    /// <param name="color">The colour of the animal's level, and of the bone that fills up during a lap.</param>
+    /// <param name="color">The colour of the animal's level number, and of the bone-shaped progress bar that fills up during a lap.</param>
     /// <param name="isDark">Whether the animal has a dark face, on which shut eyes are drawn as light lines.</param>
     static AnimalSkinDefinitionSmol Guest(
         int number, string name, string picture, string eyes, uint color, uint pillow, bool hasEars = true, bool hasLegs = true, bool isDark = false)

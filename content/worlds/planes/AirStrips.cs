@@ -68,7 +68,9 @@ static class AirStrips
         return image.Object.Add(new ProceduralStripSection { Image = image });
     });
 
-    /// <summary>A balloon that carries a bag of money. When the player clicks it, it bursts, whirls away or falls.</summary>
+    /// <summary>
+    /// A balloon that carries a bag of money. A click on it starts a random animation: the balloon bursts, whirls away or falls.
+    /// </summary>
     static readonly Template<ProceduralStripSection> Bonus = new(() =>
     {
         const float bagBelow = 40, burst = 0.3f;

@@ -7,12 +7,13 @@ namespace Content;
 static class PlaneBodies
 {
     /// <summary>
-    /// Canvas is the width and height of all drawings. Ground is the distance of the ground from the top, in side views of a body.
+    /// Canvas is the width and height of each drawing of a toy plane's part. Ground is the distance from the top of a plane's side view to
+    /// the ground on which the plane stands.
     /// </summary>
     const float Canvas = 256, Ground = 184;
 
     /// <summary>
-    /// The position at which a part is attached to a plane. If the scale is null, the part has the same scale as the body.
+    /// The position at which a part is attached to a toy plane. If the scale is null, the part has the same scale as the plane's body.
     /// </summary>
     readonly record struct Mount(float X, float Y, float? Scale = null);
 
@@ -23,7 +24,7 @@ static class PlaneBodies
 
     /// <param name="Tail">The name of the plane's tail, which selects the picture of its outline. The plane's skin provides the other
     /// pictures of the tail. <paramref name="Propeller"/> works in the same way.</param>
-    /// <param name="Details">The names of the layers of the body that have colours of their own.</param>
+    /// <param name="Details">The names of the layers of the plane's body that have colours of their own.</param>
     /// <param name="HasCrest">Whether something is mounted on top of the plane.</param>
     sealed record Plan(
         string Name, string Tail, string? Propeller, string[] Details, Side Side, Top Top,
@@ -191,10 +192,12 @@ static class PlaneBodies
         });
     }
 
-    /// <summary>The layers of a plane's body: the bare body, its paint, its coloured details, and details with fixed colours.</summary>
+    /// <summary>
+    /// The layers of a plane's body: the unpainted body, its paint, its coloured details, and details with fixed colours.
+    /// </summary>
     sealed class Parts
     {
-        /// <summary>The name of the layer that cannot be seen from above.</summary>
+        /// <summary>The name of the layer on the underside of a plane's body, which cannot be seen from above.</summary>
         const string Belly = "belly";
 
         public Parts(Plan plan, string side, Rect rect)
@@ -233,7 +236,7 @@ static class PlaneBodies
         return image.Object;
     }
 
-    /// <summary>Returns a part of a plane in three layers: its outline, the bare part and its paint.</summary>
+    /// <summary>Returns the tail or the propeller of a toy plane, in three layers: the outline, the unpainted part and its paint.</summary>
     static SceneObject PaintedPart(string part, string side, Rect rect, out PartView view)
     {
         view = new(CarViews.Body("Bare"), CarViews.Part("Painted", Rect.Fill()));

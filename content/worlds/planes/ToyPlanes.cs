@@ -2,7 +2,7 @@ using static Content.Paints;
 
 namespace Content;
 
-/// <summary>The sixteen toy planes of the air show. Their pilots are birds that cannot fly.</summary>
+/// <summary>The sixteen toy planes of the air show. The pilots that can be seen are birds that cannot fly.</summary>
 static class ToyPlanes
 {
     public static IReadOnlyList<PlaneSkinDefinition> All =>
@@ -58,7 +58,7 @@ static class ToyPlanes
             details: [Paint(0xFF8A1F, 0.8f), Paint(0xFFFFFF, 0.8f)]),
     ];
 
-    /// <summary>Returns the plane of one level. A part with a null material takes the one of the body.</summary>
+    /// <summary>Returns the plane of one level. If the material of a part is null, the part is painted like the plane's body.</summary>
     static PlaneSkinDefinition Plane(
         int number, string name, PlaneBodyDefinition body, UnitMaterial material, (string Name, UnitMaterial? Material) tail,
         (PlaneWingsDefinition Wings, IReadOnlyList<ColorablePartColor> Colors) wings, IReadOnlyList<ColorablePartColor> details,

@@ -49,12 +49,10 @@ public static class Workshop
         return cogs;
     }
 
-    /// <summary>
-    /// Returns the arrows of the conveyor belt. Their number decides how fast they move: with 19, they are about as fast as the robots.
-    /// </summary>
+    /// <summary>Returns the arrows that move along the conveyor belt, about as fast as the robots.</summary>
     static SceneObject Belt()
     {
-        const int count = 19;
+        const int count = 19; // fewer arrows would move faster, because they would need the same time for the longer distance from one to the next
         const float size = 22;
         var belt = new SceneObject("Belt", Rect.Fill());
         var arrows = new SceneObject[count];

@@ -72,7 +72,7 @@ public static class Battlefield
         return thing;
     }
 
-    /// <summary>Returns a target that lights up when a tank with <see cref="TankTowers.Crown"/> fires.</summary>
+    /// <summary>Returns a target that lights up when a tank with the turret <see cref="TankTowers.Crown"/> fires.</summary>
     static SceneObject Target(float x, float y, float scale, uint color = Daylight)
     {
         const float height = 40;
@@ -105,8 +105,8 @@ public static class Battlefield
     static Color LapColor => Color.FromRgb(0xFFE36B);
 
     /// <summary>
-    /// Returns a tank for a slot, with a progress bar for its laps behind its level. Bumps in the ground seem to shake the tanks one after
-    /// another.
+    /// Returns a tank for a slot. The progress bar of the current lap is drawn behind the number of the tank's level. Bumps in the ground
+    /// seem to shake the tanks one after another.
     /// </summary>
     static T InSlot<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
     {

@@ -24,7 +24,9 @@ static class TankBuilding
     static TankBuildComponent Step(TankPartType part, float from, float to) =>
         new() { AnimatorBool = part.ToString(), RequiredComponent = part, AngleRange = new(from, to) };
 
-    /// <summary>Adds the animations in which each part of a tank comes from its own side and is mounted.</summary>
+    /// <summary>
+    /// Adds the animations that put a tank together. Each part arrives from the side on which it is mounted, such as the turret from above.
+    /// </summary>
     public static void Bring(Animator animator, TankView tank)
     {
         Vector2 right = new(-90, 26);

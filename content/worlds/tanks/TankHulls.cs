@@ -168,7 +168,7 @@ static class TankHulls
             chassisPaint = Part("ChassisPaint", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-body");
         chassisPaint.Object.Add(paint);
         Image[] details = [.. hull.Details.Select(coat => Part(coat, hull.Chassis.OnCanvas, $"chassis/{hull.Name}-{coat}"))];
-        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // the tower follows the hull with a delay
+        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // the turret of a tank follows its hull with a delay
 
         var body = new SceneObject("Hull", Rect.Fill());
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
@@ -237,7 +237,8 @@ static class TankHulls
     }
 
     /// <summary>
-    /// Returns two images in the same position: a bare part, and its paint above it. Both are null for a tank without the part.
+    /// Returns two images of the same part of a tank: the unpainted part, and its paint above it. Both are null if the tank does not have
+    /// this part.
     /// </summary>
     static (Image? Bare, Image? Paint) Painted(string name, Mount? at) =>
         at is { } mount ? (Part(name, mount.OnCanvas), Part(name + "Paint", mount.OnCanvas)) : default;

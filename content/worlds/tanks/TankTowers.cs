@@ -43,7 +43,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
     }
 }
 
-/// <summary>The towers of the toy tanks, and the weapons and ornaments on their mudguards.</summary>
+/// <summary>The gun turrets of the toy tanks, and the smaller weapons and ornaments on the mudguards of the tanks.</summary>
 static class TankTowers
 {
     public static readonly Template<TankTowerView> Reel = new(() => Tower("reel", new(-38.88f, 11.55f), Shot.Cork, ["thread"]));
@@ -90,7 +90,7 @@ static class TankTowers
     static TankAttachmentView Ornament(string name, string coat) =>
         Root(Thing("attachments/" + name, [coat], out var parts)).Add(new TankAttachmentView { ColorableParts = parts });
 
-    /// <param name="muzzle">The position of the muzzle relative to the foot of the tower, with y downwards.</param>
+    /// <param name="muzzle">The position of the muzzle relative to the foot of the turret, with y downwards.</param>
     /// <param name="isHuge">Whether each shot also lights up the targets around the board.</param>
     static TankTowerView Tower(string name, Vector2 muzzle, Shot shot, string[] coats, bool isHuge = false)
     {
@@ -113,7 +113,9 @@ static class TankTowers
         return root;
     }
 
-    /// <summary>Returns a bare picture, covered by layers that can be coloured.</summary>
+    /// <summary>
+    /// Returns the picture of a tank's turret, weapon or ornament, covered by layers that each get a colour of their own.
+    /// </summary>
     static SceneObject Thing(string name, string[] coats, out ColorablePart[] parts)
     {
         var rect = Rect.Centre(TankHulls.Frame, TankHulls.Frame);

@@ -3,7 +3,7 @@ using static Game.TankSkinDefinition;
 
 namespace Content;
 
-/// <summary>The twelve tin tanks of the toy tank event by day.</summary>
+/// <summary>The twelve tin tanks of the daytime tank event. <see cref="NightTanks"/> has those of the night event.</summary>
 static class ToyTanks
 {
     public static readonly WorldArt Art = new("toytanks");

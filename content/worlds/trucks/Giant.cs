@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>A truck as high as a house.</summary>
+/// <summary>A huge truck that carries diamonds or a treasure.</summary>
 static class Giant
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("giant",

@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>A small truck with a tray.</summary>
+/// <summary>A small truck that carries bricks or sacks.</summary>
 static class Mini
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("mini",

@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>A truck that carries a tank with the face of a cow or a bee.</summary>
+/// <summary>A truck with a tank that looks like the body of a cow or a bee.</summary>
 static class Tanker
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("tanker",

@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>A truck that carries a tub.</summary>
+/// <summary>A dump truck that carries sand or boulders.</summary>
 static class Tipper
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("tipper",

@@ -87,7 +87,10 @@ static class TruckViews
         return wheel;
     }
 
-    /// <summary>Returns the image of the part that carries the load. The load is its child, so that both move together.</summary>
+    /// <summary>
+    /// Returns the image of the truck part that carries the cargo, such as a tray. The images of the cargo are its children, so that they
+    /// move with it.
+    /// </summary>
     static Image Carrier(out ImageLayers cargo)
     {
         var carrier = Part("Exhaust", Rect.Fill());

@@ -6,7 +6,7 @@ namespace Content;
 static class Enclosure
 {
     /// <summary>
-    /// The area for the centres of the slots, in the 720 × 1280 layout. On taller screens, the area and the meadow become taller, too.
+    /// The area in which the centres of all slots have to be, in the 720 × 1280 layout. On taller screens, this area becomes taller, too.
     /// </summary>
     const float Left = 190, Top = 372, Width = 340, Height = 488;
 
@@ -168,7 +168,7 @@ static class Enclosure
         return Ui.Decoration(name, new(position, position, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite);
     }
 
-    /// <summary>Returns everything that is drawn in front of the animals: visitors, plants, the gate and the front fence.</summary>
+    /// <summary>Returns everything that is drawn in front of the animals, such as visitors, plants, the gate and the front fence.</summary>
     static SceneObject Front(ZooBackgroundScaler scaler) => new("Front", Rect.Fill())
     {
         Ui.RaisedCanvas,
