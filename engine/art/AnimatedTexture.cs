@@ -9,7 +9,9 @@ public sealed unsafe class AnimatedTexture : Texture
 {
     const int MaxPixels = 4 << 20, MaxPictures = 120;
 
-    /// <summary>The largest number of pixels in all frames together, at four bytes each. Larger animations are scaled down.</summary>
+    /// <summary>
+    /// The largest number of pixels that all frames of an animation can have together. Larger animations are scaled down.
+    /// </summary>
     const float MaxPixelsOfAllFrames = 16 << 20;
 
     readonly SKImageInfo _size;

@@ -4,14 +4,17 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Finds the id with which the saves are encrypted. The id is made from a number in a file next to the saves. This makes a copy of the save
-/// folder readable on another computer.
+/// Finds the id with which the saves are encrypted. The id is made from the first line of the file "device-id" next to the saves. This
+/// makes a copy of the save folder readable on another computer.
 /// </summary>
 static class DeviceId
 {
     const string BackupPrefix = "copies-";
 
-    /// <summary>A number with this prefix contains the id itself. From any other number, the id is calculated as a hash.</summary>
+    /// <summary>
+    /// If the first line of the file "device-id" begins with this prefix, the rest of the line is the device id. Otherwise, the id is a
+    /// hash of the line.
+    /// </summary>
     const string IdPrefix = "id ";
 
     /// <summary>
@@ -20,10 +23,11 @@ static class DeviceId
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>
-    /// Returns the id for the saves in <paramref name="dataFolder"/>. If possible, stores the number from which the id is made.
+    /// Returns the id with which the saves in <paramref name="dataFolder"/> are encrypted. The id is made from the first line of the file
+    /// "device-id" in this folder, which this method creates or updates if necessary.
     /// </summary>
-    /// <param name="configurationFolder">The folder for a copy of the number from which the id is made. The copy is used if the file next
-    /// to the saves is lost.</param>
+    /// <param name="configurationFolder">The folder for a second file "device-id", which is used if the one next to the saves is
+    /// lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
         var saved = new DeviceIdFile(dataFolder);
@@ -36,8 +40,8 @@ static class DeviceId
         string? known = FindOwnGame(saved, configured, oldNumber, backups) ?? saved.Number ?? configured.Number ?? (hasSaves ? oldNumber : null);
         string number = known ?? Guid.NewGuid().ToString("N");
 
-        // If no backup folder belongs to this computer, the saves may have been copied from another one. Then no file "device-id" is
-        // created next to them, because the player may still copy the original file, too.
+        // Saves without a backup folder of this computer may have been copied from another computer. The player may still copy the file
+        // "device-id" from there, too, so no new file is created in its place.
         bool isNumberExpected = hasSaves && number == oldNumber && !backups.Contains(GetBackupsOf(number));
         var otherGames = saved.Lines.Concat(backups).Except([number, GetBackupsOf(number), GetBackupsOf(oldNumber)]);
         bool isStored = !isNumberExpected && saved.TryStore([number, .. otherGames]);
@@ -46,10 +50,11 @@ static class DeviceId
         return ToId(known != null || isStored ? number : oldNumber);
     }
 
-    /// <returns>The number for the id of this computer's own game, or null if no backups of such a game were found.</returns>
+    /// <summary>Looks for this computer's own game in the save folder, which several computers may have used.</summary>
+    /// <returns>The text from which the device id of this game is made, or null if no such game was found.</returns>
     static string? FindOwnGame(DeviceIdFile saved, DeviceIdFile configured, string oldNumber, string[] backups)
     {
-        // Older versions did not list the other games in the file "device-id". The names of the backup folders are used instead.
+        // If the file "device-id" does not list the other games, as in older versions, the names of the backup folders show which exist.
         bool areListed = saved.Number != null && (configured.Number != null || saved.Number.StartsWith(IdPrefix, StringComparison.Ordinal));
         string[] games = areListed ? saved.OtherGames : backups;
         return new[] { configured.Number, oldNumber }.FirstOrDefault(number => number != null && games.Contains(GetBackupsOf(number)));
@@ -66,8 +71,8 @@ static class DeviceId
     static string Hash(string text, int bytes) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, bytes));
 
     /// <summary>
-    /// Returns a number from which <see cref="ToId"/> calculates the same id as older versions of the game. They used the machine id of
-    /// Linux or, without one, the name of the computer.
+    /// Returns a text from which <see cref="ToId"/> makes the same id as older versions of the game. They used the machine id of Linux or,
+    /// without one, the name of the computer.
     /// </summary>
     static string GetOldNumber(string[] systemFiles)
     {

@@ -22,16 +22,19 @@ sealed class DeviceIdFile
 
     public string[] Lines { get; }
 
-    /// <summary>The number from which <see cref="Device.Id"/> is made. Null if the file is missing, empty or cannot be read now.</summary>
+    /// <summary>
+    /// The first line of the file "device-id", from which <see cref="Device.Id"/> is made. Null if the file is missing, empty or cannot be
+    /// read now.
+    /// </summary>
     public string? Number => Lines.FirstOrDefault();
 
     public string[] OtherGames => [.. Lines.Skip(1)];
 
     /// <summary>
-    /// Replaces the content of the file by these lines, unless its first line is the same already. A file that cannot be read now is not
-    /// changed, because the saves may need the number in it.
+    /// Writes these lines to the file "device-id", unless its first line is the same already. If the file exists but cannot be read now, it
+    /// is not replaced, because its first line may be needed to decrypt the saves.
     /// </summary>
-    /// <returns>Whether the first of the given lines is now the first line of the file.</returns>
+    /// <returns>Whether the file now begins with the first of these lines, from which the device id is made.</returns>
     public bool TryStore(params string[] lines)
     {
         if (lines[0] == Number) return true;

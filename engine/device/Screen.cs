@@ -6,7 +6,7 @@ namespace Engine;
 public static class Screen
 {
     /// <summary>
-    /// The number of screen units per inch. This is a constant, so that sizes in inches do not depend on the real screen.
+    /// The number of units of the 720 × 1280 layout per inch. This is a constant, so that sizes in inches do not depend on the real screen.
     /// </summary>
     public const float DotsPerInch = 320;
 
@@ -27,7 +27,9 @@ public static class Screen
         }
     }
 
-    /// <summary>The minimum height of the visible area, in units. Setting it enlarges a smaller area at once.</summary>
+    /// <summary>
+    /// The minimum height of the game's visible area, in units of the 720 × 1280 layout. Setting it enlarges a smaller area at once.
+    /// </summary>
     public static float LeastHeight
     {
         get => MinHeight.Value;

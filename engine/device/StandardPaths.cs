@@ -25,7 +25,9 @@ public static class StandardPaths
         set => AppContext.SetSwitch(CompanySwitch, value);
     }
 
-    /// <summary>The data folder of the player, even if the run uses another one.</summary>
+    /// <summary>
+    /// The usual folder for the player's saves and other data, even if <see cref="RunOptions.DataFolder"/> is set, as in tests.
+    /// </summary>
     internal static string Data => Device.Platform switch
     {
         Platform.Linux => Path.Combine(Linux("XDG_DATA_HOME", ".local/share"), ProductFolder),

@@ -4,7 +4,8 @@ namespace Engine;
 public enum BlendMode
 {
     /// <summary>
-    /// Hides everything below, even where the graphic is transparent, and multiplies the colours of the graphic by themselves.
+    /// Replaces everything below, even where the graphic is transparent. The graphic becomes darker, because each colour channel (from 0 to
+    /// 1) is squared.
     /// </summary>
     NoAlpha,
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A two-dimensional view of the world, which fills the screen or a part of it. By default, the point (0, 0) is in the middle, and a unit
-/// of the world is a unit of the screen. Converting a position between world and screen does not change z.
+/// A two-dimensional view of the world, which fills the screen or a part of it. By default, the point (0, 0) of the world is in the middle,
+/// and the world is not scaled. Converting a position between world and screen does not change z.
 /// </summary>
 public sealed class Camera
 {
@@ -21,7 +21,7 @@ public sealed class Camera
     /// <summary>The point of the world in the middle of the camera's view.</summary>
     public Vector2 Position { get; set; }
 
-    /// <summary>The width and height of the visible part of the world. Null to show one unit of the world per screen unit.</summary>
+    /// <summary>The width and height of the visible part of the world. Null to show the world without scaling it.</summary>
     public Vector2? Size { get; set; }
 
     /// <summary>The part of the screen that the camera fills, as fractions of the screen's size from its lower left corner.</summary>
@@ -33,7 +33,9 @@ public sealed class Camera
     /// </summary>
     public int Layers { get; set; } = Canvas.AllLayers;
 
-    /// <summary>The camera's part of the screen, in screen units from the middle of the screen.</summary>
+    /// <summary>
+    /// The part of the screen that the camera fills, relative to the middle of the screen, in units of the 720 × 1280 layout.
+    /// </summary>
     internal Area Window
     {
         get
@@ -43,7 +45,7 @@ public sealed class Camera
         }
     }
 
-    /// <summary>The number of screen units per unit of the world; 0 if the camera shows nothing.</summary>
+    /// <summary>The factors by which the camera enlarges the world horizontally and vertically; 0 if the camera shows nothing.</summary>
     Vector2 Scale
     {
         get

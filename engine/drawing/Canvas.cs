@@ -42,7 +42,7 @@ public sealed class Canvas : Component
         set => Sort(ref _order, value);
     }
 
-    /// <summary>The size of a unit of the outermost canvas, in screen units.</summary>
+    /// <summary>The scale of the outermost canvas, by which the sizes of all objects on it are multiplied.</summary>
     public float ScaleFactor => Above?.ScaleFactor ?? Object.LocalScale.X;
 
     /// <summary>

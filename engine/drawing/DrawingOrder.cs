@@ -30,10 +30,10 @@ sealed class DrawingOrder
     {
         public int Layer, Order;
 
-        /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics.</summary>
+        /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas that contains the graphics of this batch.</summary>
         public int CanvasLayer;
 
-        /// <summary>The camera that shows the graphics; null if an object is drawn by itself, without a camera.</summary>
+        /// <summary>The camera that shows the graphics of this batch; null if an object is drawn by itself, without a camera.</summary>
         public Camera? Camera;
         public SpanList<Entry> Entries;
     }

@@ -43,7 +43,8 @@ public abstract class Graphic : Component
     }
 
     /// <summary>
-    /// Adds the quads of the graphic to an empty mesh, in the object's own units unless <see cref="ToWorld"/> is overridden.
+    /// Adds the quads of the graphic to an empty mesh, in the coordinates of the graphic's object unless <see cref="ToWorld"/> is
+    /// overridden.
     /// </summary>
     protected abstract void Build(Mesh mesh, Area area);
 

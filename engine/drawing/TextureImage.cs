@@ -13,7 +13,7 @@ public sealed class TextureImage : Graphic
     /// <summary>The part of the texture to show, as fractions of its size from the lower left corner.</summary>
     public Area Part { get => _part; set => Change(ref _part, value); }
 
-    /// <summary>The area in which the image is not drawn, in the object's own units.</summary>
+    /// <summary>The rectangle in which the image is not drawn, relative to the pivot of the object.</summary>
     public Area Hole { get => _hole; set => Change(ref _hole, value); }
 
     /// <summary>Whether the texture has no transparent parts. If it fills the screen, the objects behind it are then not drawn.</summary>

@@ -14,8 +14,9 @@ public struct Vertex
     public Vector2 Uv;
 
     /// <summary>
-    /// The position at which the shader reads the second texture of the material, as fractions of the texture's size. It is set when a
-    /// frame is recorded. Only three-dimensional models store something else here: 0 at the outer end of soft edges, and 1 elsewhere.
+    /// The position at which the shader reads the second texture of the material, as fractions of the texture's size. It is calculated when
+    /// the graphic is drawn. Three-dimensional models use this field for something else: it is (0, 0) at vertices where the edge of a face
+    /// fades out, and (1, 1) at all others.
     /// </summary>
     public Vector2 MapPosition;
 

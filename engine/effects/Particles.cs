@@ -28,7 +28,9 @@ public sealed class Particles : Graphic
     /// <summary>The number of particles that are emitted per second between <see cref="Play"/> and <see cref="Stop"/>.</summary>
     public float Rate { get; set; } = 20;
 
-    /// <summary>The length of the longer side of a particle, in the object's units.</summary>
+    /// <summary>
+    /// The length of the longer side of a particle, in units of the 720 × 1280 layout. It is multiplied by the object's scale.
+    /// </summary>
     public (float From, float To) Size { get; set; } = (8, 18);
 
     /// <summary>The factor by which the size of a particle is multiplied during its life. The curve's time goes from 0 to 1.</summary>
@@ -37,7 +39,9 @@ public sealed class Particles : Graphic
     /// <summary>The time for which a particle exists, in seconds.</summary>
     public (float From, float To) Life { get; set; } = (0.6f, 0.9f);
 
-    /// <summary>The speed at which a particle starts, in the object's units per second.</summary>
+    /// <summary>
+    /// The speed at which a particle starts, in units of the 720 × 1280 layout per second. It is multiplied by the object's scale.
+    /// </summary>
     public (float From, float To) Speed { get; set; } = (250, 500);
 
     /// <summary>The direction in which a particle starts, in degrees, anticlockwise from the right.</summary>
@@ -49,7 +53,7 @@ public sealed class Particles : Graphic
     /// <summary>The speed at which a particle rotates, in degrees per second.</summary>
     public (float From, float To) Spin { get; set; } = (-180, 180);
 
-    /// <summary>The downward acceleration of the particles, in units per second squared.</summary>
+    /// <summary>The downward acceleration of the particles, in units of the 720 × 1280 layout per second squared.</summary>
     public float Gravity { get; set; } = 900;
 
     public bool IsPlaying { get; private set; }

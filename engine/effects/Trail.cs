@@ -6,7 +6,8 @@ namespace Engine;
 public sealed class Trail : Graphic
 {
     /// <summary>
-    /// The minimum distance between two points of the trail, in units. An object that stands still adds no points, so its trail disappears.
+    /// The minimum distance between two points of the trail, in units of the 720 × 1280 layout. An object that stands still adds no points,
+    /// so its trail disappears.
     /// </summary>
     const float MinDistance = 1;
 

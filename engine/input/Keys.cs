@@ -71,7 +71,7 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isChange = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (!isChange) continue; // for example, the game ignores the release of a key that was pressed during an advert
+            if (!isChange) continue; // the key already has this state, for example if it is released now, but an advert received its press
             if (state.Taker != null)
             {
                 if (change.IsDown) state.Taker(change.Key);

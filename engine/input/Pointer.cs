@@ -11,7 +11,7 @@ public static class Pointer
     /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
     const double DoubleClickSeconds = 0.4;
 
-    /// <summary>The maximum distance between the two presses of a double click, in screen units.</summary>
+    /// <summary>The maximum distance between the two presses of a double click, in units of the 720 × 1280 layout.</summary>
     const float DoubleClickReach = 24;
 
     sealed class State
@@ -39,7 +39,7 @@ public static class Pointer
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>The position of the pointer in screen units, from the lower left corner of the screen.</summary>
+    /// <summary>The position of the pointer in units of the 720 × 1280 layout, from the lower left corner of the screen.</summary>
     public static Vector2 Position => ThisRun.Value.Now.Position;
     public static bool IsDown => ThisRun.Value.Now.IsDown;
 
@@ -62,7 +62,7 @@ public static class Pointer
     /// <summary>The topmost object under the pointer, or null.</summary>
     public static SceneObject? Hit => ThisRun.Value.Hit;
 
-    /// <summary>How far the pointer has to move before a press becomes a drag, in screen units.</summary>
+    /// <summary>How far the pointer has to move before a press becomes a drag, in units of the 720 × 1280 layout.</summary>
     public static float DragThreshold
     {
         get => ThisRun.Value.DragThreshold;
@@ -100,7 +100,8 @@ public static class Pointer
     public static void AbsorbDoubleClick()
     {
         var state = ThisRun.Value;
-        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress; // keeps a later time from AbsorbHastyClick or AbsorbClicksAt
+        // AbsorbHastyClick or AbsorbClicksAt may have set a later time, which must not be overwritten.
+        if (state.LastPress.Time > state.AbsorbFrom.Time) state.AbsorbFrom = state.LastPress;
     }
 
     /// <summary>

@@ -9,11 +9,11 @@ namespace Engine;
 /// </summary>
 public class PointerEvent
 {
-    /// <summary>The position of the pointer in screen units, from the lower left corner of the screen.</summary>
+    /// <summary>The position of the pointer in units of the 720 × 1280 layout, from the lower left corner of the screen.</summary>
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>How far the pointer has moved since the last frame, in screen units.</summary>
+    /// <summary>How far the pointer has moved since the last frame, in units of the 720 × 1280 layout.</summary>
     public Vector2 Movement { get; set; }
 
     /// <summary>How many notches the mouse wheel was turned since the last frame. Positive numbers mean away from the player.</summary>

@@ -31,7 +31,7 @@ public static class Layout
     {
         var version = (Run.Current.TreeVersion, Run.Current.SizeVersion);
         if (version == ThisRun.Value.Version) return;
-        ThisRun.Value.Version = version; // stored first, so that changes during the update are processed in the next frame
+        ThisRun.Value.Version = version; // before the layout is updated, so that changes during the update cause another update in the next frame
         var parts = Parts;
         for (int i = 0; i < parts.Count; i++)
         {
