@@ -3,18 +3,19 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Holds the model for the <see cref="ModelRenderer"/> on the same object. Neither of these two components draws the model itself.
+/// The three-dimensional model of an object. A <see cref="ModelRenderer"/> on the same object defines its colour and material. These two
+/// components only store data: a graphic of a canvas draws the model.
 /// </summary>
 public sealed class ModelFilter : Component
 {
     Model? _own;
 
-    /// <summary>The model, which other filters may use, too. Setting it discards the <see cref="OwnModel"/>.</summary>
+    /// <summary>The model, which other objects may use, too. Setting it discards the <see cref="OwnModel"/>.</summary>
     public Model? SharedModel { get; set => (field, _own) = (value, null); }
 
     /// <summary>
-    /// A copy of the <see cref="SharedModel"/> for this filter alone. It is created when this property is first read, and is shown instead
-    /// of the shared model from then on.
+    /// A copy of the <see cref="SharedModel"/> that no other object uses. It is created when this property is first read, and is shown
+    /// instead of the shared model from then on.
     /// </summary>
     public Model OwnModel
     {

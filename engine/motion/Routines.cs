@@ -31,7 +31,7 @@ sealed class Routines(Run run)
     {
         if (!owner.HasRoutines) return;
         owner.HasRoutines = false;
-        for (int i = 0, end = _all.Count; i < end; i++) // the finally blocks of stopped routines can start new ones, which are not stopped
+        for (int i = 0, end = _all.Count; i < end; i++) // the finally blocks of stopped routines can start new routines, which keep running
             if (ReferenceEquals(_all[i].Owner, owner)) _all[i].Stop();
     }
 

@@ -14,7 +14,10 @@ public sealed class State(string name, Clip clip)
         public string? Parameter => parameter;
         public float Value => value;
 
-        /// <summary>The state to which the exit leads. Null until <see cref="AnimatorLayer.Check"/> has found the state.</summary>
+        /// <summary>
+        /// The state that follows if the animator takes this exit from the current state. Null until <see cref="AnimatorLayer.Check"/> has
+        /// found the state by its name.
+        /// </summary>
         public State? Target { get; set; }
         public AnimatorValue? ParameterValue { get; set; }
     }

@@ -29,7 +29,7 @@ sealed class TweenList(Run run)
 
     public int Kill(object target, bool complete)
     {
-        int count = CountOf(target), end = _all.Count; // the callbacks of ended tweens can create new ones, which are not ended
+        int count = CountOf(target), end = _all.Count; // the callbacks of ended tweens can add new tweens, which keep running
         for (int i = 0; i < end; i++)
             if (_all[i].Owner is null) _all[i].KillOf(target, complete);
         return count;

@@ -50,7 +50,10 @@ public abstract partial class Component
 
     internal void EndAllSubscriptions() => _subscriptions?.EndAll();
 
-    /// <summary>The result of <see cref="BeginSubscriptions"/>, to be disposed of at the end of the hook.</summary>
+    /// <summary>
+    /// The result of <see cref="BeginSubscriptions"/>, to be disposed of when the component's hook, such as <see cref="OnEnabled"/>, has
+    /// returned.
+    /// </summary>
     protected internal readonly ref struct SubscriptionScope(Component component, Until? outer)
     {
         public void Dispose() => component._currentScope = outer;

@@ -5,8 +5,9 @@ namespace Engine;
 
 /// <summary>
 /// Adds behaviour to a <see cref="SceneObject"/>. The constructor must not change anything but the component's own fields. The hooks are
-/// called in this order: <see cref="OnCreated"/> on all components of a new tree, <see cref="OnEnabled"/> on all of them,
-/// <see cref="OnStarted"/> before the first frame, then the hooks of each frame, <see cref="OnDisabled"/> and <see cref="OnDestroyed"/>.
+/// called in this order: <see cref="OnCreated"/> on all components of a new object and its children, <see cref="OnEnabled"/> on all of
+/// them, <see cref="OnStarted"/> before the first frame, then the hooks of each frame, <see cref="OnDisabled"/> and
+/// <see cref="OnDestroyed"/>.
 /// </summary>
 public abstract partial class Component : EngineObject
 {

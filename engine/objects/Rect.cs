@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The position and size of an object inside its parent, in canvas units, with y pointing up. The anchors are two corners of an area, as
-/// fractions of the parent's area. <c>Position</c> is the offset of the object's pivot from the corresponding point of the anchors' area.
-/// <c>Size</c> is how much larger the object is than this area.
+/// The position and size of an object inside its parent, in canvas units, with y pointing up. <c>AnchorMin</c> and <c>AnchorMax</c> are two
+/// corners of an area, from (0, 0) at the parent's lower left corner to (1, 1) at its upper right corner. The object covers this area, but
+/// is moved by <c>Position</c>, and <c>Size</c> is added to its width and height without moving the pivot.
 /// </summary>
 public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
 {
@@ -29,8 +29,8 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
         new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
 
     /// <summary>
-    /// Returns a rectangle of fixed size. The anchor is a point of the parent, such as its upper left corner. The same point of the
-    /// rectangle is x units to the right of it and y units above it.
+    /// Returns a rectangle of fixed size that is aligned with a corner, an edge or the centre of the parent, such as
+    /// <see cref="Anchor.TopLeft"/>. From there, it is moved x units to the right and y units up.
     /// </summary>
     public static Rect At(Vector2 anchor, float x, float y, float width, float height) =>
         new(anchor, anchor, anchor, new(x, y), new(width, height));

@@ -15,8 +15,8 @@ public sealed partial class SceneObject
     bool _stale = true, _moved = true, _fillsScreen;
 
     /// <summary>
-    /// Whether the object covers the whole screen, even if its parent does not. The object's scale then changes the size of its units, but
-    /// not the covered area.
+    /// Whether the object covers the whole screen, even if its parent does not. Scaling the object then changes the size of its content,
+    /// but not the covered area.
     /// </summary>
     internal bool FillsScreen
     {
@@ -95,7 +95,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The rectangle of the object in its own units, with the pivot at (0, 0).</summary>
+    /// <summary>The rectangle of the object in its local coordinates, with the pivot at (0, 0).</summary>
     public Area Area
     {
         get
@@ -132,7 +132,7 @@ public sealed partial class SceneObject
         get => _moved;
         set
         {
-            Update(); // also updates the parents: while a parent is outdated, its movements would not set this property
+            Update(); // otherwise, PlacementChanged would skip this object as already outdated, and not set Moved to true at the next movement
             _moved = value;
         }
     }
@@ -140,8 +140,8 @@ public sealed partial class SceneObject
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, ToWorldMatrix);
 
     /// <summary>
-    /// Converts a point of the world to the object's own units. The z coordinate is only shifted, not scaled or rotated. Returns (0, 0, 0)
-    /// for all points if the object is scaled to 0 or turned edge-on.
+    /// Converts a point of the world to the object's local coordinates. The z coordinate is only shifted, not scaled or rotated. Returns
+    /// (0, 0, 0) for all points if the object is scaled to 0 or turned edge-on.
     /// </summary>
     public Vector3 ToLocal(Vector3 point)
     {
@@ -151,8 +151,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Returns the matrix from the object's own units to those of <paramref name="above"/>, an object above it in the tree. If that is
-    /// null, returns the matrix to the world. Also works for objects that are scaled to 0.
+    /// Returns the matrix from the object's local coordinates to those of <paramref name="above"/>, an object above it in the tree. If that
+    /// is null, returns the matrix to world coordinates. Also works for objects that are scaled to 0.
     /// </summary>
     public Matrix4x4 MatrixTo(SceneObject? above)
     {
@@ -178,7 +178,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The matrix from the object's own units to the world in two dimensions, as the object is drawn.</summary>
+    /// <summary>The matrix from the object's local coordinates to world coordinates, without the z axis.</summary>
     internal Matrix3x2 FlatMatrix => Flat(ToWorldMatrix);
 
     static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
@@ -229,8 +229,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Makes rows and columns measure their children again. Does nothing outside of a scene, because adding a tree to a scene has the same
-    /// effect.
+    /// Makes rows and columns measure their children again. Does nothing outside of a scene, because adding an object to a scene has the
+    /// same effect.
     /// </summary>
     internal void SizeChanged()
     {
@@ -263,7 +263,9 @@ public sealed partial class SceneObject
         _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
-            var above = Parent.ToWorldMatrix; // needed even if the object fills the screen: an outdated parent does not notify it of changes
+            // Reading this matrix also updates the parent. This is needed even if the object fills the screen, because PlacementChanged
+            // skips the children of an outdated parent.
+            var above = Parent.ToWorldMatrix;
             if (!_fillsScreen) _toWorld *= above;
         }
         _stale = false;

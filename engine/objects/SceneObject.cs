@@ -32,9 +32,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>
-    /// The scene to which the object belongs. Null before its tree is added to a scene, and after the object was destroyed.
-    /// </summary>
+    /// <summary>The scene to which the object belongs. Null if the object has not been added to a scene yet, or was destroyed.</summary>
     public Scene? Scene { get; private set; }
 
     public bool ActiveInHierarchy { get; private set; }
@@ -138,7 +136,10 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         RefreshLife(wasLive);
     }
 
-    /// <summary>Adds a new tree to the roots of a scene. The caller then has to activate the components of the tree.</summary>
+    /// <summary>
+    /// Adds a new object with its children to a scene, where it has no parent. The caller then has to activate the components of all these
+    /// objects.
+    /// </summary>
     internal void Enter(Scene scene)
     {
         if (Parent is not null || Scene is not null) throw new InvalidOperationException($"\"{Path}\" already stands in the game.");

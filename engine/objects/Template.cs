@@ -8,7 +8,9 @@ public class Template(Func<SceneObject> build)
 {
     readonly PerRun<SceneObject?> _sample = new();
 
-    /// <summary>A copy of the tree that is never added to a scene. It only serves to read sizes and settings.</summary>
+    /// <summary>
+    /// A copy that is never added to a scene. Other code reads from it what all copies of this template have in common, such as their size.
+    /// </summary>
     public SceneObject SampleObject => _sample.Value ??= build();
 
     public SceneObject CopyObject(SceneObject? parent = null, bool active = true) => Enter(build(), parent, active);
@@ -40,6 +42,8 @@ public sealed class Template<T>(Func<T> build) : Template(() => build().Object) 
 
 public static class Naming
 {
-    /// <summary>Stores a part of a tree in a variable while the tree is being built: <c>new Image().Assign(out var image)</c>.</summary>
+    /// <summary>
+    /// Stores a new object or component in a variable, within the expression that creates it: <c>new Image().Assign(out var image)</c>.
+    /// </summary>
     public static T Assign<T>(this T part, out T variable) => variable = part;
 }

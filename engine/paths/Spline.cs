@@ -8,10 +8,16 @@ namespace Engine;
 /// </summary>
 public readonly record struct SplineNode(Vector3 Position, Vector3 Direction);
 
-/// <summary>A position on a spline and the direction of the path there, in the units of the spline's object.</summary>
+/// <summary>
+/// A position on a spline and the direction of the path there, in the local coordinates of the object with the <see cref="Spline"/>
+/// component.
+/// </summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
 {
-    /// <summary>The inverse of the rotation (90°, 0°, 180°), by which callers multiply <see cref="Orientation"/> for flat images.</summary>
+    /// <summary>
+    /// The inverse of the extra rotation with which callers turn flat images. <see cref="Orientation"/> contains this inverse, so that the
+    /// two rotations cancel each other out.
+    /// </summary>
     static readonly Quaternion WithoutTopViewRotation = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
     /// <summary>
@@ -29,7 +35,7 @@ public sealed class Spline : Component
     const int PiecesPerNode = 64;
 
     /// <summary>
-    /// Points of the path that are closer together than this are merged. Such points occur where nodes have short handles.
+    /// Points of the path that are closer together than this are merged. Such points occur at nodes that are close to their control points.
     /// </summary>
     const float MinDistance = 1e-3f;
 

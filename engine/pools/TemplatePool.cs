@@ -17,7 +17,9 @@ public sealed class TemplatePool(Template template)
     /// <summary>Returns the pool that created an object; null if it does not come from a pool.</summary>
     public static TemplatePool? Of(SceneObject copy) => copy.Get<Tag>()?.Pool;
 
-    /// <summary>Takes the copy that was returned last out of the pool; null if no copy is waiting.</summary>
+    /// <summary>
+    /// Removes a copy from the pool and returns it, beginning with the one that was added last. Returns null if no copy is waiting.
+    /// </summary>
     public SceneObject? Take()
     {
         while (_waiting.TryPop(out var copy))
@@ -29,7 +31,9 @@ public sealed class TemplatePool(Template template)
         return null;
     }
 
-    /// <summary>Creates another copy. It is inactive, and counts as in use until it is passed to <see cref="Put"/>.</summary>
+    /// <summary>
+    /// Creates another copy of the template. It is inactive, and counts as in use until it is passed to <see cref="Put"/>.
+    /// </summary>
     public SceneObject Make(SceneObject? parent)
     {
         var copy = template.CopyObject(parent, active: false);

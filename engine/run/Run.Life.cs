@@ -84,7 +84,7 @@ public sealed partial class Run
         {
             Report(e, component, live ? "enabling" : "disabling");
         }
-        if (!component.IsLive) component.EndSubscriptions(Until.Disabled); // checked again, since the hook may have enabled or disabled the component
+        if (!component.IsLive) component.EndSubscriptions(Until.Disabled); // IsLive is read again, since OnEnabled or OnDisabled may have changed it
     }
 
     void UpdateStepLists(Component component, bool live)

@@ -61,7 +61,7 @@ public sealed partial class Run
     /// If the machine has slept or its clock was set since the last frame, pauses the game and resumes it at once. During the pause, the
     /// game's clock shows the time of the last frame.
     /// </summary>
-    /// <returns>Whether the game was paused and resumed.</returns>
+    /// <returns>True if this call has paused and resumed the game; false if there was no reason to.</returns>
     bool PauseForSleep()
     {
         if (IsPaused || _lastFrame == default || Math.Abs((_clock.UtcNow - _lastFrame).TotalSeconds) < SleepSeconds) return false;

@@ -19,7 +19,7 @@ public sealed record RunOptions
     public bool IsInteractive { get; init; }
 
     /// <summary>
-    /// Whether the game includes its tools for developers, such as the gallery, a screen that shows each part of the game.
+    /// Whether the game includes its tools for developers, such as the gallery, a screen that shows parts of the game one at a time.
     /// </summary>
     public bool HasTools { get; init; }
 

@@ -11,7 +11,10 @@ public interface ISubscribable<TListener> : ISubscribable where TListener : Dele
     void AddListener(TListener listener);
 }
 
-/// <summary>What ends a subscription. The order of the values must not change, because <see cref="Component"/> compares them.</summary>
+/// <summary>
+/// What ends a listener's subscription to a signal or event. The order of the values must not change, because <see cref="Component"/>
+/// compares them.
+/// </summary>
 public enum Until : byte
 {
     Destroyed,
@@ -22,7 +25,9 @@ public enum Until : byte
     Released,
 }
 
-/// <summary>The subscriptions of one object, and what ends each of them.</summary>
+/// <summary>
+/// The listeners that one object has added to signals and events, each with the <see cref="Until"/> value that tells when it is removed.
+/// </summary>
 public sealed class Subscriptions
 {
     readonly List<(ISubscribable Source, Delegate Listener, Until Until)> _items = [];

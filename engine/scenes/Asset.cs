@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Refers to a data asset of any type. The game's content declares each of its data assets in a field of this kind.</summary>
 public abstract class Asset
 {
-    /// <summary>The type of the data asset as its field declares it.</summary>
+    /// <summary>The declared type of the data asset. The data asset itself can have a derived type.</summary>
     public abstract Type Type { get; }
     public abstract DataAsset Data { get; }
 }

@@ -13,7 +13,9 @@ public static class Assets
     /// class.</param>
     readonly record struct Declaration(FieldInfo Field, Type Type);
 
-    /// <summary>The fields that were found in each assembly. They never change, so all runs of the process share them.</summary>
+    /// <summary>
+    /// The public static fields of each assembly that was searched for content. They never change, so all runs of the process share them.
+    /// </summary>
     static readonly ConcurrentDictionary<Assembly, Declaration[]> Fields = new();
 
     /// <summary>Returns the first object of a type that the game's content declares; null if there is none.</summary>

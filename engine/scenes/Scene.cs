@@ -8,7 +8,7 @@ public sealed class Scene(string name)
     public string Name => name;
     public bool IsOpen { get; internal set; }
 
-    /// <summary>The objects of the scene that have no parent, in their order.</summary>
+    /// <summary>The objects of the scene that have no parent, in the order of their <see cref="SceneObject.Index"/>.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 
     /// <summary>Adds an object with all its children to the scene, and activates their components.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The loading of one copy of a scene. A routine can yield this object to wait until the scene is open.</summary>
+/// <summary>
+/// The loading of one copy of a scene. A routine can yield this object to wait until the scene is open or loading has failed.
+/// </summary>
 public sealed class SceneLoad : Wait
 {
     readonly SceneTemplate _template;

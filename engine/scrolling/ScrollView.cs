@@ -20,23 +20,24 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     /// <summary>How far content moves when the player begins to pull it beyond its end, as a fraction of the pointer's movement.</summary>
     const float PullFollowed = 0.55f;
 
-    /// <summary>How far one notch of the mouse wheel scrolls, in units.</summary>
+    /// <summary>How far one notch of the mouse wheel scrolls, in canvas units.</summary>
     const float WheelStep = 130;
 
     /// <summary>How fast the content scrolls after the mouse wheel was turned. A higher number is faster.</summary>
     const float WheelRate = 16;
 
-    /// <summary>The speed below which content stops gliding, in units per second.</summary>
+    /// <summary>The speed below which content stops gliding, in canvas units per second.</summary>
     const float MinSpeed = 5;
 
     /// <summary>
-    /// Scrolling with the wheel ends when less than this distance remains, in units. The same applies to content that returns after it was
-    /// pulled beyond its end.
+    /// Scrolling with the wheel ends when less than this distance remains, in canvas units. The same applies to content that returns after
+    /// it was pulled too far.
     /// </summary>
     const float MinDistance = 0.1f;
 
     /// <summary>
-    /// How far the content can be beyond its end without being moved back, in units. Such a small distance can be a rounding error.
+    /// The largest gap between the content and the edge of the view that is ignored as a rounding error, in canvas units. If the gap is
+    /// larger, the content moves back.
     /// </summary>
     const float RoundingError = 0.001f;
 
@@ -70,7 +71,7 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
         }
     }
 
-    /// <summary>The area of the content, in the units of <see cref="Viewport"/>.</summary>
+    /// <summary>The area of the content, in the local coordinates of <see cref="Viewport"/>.</summary>
     Area ContentArea
     {
         get

@@ -21,7 +21,7 @@ public sealed class AdvertScreen : Component
     internal Advert? Advert { private get; set; }
     internal bool IsVideo { private get; set; }
 
-    /// <summary>The number of adverts that were shown before this one since the game was started.</summary>
+    /// <summary>The number of videos and interstitials that were shown before this one since the game was started.</summary>
     internal int Number { private get; set; }
 
     /// <summary>Dispatched when the advert closes. The argument tells whether a video was watched to its end.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Checks whether the game's online services can be used.</summary>
+/// <summary>Simulates the check whether the game's online services can be used.</summary>
 public static class CloudApp
 {
     static readonly PerRun<Outcome> ThisRun = new();
@@ -13,7 +13,7 @@ public static class CloudApp
     }
 
     /// <summary>
-    /// Checks whether everything that the online services need is available. The callback gets the result on a later frame.
+    /// Simulates a check of everything that the online services need. The callback gets <see cref="Next"/> on a later frame.
     /// </summary>
     public static void CheckDependencies(Action<Outcome> callback) =>
         ServiceCall.Answer(ServiceSettings.Current.CheckSeconds, Next, callback);

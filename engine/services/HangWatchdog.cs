@@ -18,7 +18,9 @@ public static class HangWatchdog
 
     static readonly PerRun<State> ThisRun = new(() => new());
 
-    /// <summary>Starts to watch for hangs. Does nothing in tests, which count the seconds themselves.</summary>
+    /// <summary>
+    /// Starts a thread that watches for hangs. Does nothing in tests, which call <see cref="CountSecond"/> instead of waiting.
+    /// </summary>
     public static void Start()
     {
         if (ThisRun.Value.Ended != null || !Run.Current.Options.IsInteractive) return;

@@ -29,8 +29,8 @@ static class ReminderTimers
     }
 
     /// <summary>
-    /// Returns the name under which systemd runs the program for a reminder. The name contains the time, because it must differ from that
-    /// of an earlier reminder, which may have started this game.
+    /// Returns the name under which systemd runs the program for a reminder. The name contains the time, because systemd refuses a name
+    /// that is still in use. If an earlier reminder has started this game, the game still runs under that reminder's name.
     /// </summary>
     static string UnitOf(Reminder reminder) => string.Create(
         CultureInfo.InvariantCulture, $"{Device.ProductName.ToLowerInvariant()}-reminder-{reminder.Id}-{reminder.At.Ticks / TimeSpan.TicksPerSecond}");

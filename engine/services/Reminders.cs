@@ -144,7 +144,8 @@ public static class Reminders
             isClicked = clicked;
             ended.Set();
         };
-        // If the player starts the game without a click on this notification, the game ends this program with the signal SIGTERM.
+        // Until the player clicks on the notification, this process only waits. If the player starts the game in another way, the process
+        // of that game ends this one with the signal SIGTERM.
         using var stopSignal = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
         {
             signal.Cancel = true;

@@ -27,7 +27,10 @@ public sealed record ServiceSettings
     /// <summary>The seconds after which another video becomes available.</summary>
     public float VideoRefillSeconds { get; init; } = 180;
 
-    /// <summary>The address of the game server, with https or on this computer. If it is empty, the game never uses the network.</summary>
+    /// <summary>
+    /// The address of the game server. It must begin with https, unless the server runs on this computer. If it is empty, the game never
+    /// uses the network.
+    /// </summary>
     public string Server { get; init => field = value ?? ""; } = "";
 
     /// <summary>The time limit in seconds for loading the remote settings. The start of the game waits for them.</summary>
