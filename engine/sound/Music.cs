@@ -54,7 +54,10 @@ public static class Music
         state.Current = index < state.Songs.Length ? new SongPlayback(state.Songs[index]) : null;
     }
 
-    /// <summary>Stops the music until the next frame of the game. To be called before the sound device closes.</summary>
+    /// <summary>
+    /// Stops the music because the game is being paused. The music continues in the first frame after the pause. To be called before the
+    /// sound device closes.
+    /// </summary>
     internal static void Pause()
     {
         var state = ThisRun.Value;

@@ -33,7 +33,8 @@ sealed class SongPlayback(SoundClip clip)
     }
 
     /// <summary>
-    /// Stops the song, which continues from the same position in the next frame. To be called before the sound device closes.
+    /// Stops the song because the game is being paused. After the pause, the song continues from the same position. To be called before the
+    /// sound device closes.
     /// </summary>
     public void Pause()
     {

@@ -3,7 +3,10 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>The path, size and duration of a sound file. All runs of a process share this, because the files never change.</summary>
+/// <summary>
+/// The path, size and duration of a sound file. If several games run in one process, as in the tests, they share this data, because the
+/// files never change.
+/// </summary>
 sealed record SoundFile(string FullName, long Bytes, float Seconds)
 {
     /// <summary>The maximum duration of a short sound, in seconds. Longer ones are songs, which are decoded while they play.</summary>

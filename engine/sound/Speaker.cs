@@ -63,7 +63,7 @@ sealed unsafe partial class Speaker : IDisposable
     void FeedWhileOpen()
     {
         Raylib.SetAudioStreamBufferSizeDefault(SamplesAhead);
-        Interlocked.CompareExchange(ref _state, State.Open, State.Opening); // unless the game was paused or ended while the device was opening
+        Interlocked.CompareExchange(ref _state, State.Open, State.Opening); // unless the game was paused or ended while the sound device was opening
         while (_state == State.Open)
         {
             _stateChanged.WaitOne(MillisecondsBetweenFeeds);
@@ -79,8 +79,8 @@ sealed unsafe partial class Speaker : IDisposable
     }
 
     /// <summary>
-    /// Closes the sound device, because an open one keeps the processor awake. All voices must be stopped before, and cannot be used
-    /// afterwards.
+    /// Closes the sound device, because an open one keeps the processor awake. All sounds must be stopped before, and each
+    /// <see cref="Voice"/> is invalid afterwards.
     /// </summary>
     public void Close()
     {

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Plays one sound at a time on the sound device.</summary>
+/// <summary>One playable instance of a sound on the sound device. A sound that plays several times at once needs several voices.</summary>
 class Voice(AudioStream stream)
 {
     float _volume = 1;

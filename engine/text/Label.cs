@@ -49,7 +49,9 @@ public sealed class Label : Graphic
     /// <summary>Whether tags are shown as ordinary characters, for text that a player has typed.</summary>
     public bool IsLiteral { get => _isLiteral; set => ChangeSize(ref _isLiteral, value); }
 
-    /// <summary>The size of the text before it is shrunk. The width is measured without line breaks, the height with them.</summary>
+    /// <summary>
+    /// The size of the text before it is shrunk. The width is measured without automatic line breaks, the height with them.
+    /// </summary>
     public Vector2 PreferredSize
     {
         get

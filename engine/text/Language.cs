@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The texts of one language, by terms such as "hint.merge". They never change, so all runs of a process share them.</summary>
+/// <summary>
+/// The texts of one language, by terms such as "hint.merge". If several games run in one process, as in the tests, they share the texts,
+/// because the texts never change.
+/// </summary>
 sealed class Language
 {
     const string NameKey = "language";

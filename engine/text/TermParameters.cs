@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>Stores values for the parameters in the text of its object.</summary>
+/// <summary>
+/// Stores the values that replace the parameters in the text of a label. The label is on the same object as this component.
+/// </summary>
 public sealed class TermParameters : Component, IParameterProvider
 {
     readonly Dictionary<string, (string Value, bool Translates)> _values = [];
 
     /// <summary>Sets the value of a parameter and updates the label.</summary>
-    /// <param name="translates">Whether the value is translated if it is a term.</param>
+    /// <param name="translates">Whether to translate the value if it is itself a term, such as "hint.merge".</param>
     public void Set(string parameter, string value, bool translates = false)
     {
         _values[parameter] = (value, translates);

@@ -45,8 +45,8 @@ public static class Terms
     public static string Characters => ThisRun.Value.Language.Characters;
 
     /// <summary>
-    /// Empty, unless the English texts cannot be read. Then this contains a resource that always fails to load, because the game cannot be
-    /// shown without these texts.
+    /// Empty if the English texts could be read. Otherwise, this contains a resource that always fails to load. Its failure stops the game
+    /// with a message, because the game cannot be shown without these texts.
     /// </summary>
     public static IEnumerable<Resource> Resources => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
 
@@ -69,7 +69,7 @@ public static class Terms
     /// Replaces parameters in a text, which are written as {[NAME]}, by their values. Parameters without a value stay in the text.
     /// </summary>
     /// <param name="valueOf">Returns the value of a parameter, or null. Called for each parameter, in the order of the text.</param>
-    /// <param name="translates">Whether a value that is itself a term is translated.</param>
+    /// <param name="translates">Whether to translate a value that is itself a term, such as "hint.merge".</param>
     public static string Fill(string text, Func<string, string?> valueOf, bool translates = false)
     {
         const string opening = "{[", closing = "]}";

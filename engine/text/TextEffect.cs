@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// An outline, shadow or glow below the letters of a label. Two effects with the same values are not equal, because a skin can replace each
-/// by a different one.
+/// An outline, shadow or glow of the letters in a label. Two effects with the same values are not equal, because a skin can replace each by
+/// a different one.
 /// </summary>
 public sealed class TextEffect
 {
     public static TextEffect Plain { get; } = new();
 
-    /// <summary>An outline that is thicker below the letters.</summary>
+    /// <summary>An outline that is thicker at the bottom of the letters.</summary>
     public static TextEffect Outline { get; } = new() { Edge = 2.2f, EdgeGrowth = 0.075f, Drop = 0.05f };
 
     /// <summary>A soft shadow.</summary>
@@ -26,7 +26,7 @@ public sealed class TextEffect
     /// </summary>
     public float EdgeGrowth { get; init; }
 
-    /// <summary>The distance to a second, lower copy of the effect, as a fraction of the text size; 0 for no copy.</summary>
+    /// <summary>How far a second copy of the effect is moved down, as a fraction of the text size; 0 for no copy.</summary>
     public float Drop { get; init; }
 
     /// <summary>The width of the effect's soft edge, as a fraction of the text size.</summary>

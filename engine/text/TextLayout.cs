@@ -14,7 +14,8 @@ sealed class TextLayout
     const float SpriteHeight = 1.15f;
 
     /// <summary>
-    /// A letter or a sprite. <c>Pen</c> is its position in the units of the area; all other measures are fractions of the text size.
+    /// A letter or a sprite, with measures as fractions of the text size. Only the field <c>Pen</c>, its position in the label, is in
+    /// canvas units.
     /// </summary>
     public record struct Item(char Character, float Advance, Vector2 Offset, Glyph Glyph, Color? Color, Sprite? Sprite = null)
     {
@@ -22,7 +23,8 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// The letters and sprites in one line of text. The width is a multiple of the text size and does not include spaces at the end.
+    /// The range of letters and sprites that form one line of text. The width is that for a text size of 1, without the spaces at the end
+    /// of the line.
     /// </summary>
     readonly record struct Line(int First, int End, float Width);
 
@@ -132,7 +134,7 @@ sealed class TextLayout
         {
             Size = size * fraction;
             var needed = Break(width / Size) * Size;
-            needed.Y -= (_lineHeight - Font.CapHeight) * Size; // the space above and below the letters may extend beyond the area
+            needed.Y -= (_lineHeight - Font.CapHeight) * Size; // the empty space above and below the letters does not have to fit into the available height
             if (fraction == MinScale || (needed.X <= width && needed.Y <= height)) return;
         }
     }

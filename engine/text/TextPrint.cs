@@ -7,7 +7,9 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
 {
     const float SpriteDrop = 0.2f; // how far sprites extend below the baseline, as a fraction of the text size
 
-    /// <summary>Adds the outline, shadow or glow below the letters.</summary>
+    /// <summary>
+    /// Adds the outline, shadow or glow of the letters. To be called before <see cref="AddFaces"/>, so that the letters cover it.
+    /// </summary>
     public void AddTextEffect(TextEffect textEffect, Color color)
     {
         float edge = textEffect.EdgeAt(text.Size) / text.Size;
@@ -16,7 +18,7 @@ readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, boo
         {
             if (item.Glyph == Glyph.Blank) continue;
             var (box, uv, effectColor) = (item.Glyph.Box, item.Glyph.Solid, color.Faded(item.Color?.A ?? 1));
-            float longer = 1 + textEffect.Drop / box.Height; // room for a second, lower copy of the effect
+            float longer = 1 + textEffect.Drop / box.Height; // room at the bottom, where a second copy of the effect is drawn
             box = box with { Bottom = box.Top - box.Height * longer };
             uv = uv with { Bottom = uv.Top + (uv.Bottom - uv.Top) * longer };
             Add(box, uv, item.Pen, effectColor, effectColor, effect);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Brings the open game to the front when the player starts it again. The second process creates a file in the data folder, and the open
-/// game regularly looks for it.
+/// Brings the open game to the front when the player starts the game a second time. The second process creates a file in the data folder,
+/// and the open game regularly looks for it.
 /// </summary>
 static partial class SecondInstance
 {
@@ -28,7 +28,7 @@ static partial class SecondInstance
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The open game does not come to the front if this file could not be written.
+            // Without the file that asks it to come to the front, the game that is already open stays in the background.
         }
     }
 
@@ -37,7 +37,10 @@ static partial class SecondInstance
     /// </summary>
     public static bool IsCallAnswered => !File.Exists(FileIn(StandardPaths.Data));
 
-    /// <summary>Returns true once after the player has started the game again. The window then has to come to the front.</summary>
+    /// <summary>
+    /// Returns true once after the player has started a second instance of the game. This first instance then has to bring its window to
+    /// the front.
+    /// </summary>
     public static bool TakeCall()
     {
         if (Run.Clock.RealNow < NextCheck.Value) return false;

@@ -12,7 +12,7 @@ static unsafe partial class SessionEnd
 {
     const uint EndSession = 0x16;
 
-    /// <summary>From now on, a shutdown of Windows or macOS saves the run of this thread and ends the program.</summary>
+    /// <summary>From now on, the game that runs on this thread is saved and ended when Windows or macOS shuts down.</summary>
     public static void Listen()
     {
         if (OperatingSystem.IsWindows())

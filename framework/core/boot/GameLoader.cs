@@ -12,7 +12,8 @@ public class GameLoader : Component
     const float Tolerance = 1e-5f;
 
     /// <summary>
-    /// The maximum duration of a start, in seconds. A longer start is counted as failed, unless the first screen still opens later.
+    /// The time in seconds after which a start of the game is counted as failed. If the first screen opens even later, the start counts as
+    /// successful after all.
     /// </summary>
     const double LongestStart = 20;
 
@@ -20,8 +21,8 @@ public class GameLoader : Component
     const string FailedStarts = "starts-in-vain";
 
     /// <summary>
-    /// The preference that stores the last day on which the game could start because it skipped the remote values. Later starts on that day
-    /// skip them, too.
+    /// The preference that stores the last day on which the game started successfully without the remote values from the server, after
+    /// starts with these values had failed. Later starts on that day skip the values, too.
     /// </summary>
     const string DayWithoutValues = "day-without-remote-values";
 
@@ -117,7 +118,8 @@ public class GameLoader : Component
     {
         if (_failedStarts == MaxFailedWithValues) Preferences.Set(DayWithoutValues, Today);
         bool didValuesFail = RemoteConfigFetcher.IsSkipped && !SaveBackups.ArePreferred;
-        int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0; // the next day, one failed start is enough to skip the remote values again
+        // If skipping the remote values has helped, a single failed start is enough to skip them again on another day.
+        int failedStarts = didValuesFail ? MaxFailedWithValues - 1 : 0;
         if (Preferences.Get(FailedStarts) != failedStarts) Preferences.Set(FailedStarts, failedStarts);
         SaveBackups.Begin();
     }

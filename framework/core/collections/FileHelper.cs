@@ -6,7 +6,7 @@ namespace Framework;
 /// <summary>Reads and writes whole text files.</summary>
 public static class FileHelper
 {
-    /// <returns>The exception that prevents reading the file, or null if it can be read.</returns>
+    /// <returns>The exception that prevents opening the file for exclusive reading, or null if nothing prevents it.</returns>
     public static Exception? IsFileLocked(string filepath)
     {
         try

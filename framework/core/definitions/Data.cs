@@ -3,7 +3,8 @@ namespace Framework;
 public static class Data
 {
     /// <summary>
-    /// A base class for settings. Each run has one settings object per class, even if the content contains no asset of that class.
+    /// A base class for settings. Each run of the game has one settings object per class, even if the content contains no asset of that
+    /// class.
     /// </summary>
     /// <typeparam name="T">The settings class itself.</typeparam>
     public abstract class Settings<T> : DataAsset where T : Settings<T>, new()

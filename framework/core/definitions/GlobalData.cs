@@ -8,7 +8,7 @@ namespace Framework;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InGlobalDataAttribute : Attribute;
 
-/// <summary>Declares for tools that a class needs a certain data asset in <see cref="GlobalData"/>.</summary>
+/// <summary>Documents that a class needs a certain data asset in <see cref="GlobalData"/>. The game does not check this.</summary>
 /// <param name="notNull">Whether the data asset must exist.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RequireGlobalDataAttribute(Type? type, bool notNull = true, string? displayNameOverrideMethodName = null) : Attribute

@@ -29,7 +29,8 @@ public static partial class StringHelper
     public static int StableHash(string text) => Hash(text.Split('\0')[0], 5381);
 
     /// <summary>
-    /// Returns a hash of the whole text, which differs from <see cref="StableHash"/>. It is the same in every run and on every machine.
+    /// Returns a hash of the whole text. It is the same in every run and on every machine, but not the same as the result of
+    /// <see cref="StableHash"/>.
     /// </summary>
     public static int GetDeterministicHashCode(string text) => Hash(text, 352654597);
 

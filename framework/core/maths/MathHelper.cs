@@ -64,8 +64,8 @@ public static partial class MathHelper
     public static bool IsRange(int v, int min, int max) => v >= min && v <= max;
 
     /// <summary>Divides a duration into equal steps with equal pauses between them.</summary>
-    /// <param name="count">The number of steps.</param>
-    /// <param name="percentDelay">The fraction of the duration that all pauses take together.</param>
+    /// <param name="count">The number of steps into which the duration is divided.</param>
+    /// <param name="percentDelay">The fraction of the whole duration that the pauses between the steps take together.</param>
     public static Spliting GetDistribution(int count, float percentDelay) =>
         count <= 1 ? new(1, 0) : new((1 - percentDelay) / count, percentDelay / (count - 1));
 

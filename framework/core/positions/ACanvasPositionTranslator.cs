@@ -12,7 +12,7 @@ public abstract class ACanvasPositionTranslator : APositionTranslator
     public Canvas? Canvas { get; set; }
 
     /// <summary>
-    /// Whether screen positions are converted to points on the plane of the canvas. The z of the screen positions is then ignored.
+    /// Whether screen and viewport positions are converted to points on the plane of the canvas. The z of these positions is then ignored.
     /// </summary>
     public bool ClampToPlane { get; set; } = true;
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Converts positions within the rectangle of its own object.</summary>
+/// <summary>
+/// Converts positions in the rectangle of its own object: from fractions of the rectangle's size to distances from its centre, and back.
+/// </summary>
 public class ScreenPositionTranslator : Component, IScreenPositionTranslator
 {
     Vector3 Size => new(Object.Size, 1);

@@ -5,7 +5,9 @@ namespace Framework;
 /// <summary>The service registry. Look-ups return null while the game's root object does not exist.</summary>
 public abstract partial class AGame
 {
-    /// <summary>A promise for a service. Only the derived class knows the type of the service.</summary>
+    /// <summary>
+    /// The untyped base class of the promises for services, so that one dictionary can store the promises for all types of services.
+    /// </summary>
     abstract class PromiseCaster
     {
         public abstract void Dispatch(object service);

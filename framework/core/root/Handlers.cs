@@ -18,7 +18,7 @@ public interface IApplicationQuitHandler
 
 public interface IOnEndOfFrameHandler
 {
-    /// <summary>Whether the handler is to be called at the end of each frame.</summary>
+    /// <summary>Whether <see cref="OnEndOfFrame"/> is to be called at the end of each frame.</summary>
     bool EndOfFrameCallbackEnabled { get; }
 
     event Action<IOnEndOfFrameHandler, bool>? OnEndOfFrameCallbackChange;
