@@ -45,9 +45,10 @@ public sealed class Noise
         double dx = x - column + stretch, dy = y - row + stretch, dz = z - layer + stretch;
         int i = (int)column, j = (int)row, k = (int)layer;
 
-        // Adds up the influence of the four corners of the tetrahedron that contains the point. From one corner to the next, one of the
-        // coordinates a, b and c increases by 1. The axis with the largest distance (dx, dy or dz) comes first.
+        // dx, dy and dz are the distances of the point (x, y, z) from a corner of its cube. Their order determines in which of the cube's
+        // six tetrahedra the point is.
         int xy = dx >= dy ? 1 : 0, yz = dy >= dz ? 1 : 0, xz = dx >= dz ? 1 : 0;
+        // the noise is the sum of the influences that the four corners of this tetrahedron have on the point
         double sum = Corner(0, 0, 0, 0)
             + Corner(xy & xz, yz & ~xy & 1, ~xz & ~yz & 1, 1)
             + Corner(xy | xz, yz | ~xy & 1, ~xz & 1 | ~yz & 1, 2)

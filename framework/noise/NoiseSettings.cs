@@ -12,16 +12,20 @@ public abstract class ABaseNoiseSettings : DataAsset
     public int NumLayers { get; set; } = 1;
 
     /// <summary>
-    /// The frequency of the first layer. The frequency of each further layer is higher by the factor <see cref="Roughness"/>.
+    /// The frequency of the first layer of noise in a landscape: higher values put the hills closer together. The frequency of each further
+    /// layer is higher by the factor <see cref="Roughness"/>.
     /// </summary>
     public float BaseRoughness { get; set; } = 1;
     public float Roughness { get; set; } = 2;
 
-    /// <summary>The height of each layer, as a fraction of the previous layer's height.</summary>
+    /// <summary>The height of each layer of noise in a landscape, as a fraction of the previous layer's height.</summary>
     public float Persistence { get; set; } = 0.5f;
     public Vector3 Center { get; set; }
 
-    /// <summary>A height that is subtracted from all heights. Negative results become 0.</summary>
+    /// <summary>
+    /// The height by which the whole landscape is lowered before it is multiplied by <see cref="Strength"/>. Points below 0 are then raised
+    /// to 0.
+    /// </summary>
     public float MinValue { get; set; }
 }
 
@@ -32,18 +36,20 @@ public sealed class SimpleNoiseSettings : ABaseNoiseSettings;
 public sealed class RigidNoiseSettings : ABaseNoiseSettings
 {
     /// <summary>
-    /// The weight of each finer layer is the height of the previous layer times this factor, but at most 1. Lower values make the landscape
-    /// smoother.
+    /// How strong the fine noise is on the high parts of a landscape. At each point, a layer of noise is multiplied by this factor and by
+    /// the height of the previous layer, but at most by 1. Lower values make the landscape smoother.
     /// </summary>
     public float WeightMultiplier { get; set; } = 0.8f;
 }
 
-/// <summary>A layer of a landscape.</summary>
+/// <summary>A part of a landscape whose heights are computed from noise. A landscape can combine several such layers.</summary>
 public sealed record NoiseLayer
 {
     public bool Enabled { get; init; } = true;
 
-    /// <summary>Whether to add this layer only where the first layer is above 0. Code that combines layers has to check this.</summary>
+    /// <summary>
+    /// Whether to add this layer to the landscape only where the first layer is above 0. Code that combines layers has to check this.
+    /// </summary>
     public bool UseFirstLayerAsMask { get; init; }
     public ABaseNoiseSettings? NoiseSettings { get; init; }
 

@@ -27,8 +27,8 @@ public sealed class CallbackPromise
         OnFulfilled(callback, (int)priority);
 
     /// <summary>
-    /// Runs a callback when the promise is fulfilled, or at once if it already is. Ignored if the same callback already waits with this
-    /// priority.
+    /// Runs a callback when the promise is fulfilled, or at once if it already is. Ignored if the same callback is already registered with
+    /// this priority.
     /// </summary>
     public void OnFulfilled(Action callback, int priority)
     {

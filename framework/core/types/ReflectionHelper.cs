@@ -38,7 +38,7 @@ public static class ReflectionHelper
 
 public static class AssemblyHelper
 {
-    /// <summary>Returns the assembly with the game's scenes and data, or null in a run without one.</summary>
+    /// <summary>Returns the assembly with the game's scenes and data, or null if there is none.</summary>
     public static Assembly? GetProjectAssembly() => Run.Current.Options.Content.FirstOrDefault();
 }
 

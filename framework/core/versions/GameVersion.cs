@@ -1,6 +1,5 @@
 namespace Framework;
 
-/// <summary>The version of this build of the game.</summary>
 public sealed class GameVersion : DataAsset, IVersion
 {
     public required Version Version { get; init; }

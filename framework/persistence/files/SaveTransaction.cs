@@ -150,7 +150,9 @@ public sealed class SaveTransaction
 
     void ReplaceFiles()
     {
-        if (_names.Count > 1) WriteList(); // a single file needs no list: it is replaced as a whole, or not at all
+        // If the game is killed while it replaces the save files, its next start uses this list to replace the remaining ones. A single
+        // file needs no list, because it is replaced in one step.
+        if (_names.Count > 1) WriteList();
         try
         {
             SafeFile.Replace(GetPaths(_names), waits: _waitsForLocks && Run.Current.IsPaused);

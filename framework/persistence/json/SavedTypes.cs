@@ -10,8 +10,8 @@ static class SavedTypes
     static readonly ConcurrentDictionary<Assembly, (Type Type, string Name)[]> NamedTypes = new();
 
     /// <summary>
-    /// Returns the assemblies with classes that can be saved: the framework, the run's content, and the assemblies that the content
-    /// references. Assemblies that do not use the framework are left out.
+    /// Returns the assemblies with classes that can be saved: the framework, the assemblies with the game's scenes and data, and the
+    /// assemblies that these reference. Assemblies that do not use the framework are left out.
     /// </summary>
     public static HashSet<Assembly> FindAssemblies()
     {

@@ -89,7 +89,9 @@ public sealed class RemoteConfigStringCondition : AStringCondition, IRemoteCondi
     protected override string? GetValue() => this.HasRemoteId ? this.ReadOr(DefaultValue) : null;
 }
 
-/// <summary>Compares a remote time with the current time or with a fixed one.</summary>
+/// <summary>
+/// Compares a remote time with the current time if <see cref="UseCurrentTime"/> is set, otherwise with <see cref="FixedValue"/>.
+/// </summary>
 [JsonTypeName("ConstRemoteConfigDateTimeCondition")]
 public sealed class ConstRemoteConfigDateTimeCondition : AComparingCondition<UDateTime>, IRemoteCondition
 {

@@ -61,7 +61,7 @@ public sealed class RemoteConfigValue(string? stringValue)
         {
             return JsonTokenValue?.SelectToken("$." + path);
         }
-        catch (JsonException) // the path is malformed
+        catch (JsonException) // thrown if the property names form no valid JSONPath, for example because a bracket is not closed
         {
             return null;
         }

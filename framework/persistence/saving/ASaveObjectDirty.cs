@@ -32,7 +32,10 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Changes a masked number and schedules a save at the end of the frame.</summary>
+    /// <summary>
+    /// Changes an <see cref="SDouble"/>, which is a number that is hard to find in the game's memory, and schedules a save at the end of
+    /// the frame.
+    /// </summary>
     protected void Set(ref SDouble member, double value)
     {
         member.Value = value;

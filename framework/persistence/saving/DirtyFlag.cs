@@ -22,7 +22,10 @@ public interface IDirtyFlag
 {
     DirtyFlag DirtyFlag { get; }
 
-    /// <summary>Raises the flag. A flag that is already higher stays as it is.</summary>
+    /// <summary>
+    /// Marks the object as changed. The flag says how soon the change must be saved. Ignored if an earlier unsaved change is at least as
+    /// urgent.
+    /// </summary>
     void SetDirty(DirtyFlag flag);
 
     /// <summary>Resets the flag, so that earlier changes no longer cause a save.</summary>

@@ -13,6 +13,6 @@ public interface IDataStorageDirty : IDirtyFlag
     /// <summary>Saves the storage. Called at its <see cref="CurrentSavingTime"/>, or earlier if other storages are saved.</summary>
     void SaveEventHandle(SavingTime savingTime);
 
-    /// <summary>Blocks until an asynchronous operation of the storage has ended.</summary>
+    /// <summary>Blocks until the storage has finished its asynchronous loading or saving. Returns at once if neither is running.</summary>
     void FinishWork();
 }

@@ -64,7 +64,9 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null) return false;
         if (!IsUnread) return !_isCopyPending || KeepCopy();
-        CannotSave = true; // needed if the file was created after the last attempt to load it
+        // The save file exists, but its content was never loaded, so it must not be overwritten. It may have been created after the last
+        // attempt to load it.
+        CannotSave = true;
         return false;
     }
 

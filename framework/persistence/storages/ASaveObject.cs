@@ -21,7 +21,8 @@ public abstract class ASaveObject : ISavableObject
     public abstract void WriteDefaults();
 
     /// <summary>
-    /// Called once, at the end of the storage's constructor. If the constructor loads the file, this object is already loaded.
+    /// Called once, at the end of the constructor of the storage that owns this object. If that constructor also loads the save file, the
+    /// members of this object already have their saved values.
     /// </summary>
     public virtual void OnInitialized() { }
 

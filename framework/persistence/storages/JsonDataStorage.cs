@@ -8,7 +8,8 @@ public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
     /// <param name="uniqueSaveID">The name of the save file without its extension.</param>
     /// <param name="keyWord">The word that encrypts the file, together with <see cref="Device.Id"/>; null leaves the file
     /// unencrypted.</param>
-    /// <param name="customDictionary">The data assets to which the save object can refer; null for those of the shared converter.</param>
+    /// <param name="customDictionary">The data assets to which the save object can refer. Null to use the dictionary that is shared by all
+    /// storages without one of their own.</param>
     /// <param name="autoLoad">Whether the constructor loads the file.</param>
     /// <param name="jsonSerializer">The serializer to use; null for the one that all saves share.</param>
     public JsonDataStorage(string uniqueSaveID, string? keyWord, DataAssetDictionary? customDictionary = null, bool autoLoad = false,

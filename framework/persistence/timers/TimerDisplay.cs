@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum TimerDisplayFormat
 {
-    /// <summary>The two highest units, such as 1m05s.</summary>
+    /// <summary>The two largest units of time, such as 1m05s or 2h30m.</summary>
     HighestTwo,
 
     /// <summary>Digits with colons, such as 01:05.</summary>

@@ -32,7 +32,9 @@ public sealed class AnimationBasic : Component
     /// <summary>Selects the position at which a clip starts. Values with "Once" in their name are applied only once.</summary>
     public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
-    /// <summary>Whether the object returns to the start of a clip when the clip has ended. Otherwise, it stays in the last pose.</summary>
+    /// <summary>
+    /// Whether the object returns to the first pose of a clip when the clip has ended or was stopped. Otherwise, it takes the last pose.
+    /// </summary>
     public bool OnComepleteAnimationDefault { get; set; }
 
     protected override void OnEnabled()

@@ -4,13 +4,18 @@ namespace Framework;
 [OnComponents]
 public interface IResetTimers
 {
-    /// <summary>Restarts the animation if the component is active.</summary>
+    /// <summary>
+    /// Restarts the animation if the component is active. A <see cref="TransformAnimatorUltimate"/> restarts it only if its play mode
+    /// allows that.
+    /// </summary>
     void ResetTimers();
 }
 
 public static class ResetTimersExtension
 {
-    /// <summary>Restarts all animations in the whole tree to which the object belongs, so that they run synchronously.</summary>
+    /// <summary>
+    /// Restarts the animations on all active objects in the whole tree to which the object belongs, so that they run synchronously.
+    /// </summary>
     public static void ResetAllTimers(this SceneObject sceneObject)
     {
         foreach (var timer in sceneObject.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();

@@ -5,7 +5,7 @@ public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers
 {
     public TimeControler GlobalTimeSettings { get; set; } = new();
 
-    /// <summary>Whether this component switches its effect off while no loop of the animation is running.</summary>
+    /// <summary>Whether to switch the animated effect off during the delays of its animation, and after the animation has ended.</summary>
     public bool Optimalization { get; set; } = true;
 
     protected abstract void UpdateProgress(float progress, bool turnOff);

@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// Calculates a value that changes in loops, with a delay before the first loop and between loops. The whole sequence can be repeated. The
-/// owner has to call <see cref="Update"/> and to use the value.
+/// Animates a value in loops, with a delay before the first loop and between loops. The whole sequence can be repeated. The owner has to
+/// call <see cref="Update"/> and to use the value.
 /// </summary>
 public sealed class TimeControler
 {
@@ -19,26 +19,31 @@ public sealed class TimeControler
 
     public event Action<ActionTypes>? Action;
 
-    /// <summary>Raised when the last loop has ended.</summary>
+    /// <summary>Raised when the animation has ended: after its last loop, or because it was stopped.</summary>
     public event Action? TIMING_COMPETED;
 
-    /// <summary>Raised when <see cref="Play"/> has started the loops.</summary>
+    /// <summary>Raised when <see cref="Play"/> has started the animation.</summary>
     public event Action? RESET_FROM_ENABLE;
 
-    /// <summary>The duration of one loop, in seconds.</summary>
+    /// <summary>The duration of one loop of the animation, in seconds.</summary>
     public float Duration { get; set; } = 1;
 
-    /// <summary>The seconds before the first loop.</summary>
+    /// <summary>The seconds before the first loop of the animation.</summary>
     public float FirstDelay { get; set; }
 
-    /// <summary>The seconds between two loops.</summary>
+    /// <summary>The seconds between two loops of the animation.</summary>
     public float Delay { get; set; }
 
-    /// <summary>The number of loops; negative for an endless number.</summary>
+    /// <summary>The number of loops of the animation; negative for an endless number.</summary>
     public int Loops { get; set; } = Endless;
 
     /// <summary>How often the whole sequence of loops is repeated; -1 for an endless number.</summary>
     public int SequenceLoops { get; set; }
+
+    /// <summary>
+    /// The seconds before each repetition of the sequence. If this is set without any <see cref="SequenceLoops"/>,
+    /// <see cref="IsCompleted"/> never becomes true.
+    /// </summary>
     public float SequenceLoopDelay { get; set; }
 
     public PlayModes PlayMode { get; set; }
@@ -47,16 +52,16 @@ public sealed class TimeControler
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>Whether the last loop has ended.</summary>
+    /// <summary>Whether the last loop of the animation has ended.</summary>
     public bool IsLoopingCompleted => _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
 
-    /// <summary>Whether a loop is running. False during a delay.</summary>
+    /// <summary>Whether a loop of the animation is running. False during a delay.</summary>
     public bool IsLoopingProgressing => _isLooping && _t != _start;
 
     bool HasRepeats => _repeatsLeft > 0 || SequenceLoops == Endless;
 
     /// <summary>
-    /// Starts the loops. <see cref="PlayMode"/> determines whether they start at a random moment, and whether further calls are ignored.
+    /// Starts the animation. <see cref="PlayMode"/> determines whether it starts at a random moment, and whether further calls are ignored.
     /// </summary>
     public void Play()
     {
@@ -67,7 +72,7 @@ public sealed class TimeControler
         RESET_FROM_ENABLE?.Invoke();
     }
 
-    /// <summary>Restarts the loops with the present settings.</summary>
+    /// <summary>Restarts the animation with the present settings.</summary>
     /// <param name="randomFirstDelay">Whether to shorten the first delay at random.</param>
     /// <param name="randomDelay">Whether to start at a random position within the first loop.</param>
     public void Reset(bool randomFirstDelay = false, bool randomDelay = false)
@@ -90,7 +95,7 @@ public sealed class TimeControler
         (_isStarted, IsCompleted, _progress, _value) = (other._isStarted, other.IsCompleted, other._progress, other._value);
     }
 
-    /// <summary>Stops the current loop and cancels the remaining ones.</summary>
+    /// <summary>Stops the current loop of the animation and cancels the remaining ones.</summary>
     public void Stop() => Begin(loops: 0);
 
     /// <summary>Converts a progress from 0 to 1 into a value, with <see cref="EaseFunction"/> and <see cref="TDimension"/>.</summary>
@@ -102,7 +107,7 @@ public sealed class TimeControler
     /// <summary>Returns the progress of the current loop after the last update, from 0 to 1.</summary>
     public float GetTOriginal() => _progress;
 
-    /// <returns>The value after this number of seconds has passed.</returns>
+    /// <returns>The animated value after this number of further seconds.</returns>
     public float Update(float seconds)
     {
         if (!_areLoopsDone) PlayLoops(seconds);

@@ -2,30 +2,34 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Converts a progress from 0 to 1 into a value: in steps, back and forth, or in another range.</summary>
+/// <summary>
+/// Converts the progress of an animation, from 0 to 1, into the animated value. Settings can let the value change in steps, return to its
+/// start, or have another range than 0 to 1.
+/// </summary>
 public sealed record TimeDimension
 {
-    /// <summary>The number of steps into which the progress is divided.</summary>
+    /// <summary>The number of steps in which the animated value goes from its start to its end.</summary>
     public int TSplit { get; init; } = 1;
 
     /// <summary>The pause at the end of each of the <see cref="TSplit"/> steps, as a fraction of the step's duration.</summary>
     public float TSplitPercentDelay { get; init; }
 
     /// <summary>
-    /// An easing function for the progress before it is divided into steps. Only used if <see cref="TSplit"/> is greater than 1.
+    /// An easing function for the progress of the animation, before the progress is divided into steps. Only used if <see cref="TSplit"/>
+    /// is greater than 1.
     /// </summary>
     public Ease TSplitEaseCurve { get; init; } = Eases.Linear;
 
-    /// <summary>Whether the value reaches its end after half of the progress, and then returns to its start.</summary>
+    /// <summary>Whether the animated value reaches its end in the middle of the animation, and then returns to its start.</summary>
     public bool YoyoEmulation { get; init; }
     public Vector2 TRange { get; init; } = new(0, 1);
 
     /// <summary>
-    /// Shifts the value by this fraction of <see cref="TRange"/>. A value beyond the end of the range continues at its beginning.
+    /// Shifts the animated value by this fraction of <see cref="TRange"/>. A value beyond the end of the range continues at its beginning.
     /// </summary>
     public float TShift { get; init; }
 
-    /// <summary>The value at a progress of 1; null to calculate it in the same way as the other values.</summary>
+    /// <summary>The animated value at the end of the animation; null to calculate it in the same way as the other values.</summary>
     public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)

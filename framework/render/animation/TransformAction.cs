@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>An action that a <see cref="TransformAnimatorUltimate"/> calls at a certain moment.</summary>
-/// <param name="Target">The movement to which the action belongs. The action is only called if the animator has settings for this
-/// movement.</param>
+/// <param name="Target">The animation to which the action belongs: that of the position, rotation or scale. The action is only called if
+/// the animator has settings for it.</param>
 public sealed record TransformAction(TransformAction.Events Event, TransformAction.Targets Target, Action ProcessAction)
 {
     public enum Events { Enable, StartDelayFirstTime, Start, End, OnPlay }

@@ -65,7 +65,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         Call(Events.OnPlay);
     }
 
-    /// <summary>Ends all movements.</summary>
+    /// <summary>Cancels the animation of the rotation, position and scale, including all repetitions.</summary>
     public void Stop()
     {
         TimeOf(Rotation)?.Stop();
@@ -81,7 +81,8 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         if (Scale is { } scale && ProgressOf(scale) is { } grown) Grow(scale, grown);
         if (Position is { } position && ProgressOf(position) is { } gone) Move(position, gone);
 
-        // Returns null while a movement with a timing of its own is in a delay or has ended. The object then stays as it is.
+        // Returns the progress of the animation with these settings. If the animation has a timing of its own, returns null during its
+        // delays and after its end, so that the object stays as it is.
         float? ProgressOf(TransformSettings settings)
         {
             if (settings.TimeSettings is not { } own) return common;
@@ -148,7 +149,8 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
         else if (type == TimeControler.ActionTypes.ProgressCompleted) Call(Events.End, by);
     }
 
-    /// <param name="by">The movement whose actions are called; null to call the actions of all movements.</param>
+    /// <param name="by">The animation whose actions are called: that of the position, rotation or scale. Null to call the actions of all
+    /// three.</param>
     void Call(Events happened, Targets? by = null)
     {
         for (int i = Actions.Count - 1; i >= 0; i--)

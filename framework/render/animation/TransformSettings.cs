@@ -2,16 +2,20 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>The settings of one movement of a <see cref="TransformAnimatorUltimate"/>.</summary>
+/// <summary>
+/// The settings with which a <see cref="TransformAnimatorUltimate"/> animates the rotation, scale or position of an object.
+/// </summary>
 public abstract record TransformSettings
 {
-    /// <summary>The timing of this movement; null for the animator's common timing.</summary>
+    /// <summary>The timing of this animation; null for the animator's common timing.</summary>
     public TimeControler? TimeSettings { get; init; }
 }
 
 public sealed record RotationSettings : TransformSettings
 {
-    /// <summary>The angles at the start and at the end, in degrees, anticlockwise.</summary>
+    /// <summary>
+    /// The angles of the object at the start and at the end of the animation, in degrees. Positive angles are anticlockwise.
+    /// </summary>
     public Vector2 AngleRange { get; init; } = new(0, -360);
 
     /// <summary>The degrees that are added to the angle at the start and to the angle at the end.</summary>
@@ -22,14 +26,17 @@ public sealed record RotationSettings : TransformSettings
 }
 
 /// <summary>
-/// The scales at the start and at the end. If only one of the two axes has a range, the scale on the other axis does not change.
+/// The scales of an object at the start and at the end of its animation. If only one of the two axes has a range, the scale on the other
+/// axis does not change.
 /// </summary>
 public sealed record ScaleSettings : TransformSettings
 {
     public Vector2? ScaleRangeX { get; init; }
     public Vector2? ScaleRangeY { get; init; }
 
-    /// <summary>The scales at the start and at the end on both axes. Only used if neither axis has a range of its own.</summary>
+    /// <summary>
+    /// The scales at the start and at the end of the animation, on both axes. Only used if neither axis has a range of its own.
+    /// </summary>
     public Vector2 ScaleRange { get; init; } = new(1, 1.25f);
 }
 

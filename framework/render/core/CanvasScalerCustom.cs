@@ -19,17 +19,21 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     public required Camera Camera { get; set; }
     public required CanvasScalerSettings Settings { get; set; }
 
-    /// <summary>The number of screen units for one unit of the canvas, for each axis.</summary>
+    /// <summary>The width and height of one unit of the canvas on the screen, in the units of <see cref="Screen.Size"/>.</summary>
     public Vector2 CanvasScale { get; private set; } = Vector2.One;
 
     /// <summary>The size of the part of the screen that the camera fills.</summary>
     public Vector2 ScreenSize { get; private set; }
 
-    /// <summary>The free space on each side of the canvas, in screen units.</summary>
+    /// <summary>
+    /// The distance from the edges of the screen to those of the canvas if the canvas were in the centre: X on the left and right, Y at the
+    /// top and bottom. In the units of <see cref="Screen.Size"/>.
+    /// </summary>
     public Vector2 DefaultOffset { get; private set; }
 
     /// <summary>
-    /// The distance by which the canvas is moved up to keep strips of the screen free, in screen units. Negative if it is moved down.
+    /// The distance by which the canvas is moved up, in the units of <see cref="Screen.Size"/>; negative if it is moved down. This keeps
+    /// the canvas off the strips at the top and bottom of the screen that <see cref="Settings"/> excludes.
     /// </summary>
     public float ShiftY { get; private set; }
 

@@ -7,7 +7,7 @@ public sealed class CanvasScalerSettings : DataAsset
     public float RefrenceWidth { get; set; } = 540;
     public float RefrenceHeight { get; set; } = 960;
 
-    /// <summary>The height of the strip at the top of the screen that stays free.</summary>
+    /// <summary>The height of the strip at the top of the screen that the canvas does not cover.</summary>
     public float ShiftYTop { get; set; }
     public float ShiftYBottom { get; set; }
     public float DefaultZ { get; set; } = 90;

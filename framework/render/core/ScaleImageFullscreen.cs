@@ -7,7 +7,9 @@ namespace Framework;
 /// </summary>
 public sealed class ScaleImageFullscreen : Component
 {
-    /// <summary>Whether the image leaves out the strips at the top and at the bottom of the screen that the canvas keeps free.</summary>
+    /// <summary>
+    /// Whether the image leaves out the strips at the top and at the bottom of the screen that the canvas does not cover.
+    /// </summary>
     public bool EnabledCanvasShift { get; set; }
 
     /// <summary>Whether to update the size of the image in each frame.</summary>
