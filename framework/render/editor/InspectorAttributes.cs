@@ -27,7 +27,7 @@ public sealed class ColoredRectAttribute : InspectorAttribute
 
     public Color Color { get; set; }
 
-    /// <summary>The name of the member that returns the colour of the strip.</summary>
+    /// <summary>The name of the member that returns the colour of the strip that the inspector displays.</summary>
     public string? GetColor { get; set; }
     public DisplayMode Mode { get; set; } = DisplayMode.Top;
     public float Width { get; set; }
@@ -81,7 +81,9 @@ public sealed class EnhancedBoxGroupAttribute : BoxGroupAttribute
     public Color DefaultColor { get; set; }
     public ContentAlignment Alignment { get; set; }
 
-    /// <summary>The colour of the box, or the name of the member that returns this colour.</summary>
+    /// <summary>
+    /// The colour of the box that the inspector draws around a group of members, or the name of a member that returns this colour.
+    /// </summary>
     public string? Color { get; set => (field, HasColorDefined) = (value, true); }
     public bool HasColorDefined { get; private set; }
 }
@@ -126,7 +128,9 @@ public sealed class EnhancedFoldoutGroupAttribute : FoldoutGroupAttribute
     public float SpaceAfter { get; set; }
     public Color DefaultColor { get; set; }
 
-    /// <summary>The colour of the section, or the name of the member that returns this colour.</summary>
+    /// <summary>
+    /// The colour of the section in which the inspector displays a group of members, or the name of a member that returns this colour.
+    /// </summary>
     public string? Color { get; set => (field, HasColorDefined) = (value, true); }
     public bool HasColorDefined { get; private set; }
 }
@@ -144,7 +148,7 @@ public sealed class EnhancedInlineEditorAttribute : InspectorAttribute
     public string? Condition { get; set; }
 }
 
-/// <summary>Displays the members of a plain object.</summary>
+/// <summary>In the inspector, displays the members of an object that is neither a component nor an asset.</summary>
 public sealed class EnhancedObjectDrawerAttribute(string? elementCondition = null) : InspectorAttribute
 {
     public string? ElementCondition { get; set; } = elementCondition;
@@ -203,13 +207,19 @@ public abstract class FieldsOfTypeAttribute(bool includeChildTypes, Type[] field
     public bool IncludeChildTypes { get; set; } = includeChildTypes;
 }
 
-/// <summary>Hides the member if its object is stored in a field of one of these types.</summary>
+/// <summary>
+/// Hides a member in the inspector if the object to which the member belongs is stored in a field of one of the types
+/// <paramref name="fieldTypes"/>.
+/// </summary>
 public sealed class HideInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public HideInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
 }
 
-/// <summary>Displays the member only if its object is stored in a field of one of these types.</summary>
+/// <summary>
+/// Displays a member in the inspector only if the object to which the member belongs is stored in a field of one of the types
+/// <paramref name="fieldTypes"/>.
+/// </summary>
 public sealed class ShowInFieldsOfTypeAttribute(bool includeChildTypes, params Type[] fieldTypes) : FieldsOfTypeAttribute(includeChildTypes, fieldTypes)
 {
     public ShowInFieldsOfTypeAttribute(params Type[] fieldTypes) : this(includeChildTypes: false, fieldTypes) { }
@@ -227,7 +237,7 @@ public sealed class InlineIconButtonAttribute(string iconName, string action, in
     public int Width { get; set; } = width;
 }
 
-/// <summary>Lets one element of the list be selected.</summary>
+/// <summary>Lets the user of the inspector select one element of a list.</summary>
 /// <param name="select">The name of the method that is called with the selected element.</param>
 /// <param name="onReloadAction">What is selected when the list is displayed again.</param>
 public sealed class ListItemSelectorAttribute(string select, SelectorReloadActionType onReloadAction = SelectorReloadActionType.SelectPreviouslySelected)
@@ -240,7 +250,7 @@ public sealed class ListItemSelectorAttribute(string select, SelectorReloadActio
 /// <summary>Displays a dot for each character of the text.</summary>
 public sealed class PasswordFieldAttribute : InspectorAttribute;
 
-/// <summary>Lets elements of the list be added and removed, but not changed.</summary>
+/// <summary>Lets the user of the inspector add and remove elements of a list, but not change them.</summary>
 public sealed class ReadOnlyListElementsAttribute : InspectorAttribute;
 
 /// <summary>Displays the text with the colours and styles that its rich-text tags describe.</summary>
@@ -264,7 +274,7 @@ public sealed class ShowCreateNewAttribute : InspectorAttribute
     public ShowCreateNewAttribute(string defaultPath, string getOverrideTypeFunc) =>
         (DefaultPath, GetOverrideTypeFunc) = (defaultPath, getOverrideTypeFunc);
 
-    /// <summary>The class of the new asset, if it differs from the class of the member.</summary>
+    /// <summary>The class of the asset that the inspector creates for a member; null to use the class of the member.</summary>
     public Type? OverrideType { get; set; }
     public string? GetOverrideTypeFunc { get; set; }
     public string? DefaultPath { get; set; }

@@ -1,8 +1,9 @@
 namespace Framework;
 
 /// <summary>Two numbers that are equal if the data of a node is up to date.</summary>
-/// <param name="Node">The number of the last change that has reached the node.</param>
-/// <param name="Data">The number of the last change that is included in the node's data.</param>
+/// <param name="Node">The number of the last change that made the node's data invalid. The <see cref="TriggerNodeGraph"/> numbers all
+/// changes.</param>
+/// <param name="Data">The value of <see cref="Node"/> when the node's data was last computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
     /// <summary>The stamps of an input to which no node is connected. They are never valid.</summary>
@@ -27,7 +28,10 @@ public enum TriggerType
     Connected,
     Disconnected,
 
-    /// <summary>The data of an input has become invalid. The parameter of the event is the number of the change that caused this.</summary>
+    /// <summary>
+    /// The data of an input node is out of date and has not been computed again yet. The event's parameter is the number of the change that
+    /// caused this, see <see cref="TriggerNodeGraph.NodeStateStamp"/>.
+    /// </summary>
     NodeStampChanged,
     NodeDataChanged,
 
@@ -199,7 +203,9 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
     /// <summary>The data of the node that was connected first, or the fallback.</summary>
     public T Value => _connections is [var first, ..] ? first.ValidData : fallback;
 
-    /// <summary>Tells whether the data of the node that provides the value is up to date.</summary>
+    /// <summary>
+    /// Tells whether the data of the node that is connected to this input is up to date. Without a connected node, the stamps are invalid.
+    /// </summary>
     public Stamps Stamps => _connections is [var first, ..] ? first.Stamps : Stamps.GetInvalid;
 
     public void Connect(TriggerNode<T> source)

@@ -8,16 +8,17 @@ public sealed class TriggerNodeGraph
 {
     readonly List<TriggerNode> _nodes = [];
 
-    /// <summary>The number of the last change. Each change gets the next higher number.</summary>
+    /// <summary>The number of the last change to the data of nodes. Each change gets the next higher number.</summary>
     public int NodeStateStamp { get; private set; } = 1;
 
-    /// <summary>Whether a change is making the data of nodes invalid at this moment.</summary>
+    /// <summary>Whether nodes are just receiving the stamp (the number) of a new change, which marks their data as out of date.</summary>
     public bool UpdatingStamp { get; private set; }
 
     internal void Add(TriggerNode node) => _nodes.Add(node);
 
     /// <summary>Makes the data of a node and its dependent nodes invalid, and computes it again.</summary>
-    /// <returns>The number that identifies this change, or -1 if another change is still making data invalid.</returns>
+    /// <returns>The number of this change to the nodes' data; -1 if the call was ignored, because another change was still making data
+    /// invalid.</returns>
     public int InvalidateAndUpdate(TriggerNode node)
     {
         int stamp = Invalidate(nameof(InvalidateAndUpdate), node.SetNodeStampAndPropagate);
@@ -26,7 +27,7 @@ public sealed class TriggerNodeGraph
     }
 
     /// <summary>Makes the data of several nodes and their dependent nodes invalid in one change, and computes it again.</summary>
-    /// <returns>The number that identifies this change.</returns>
+    /// <returns>The number of this change to the nodes' data. Each change in the graph gets the next higher number.</returns>
     public int InvalidateAndTriggerNodes(params IReadOnlyCollection<TriggerNode> nodes)
     {
         int stamp = InvalidateNodes(nodes);

@@ -3,10 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Framework;
 
-/// <summary>Changes the texture coordinates of a model, so that a shader can tell apart models which share a material.</summary>
+/// <summary>Changes the texture coordinates of a model, so that models can look different although they share a material.</summary>
 public interface IMeshModification
 {
-    /// <summary>The modification to use for a model that is not merged.</summary>
+    /// <summary>
+    /// The modification to use for a model that is drawn separately, instead of being combined with others into one mesh.
+    /// </summary>
     IMeshModification Unmerged => this;
 
     /// <summary>Changes the vertices of a model.</summary>
@@ -15,7 +17,7 @@ public interface IMeshModification
     void Apply(Span<ModelVertex> vertices, Vector2 pivot);
 }
 
-/// <summary>Applies modifications to models that are not merged.</summary>
+/// <summary>Applies modifications to models that are drawn separately, instead of being combined with others into one mesh.</summary>
 public static class MeshModificationExtensions
 {
     /// <summary>Applies the modification to a copy of a model.</summary>

@@ -22,7 +22,10 @@ public sealed class MeshCombiner : Component
     /// </summary>
     public bool ApplyWorldToLocalMatrix { get; set; } = true;
 
-    /// <summary>The object whose coordinate system the merged models use; null for the component's own object.</summary>
+    /// <summary>
+    /// The object to whose coordinate system the positions of added models are converted; null for the component's own object. The merged
+    /// models are always drawn relative to the component's own object.
+    /// </summary>
     public SceneObject? TargetTransform { get; set; }
     public RendererSettings RendererSettings { get; set; } = new();
 
@@ -45,7 +48,7 @@ public sealed class MeshCombiner : Component
     /// <summary>
     /// Finds the merged models by the material of their source models, and adds them to a list. Creates the list if it is null.
     /// </summary>
-    /// <returns>The list; null if no list was given and this component has never used the material.</returns>
+    /// <returns><paramref name="destList"/>. If that is null: a new list, or null if this component has never used the material.</returns>
     public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
     {
         if (!_materialGroups.TryGetValue(material, out var group)) return destList;
@@ -55,7 +58,7 @@ public sealed class MeshCombiner : Component
     }
 
     /// <summary>Adds all merged models to a list. Creates the list if it is null.</summary>
-    /// <returns>The list; null if no list was given and this component has not been used yet.</returns>
+    /// <returns><paramref name="destList"/>. If that is null: a new list, or null if this component has not been used yet.</returns>
     public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
     {
         foreach (var material in _materialGroups.Keys) destList = GetMergedMeshForMaterial(material, destList);
@@ -63,7 +66,8 @@ public sealed class MeshCombiner : Component
     }
 
     /// <summary>Enqueues the model of a filter for merging, at its present position.</summary>
-    /// <returns>The id with which the model can be removed again. Invalid if the model cannot be merged.</returns>
+    /// <returns>The id with which the model can be removed again. Invalid if the filter has no model or material, or if its model was
+    /// created by merging or modifying others.</returns>
     public MergedMeshID EnqueueFilter(ModelFilter meshFilter, IMeshModification? meshModification = null) =>
         meshFilter.ShownModel is { IsResult: false } mesh && meshFilter.Get<ModelRenderer>() is { SharedMaterial: { } material }
             ? Enqueue(meshFilter, material, mesh, meshFilter.Object.MatrixTo(null), meshModification)
@@ -86,7 +90,7 @@ public sealed class MeshCombiner : Component
         var placement = Matrix4x4.Identity;
         if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // a scale of 0 cannot be inverted
         foreach (var group in _materialGroups.Values) group.Apply(placement, onMergeAction);
-        _dirtyFlag = false; // set last: after an exception, the remaining groups are merged in the next frame
+        _dirtyFlag = false; // set last: if an exception prevents this, the next Apply merges the remaining models
     }
 
     protected override void OnLateFrame()

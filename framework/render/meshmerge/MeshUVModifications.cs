@@ -29,7 +29,10 @@ public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, 
 /// </summary>
 public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
 {
-    /// <summary>Whether the <see cref="UVOffset"/> also applies to models that are not merged.</summary>
+    /// <summary>
+    /// Whether the <see cref="UVOffset"/> also applies to models that are drawn separately, instead of being combined with others into one
+    /// mesh.
+    /// </summary>
     public bool ApplyOffset { get; init; } = true;
 
     IMeshModification IMeshModification.Unmerged => ApplyOffset ? this : this with { UVOffset = Vector2.Zero };
@@ -50,8 +53,8 @@ public sealed record MeshUV2Modification : IMeshModification
 }
 
 /// <summary>
-/// Scales the texture coordinates of a model. For the shader, stores the model's position and the texture offset in further sets of texture
-/// coordinates.
+/// Scales the texture coordinates of a model. For the shader, stores the model's position in the second set of texture coordinates, and the
+/// x of <see cref="UVOffset"/> and the <see cref="YOffset"/> in the third set.
 /// </summary>
 public sealed record MeshUV123Modification(Vector2 UVScale, Vector2 UVOffset, float YOffset) : IMeshModification
 {

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>How merged models are drawn.</summary>
+/// <summary>How to draw a model that was combined from several others.</summary>
 /// <param name="NewMaterial">The material of the merged model; null for the material of its source models.</param>
 public sealed record RendererSettings(Material? NewMaterial = null);
 

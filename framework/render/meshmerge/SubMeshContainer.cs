@@ -26,7 +26,7 @@ public sealed class SubMeshContainer
 
     internal bool HasRoomFor(Model mesh) => MergedMesh.Vertices.Count + mesh.Vertices.Count <= MaxVertices;
 
-    /// <summary>Removes the source models that are marked for deletion, and closes the gaps that they leave.</summary>
+    /// <summary>Removes the vertices and triangles of all source models that are marked for deletion.</summary>
     internal void RemoveMarked()
     {
         if (_subMeshInfos.RemoveAll(static detail => detail.IsReleased = detail.IsMarkedForDeletion) == 0) return;

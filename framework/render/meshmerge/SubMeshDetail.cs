@@ -8,7 +8,9 @@ public sealed class SubMeshDetail
 
     public MergedMeshID MergedMeshID { get; }
 
-    /// <summary>An optional id that other code can give to the source model.</summary>
+    /// <summary>
+    /// An optional id with which other code can mark the model that this <see cref="SubMeshDetail"/> describes. Merging does not use it.
+    /// </summary>
     public DoubleShortID PathID { get; set; }
     public int VertexStart { get; internal set; }
     public int VertexCount { get; internal set; }

@@ -4,7 +4,8 @@ namespace Framework;
 public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
 {
     /// <summary>
-    /// The mask: the brighter it is, the more of the image is visible. It covers the whole image and is repeated at its edges.
+    /// The mask, which is as large as the image: the image is visible where the mask is bright. The mask's texture must be
+    /// <see cref="Sampling.Repeating"/>, so that the mask still covers the whole image after it has moved.
     /// </summary>
     public required Sprite Mask { get; set; }
 

@@ -1,18 +1,22 @@
 namespace Framework;
 
 /// <summary>
-/// Draws only one part of the image on the same object: the part above a line that rotates around the centre of the image.
+/// Cuts the image on the same object along a straight line, and draws only one of the two parts. The line rotates around the centre of the
+/// image.
 /// </summary>
 public sealed class ClipRotation() : AImageEffect(Material.Clipped())
 {
-    /// <summary>The image is only visible above a line. This line rotates anticlockwise at this speed, in radians per second.</summary>
+    /// <summary>The speed at which the line that cuts the image rotates anticlockwise, in radians per second.</summary>
     public float RotationSpeed { get; set; }
 
-    /// <summary>The present rotation of the line above which the image is visible, in radians.</summary>
+    /// <summary>
+    /// The current angle of the line that cuts the image, in radians. At 0, the line is horizontal, and the part above it is visible.
+    /// </summary>
     public float Rotation { get; set; }
 
     /// <summary>
-    /// The height of the line before it is rotated, as a fraction of the image's height. The image is visible above the line.
+    /// The position of the line that cuts the image while <see cref="Rotation"/> is 0: from 0 at the lower edge of the image to 1 at the
+    /// upper edge. The part above the line is then visible.
     /// </summary>
     public float ClipY { get; set; }
 

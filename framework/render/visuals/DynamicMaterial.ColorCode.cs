@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework;
 
-/// <summary>The colour code: the colours and the blend mode as one line of text, which can be applied to another graphic.</summary>
+/// <summary>Writes the colours and the blend mode into one line of text, the colour code, and applies such a code to a graphic.</summary>
 public partial class DynamicMaterial
 {
     const int Parts = 9;
@@ -12,7 +12,7 @@ public partial class DynamicMaterial
     /// </summary>
     public string ColorCode { get; private set; } = "";
 
-    /// <summary>A setting in the <see cref="ColorCode"/> that has no effect on the graphic.</summary>
+    /// <summary>A value that is only stored in the <see cref="ColorCode"/>. It does not change how anything is drawn.</summary>
     public bool MaskEnabled { get; set; }
 
     /// <summary>Returns the colour code of the current settings, without the <see cref="Offset"/> of a running animation.</summary>

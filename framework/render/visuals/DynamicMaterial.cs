@@ -22,7 +22,8 @@ public readonly record struct ColorOperation
     };
 
     /// <summary>
-    /// Writes these changes into the material. Some increases are multiplied by a factor, so that they look as strong as decreases.
+    /// Writes the saturation, hue, brightness and contrast of this <see cref="ColorOperation"/> into a material. Some positive values are
+    /// multiplied by a factor first.
     /// </summary>
     internal void ApplyTo(Material material)
     {
@@ -45,7 +46,9 @@ public partial class DynamicMaterial : Component
     Tween? _tinting;
     Color? _firstColor;
 
-    /// <summary>The permanent changes to the colours.</summary>
+    /// <summary>
+    /// The changes to the colours of the graphic that stay until they are set again. Animations use <see cref="Offset"/> instead.
+    /// </summary>
     public ColorOperation Operation { get => _operation; set => Change(ref _operation, value); }
 
     /// <summary>Temporary changes by an animation, which are added to <see cref="Operation"/>.</summary>

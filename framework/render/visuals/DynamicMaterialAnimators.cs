@@ -59,7 +59,7 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 
 public sealed record ShinySettings
 {
-    /// <summary>The width of the light, as a fraction of the distance that the light moves.</summary>
+    /// <summary>The width of the light, as a fraction of its way across the graphic.</summary>
     public float LightSize { get; init; } = 0.25f;
 
     /// <summary>How much the graphic itself is hidden; at 1, only the moving light is visible.</summary>
@@ -78,8 +78,8 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
     public ShinyType ShinyType { get; set; }
 
     /// <summary>
-    /// The texture that describes how the light moves. A custom texture changes <see cref="ShinyType"/> to CUSTOM. Attempts to set a
-    /// predefined texture are ignored.
+    /// The texture that determines how the light moves across the graphic: from the white parts of the texture to the black ones. A custom
+    /// texture changes <see cref="ShinyType"/> to CUSTOM. Attempts to set a predefined texture are ignored.
     /// </summary>
     public Sprite ShinyTexture
     {

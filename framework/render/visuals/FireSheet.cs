@@ -6,8 +6,8 @@ public static class FireSheet
     const int Size = 64;
 
     /// <summary>
-    /// The size of a cylinder in three-dimensional noise. The texture shows the surface of this cylinder, so its upper and lower edge fit
-    /// together.
+    /// The size of a cylinder in three-dimensional noise. The texture shows the noise on the surface of this cylinder. The rows of the
+    /// texture lead once around the cylinder, so that the last row fits the first one.
     /// </summary>
     const float Radius = 0.55f, Length = 0.9f;
 

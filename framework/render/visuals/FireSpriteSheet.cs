@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Makes the image on the same object move like a flame, more strongly at the top than at the bottom.</summary>
 public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 {
-    /// <summary>The seconds after which a flame repeats its movement.</summary>
+    /// <summary>The seconds after which the time that the shader receives starts at 0 again.</summary>
     const double RepeatSeconds = 64;
 
     /// <summary>A <see cref="Material.Fire"/> that several flames with the same sprite share; null for a material of its own.</summary>
@@ -27,14 +27,18 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The speed of the movement, in rows of the <see cref="FireSheet"/> per second.</summary>
+    /// <summary>
+    /// The speed of the flame's movement: the number of pixel rows by which the noise texture <see cref="FireSheet"/> scrolls per second.
+    /// </summary>
     public float Value1 { get; set; } = 64;
 
     /// <summary>How strongly the flame moves sideways; <see cref="Value3"/> is for the upward movement.</summary>
     public float Value2 { get; set; } = 1;
     public float Value3 { get; set; } = 1;
 
-    /// <summary>The row of the <see cref="FireSheet"/> at which the movement starts, so that two flames can differ.</summary>
+    /// <summary>
+    /// The pixel row of the noise texture <see cref="FireSheet"/> at which the movement starts, so that two flames can differ.
+    /// </summary>
     public float Value4 { get; set; }
 
     protected override Material Material => ForceMaterial ?? base.Material;

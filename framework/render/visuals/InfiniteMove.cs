@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Moves the sprite of the image on the same object endlessly across the image. The sprite needs a texture of its own.</summary>
+/// <summary>
+/// Moves the sprite of the image on the same object endlessly across the image. The sprite needs a texture of its own, which must be
+/// <see cref="Sampling.Repeating"/>.
+/// </summary>
 public sealed class InfiniteMove() : AImageEffect(Material.Moving())
 {
     /// <summary>The mask: the brighter it is, the more of the image is visible. Null shows all of it.</summary>

@@ -5,7 +5,7 @@ namespace Framework;
 /// </summary>
 public sealed class ParticleSea : Graphic
 {
-    /// <summary>The increase of the noise coordinates in each frame, which moves the waves.</summary>
+    /// <summary>How far the waves of the sea move in each frame, in coordinates of the noise function that creates the waves.</summary>
     const float Step = 0.01f;
 
     readonly Noise _noise = new();
@@ -24,7 +24,7 @@ public sealed class ParticleSea : Graphic
     public int SeaResolution { get; set; } = 25;
     public float Spacing { get; set; } = 24;
 
-    /// <summary>The frequency of the waves: higher values make them narrower.</summary>
+    /// <summary>The frequency of the waves that the sprites form: higher values make the waves narrower.</summary>
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
@@ -35,7 +35,7 @@ public sealed class ParticleSea : Graphic
     /// <summary>The angle in degrees from which the player sees the waves: 0 is from the side, 90 from above.</summary>
     public float Tilt { get; set; }
 
-    /// <summary>Raises the waves, or flattens them.</summary>
+    /// <summary>Animates the sea of sprites: either its waves rise, or it becomes flat.</summary>
     public Tween TweenPlay(bool rises, float noiseScale, float height, float duration)
     {
         Tween.To(() => HeightScale, value => HeightScale = value, rises ? height : 0, duration).WithTarget(this);

@@ -5,7 +5,9 @@ namespace Framework;
 /// <summary>Moves the component's object from point to point.</summary>
 public sealed class PointsMove : UpdateInEditorCore
 {
-    /// <summary>The index of the object's initial position, before the first point.</summary>
+    /// <summary>
+    /// The index that stands for the object's position before the movement. The points to which the object moves have the indices from 0.
+    /// </summary>
     const int Start = -1;
 
     readonly List<Vector3> _added = [];
@@ -19,7 +21,9 @@ public sealed class PointsMove : UpdateInEditorCore
     /// </summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
 
-    /// <summary>The objects that mark the points. They can move during the animation.</summary>
+    /// <summary>
+    /// The objects to whose positions this component moves its own object, one after another. They can move during the animation.
+    /// </summary>
     public required IReadOnlyList<SceneObject> Positions { get; set; }
 
     /// <summary>The speed in world units per second.</summary>

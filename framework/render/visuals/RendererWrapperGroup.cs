@@ -15,7 +15,10 @@ public sealed class RendererWrapperGroup
         Inicialize();
     }
 
-    /// <summary>Restores the graphics of the previous call, and then collects the graphics that are active now.</summary>
+    /// <summary>
+    /// Collects the active graphics on the object and its children. Graphics that were collected before first get back their original
+    /// colours and the default material.
+    /// </summary>
     public void Inicialize()
     {
         SetMaterialDefault();
@@ -26,8 +29,8 @@ public sealed class RendererWrapperGroup
     }
 
     /// <summary>
-    /// Removes the graphics on these objects from the group, but not those on their children. Takes effect with the next
-    /// <see cref="Inicialize"/>.
+    /// Excludes the graphics on these objects from this <see cref="RendererWrapperGroup"/>, but not the graphics on their children. Takes
+    /// effect with the next <see cref="Inicialize"/>.
     /// </summary>
     public void SetIgnoreListSceneObjects(IReadOnlyList<SceneObject> ignored) => _ignored = ignored;
 

@@ -3,13 +3,13 @@ namespace Framework;
 /// <summary>How a light moves across a graphic.</summary>
 public enum ShinyType
 {
-    /// <summary>The light moves diagonally, from a lower corner to the opposite upper corner.</summary>
+    /// <summary>The classic light is a slanted strip that moves from left to right.</summary>
     CLASSIC,
     LEFT,
     TOP,
     CENTER,
 
-    /// <summary>The light moves as described by <see cref="ShinyAnimator.ShinyTexture"/>.</summary>
+    /// <summary>A custom light moves from the white to the black parts of the texture <see cref="ShinyAnimator.ShinyTexture"/>.</summary>
     CUSTOM,
 }
 

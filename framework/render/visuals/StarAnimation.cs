@@ -19,7 +19,7 @@ public sealed class StarAnimation : Component
     /// <summary>The number of frames between the appearance of two stars.</summary>
     public int Speed { get; set; } = 5;
 
-    /// <summary>The delay before the first star, in seconds.</summary>
+    /// <summary>The delay in seconds before the stars begin to appear one after another.</summary>
     public float StartDelay { get; set; }
 
     public float DefaultScale { get; set; } = 1;

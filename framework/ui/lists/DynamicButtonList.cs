@@ -60,7 +60,8 @@ public sealed class DynamicButtonList<T>(Template<T> template, SceneObject paren
     }
 
     /// <summary>
-    /// Returns the index of a button. Throws an exception for a button that was registered but does not belong to this list.
+    /// Returns the index of a button in this list. Throws an exception if the list does not contain the button, which is possible after
+    /// <see cref="RegisterClickListener"/>.
     /// </summary>
     int IndexOf(T entry, string error) => Controllers.IndexOf(entry) is >= 0 and var index ? index : throw new InvalidOperationException(error);
 }

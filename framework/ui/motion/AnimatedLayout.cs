@@ -10,21 +10,23 @@ public sealed class AnimatedLayout : Component
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject AnimatedTransform { get; init; }
 
-    /// <summary>The size that the entry takes up in the row while it is visible.</summary>
+    /// <summary>The size that the layout reserves for the animated object while the object is visible.</summary>
     public required Vector2 PreferredSize { get; init; }
     public float AnimateInDuration { get; init; } = 0.5f;
     public float AnimateOutDuration { get; init; } = 0.5f;
 
     /// <summary>
-    /// When the entry appears, the row stops growing this many seconds before the animation ends. When the entry disappears, the row starts
-    /// to shrink this many seconds after the animation has begun.
+    /// The seconds at the end of <see cref="AnimateIn"/>, and at the start of <see cref="AnimateOut"/>, during which the layout reserves
+    /// the full size for the animated object.
     /// </summary>
     public float SizeAnimationDelay { get; init; } = 0.2f;
 
-    /// <summary>The fraction of the animation's duration during which the entry fades.</summary>
+    /// <summary>The fraction of the animation's duration during which the animated object fades in or out.</summary>
     public float FadeAnimationRatio { get; init; } = 0.7f;
 
-    /// <summary>The distance by which the entry slides down when it appears.</summary>
+    /// <summary>
+    /// The distance by which the animated object slides down when it appears, and up when it disappears, in canvas units.
+    /// </summary>
     public float MoveDeltaY { get; init; } = 100;
 
     LayoutElement LayoutElement => Get<LayoutElement>()!;

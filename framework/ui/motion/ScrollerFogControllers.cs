@@ -8,20 +8,20 @@ public abstract class AScrollerFogController : Component
     public required ScrollView ScrollRect { get; init; }
 
     /// <summary>
-    /// The length of hidden content, in screen units, at which a fade image has its full size. With less hidden content, the image is
-    /// smaller.
+    /// An image that fades out an end of the scroll view has its full size if at least this much of the content is hidden there, in canvas
+    /// units. Otherwise, the image is smaller.
     /// </summary>
     public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>
-    /// The image that fades out the start of the content. In a vertical list, the image must be rotated by 180 degrees, because it grows
-    /// from its lower edge.
+    /// The image that fades out the left or upper end of the scroll view. While more content becomes hidden there, the image grows to the
+    /// right or upwards. At the upper end, it must therefore be rotated by 180 degrees, so that it grows downwards.
     /// </summary>
     public SceneObject? StartFog { get; init; }
 
     /// <summary>
-    /// The image that fades out the end of the content. In a horizontal list, the image must be rotated by 180 degrees, because it grows
-    /// from its left edge.
+    /// The image that fades out the right or lower end of the scroll view. While more content becomes hidden there, the image grows to the
+    /// right or upwards. At the right end, it must therefore be rotated by 180 degrees, so that it grows to the left.
     /// </summary>
     public SceneObject? EndFog { get; init; }
 

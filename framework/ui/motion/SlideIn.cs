@@ -66,7 +66,9 @@ public sealed class SlideInHorizontal : SlideIn
 
     Vector2 _inPosition, _outPosition;
 
-    /// <summary>Makes the element transparent while it is slid out. Otherwise, the element would be visible in a wide window.</summary>
+    /// <summary>
+    /// Makes the element transparent while it is outside of the layout. Otherwise, it would still be visible in a wide window.
+    /// </summary>
     public required CanvasGroup CanvasGroup { get; init; }
 
     protected override void OnCreated()
@@ -103,21 +105,23 @@ public sealed class SlideInScale : SlideIn
     protected override Tween SlideOutImpl() => Object.TweenScale(0, Duration / 2);
 }
 
-/// <summary>Lets an animator move the element in and out.</summary>
+/// <summary>Shows and hides an element of the user interface with the animation of an <see cref="Animator"/>.</summary>
 public sealed class SlideInAnimator : SlideIn
 {
     public required Animator Animator { get; init; }
 
     /// <summary>
-    /// The animator's parameter that is true while the element is slid in. If <see cref="Invert"/> is set, it is true while the element is
-    /// slid out.
+    /// The animator's parameter that is true while the element should be visible. If <see cref="Invert"/> is set, the parameter is true
+    /// while the element should be hidden.
     /// </summary>
     public required AnimatorParameter AnimatorStateBool { get; init; }
 
-    /// <summary>The animator's trigger that skips the movement.</summary>
+    /// <summary>The animator's trigger that shows or hides the element at once, without an animation.</summary>
     public required AnimatorParameter AnimatorSkipTrigger { get; init; }
 
-    /// <summary>Whether <see cref="AnimatorStateBool"/> is true while the element is slid out, and false while it is slid in.</summary>
+    /// <summary>
+    /// Whether <see cref="AnimatorStateBool"/> is true while the element should be hidden, and false while it should be visible.
+    /// </summary>
     public bool Invert { get; init; }
 
     protected override void SetStateInImpl() => Jump(isIn: true);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>A point that is pulled to a target position and swings until it rests there.</summary>
-/// <param name="startingValue">The initial position, at which the point rests.</param>
+/// <param name="startingValue">The initial position of the point. It is also the initial target, so that the point does not move
+/// yet.</param>
 /// <param name="strength">The acceleration towards the target at a distance of 1.</param>
 /// <param name="damping">The fraction of the velocity that remains after one second.</param>
 public sealed class Vector2Spring(Vector2 startingValue, float strength, float damping)

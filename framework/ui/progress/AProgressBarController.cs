@@ -38,7 +38,8 @@ public abstract class AProgressBarController : Component
     }
 
     /// <summary>
-    /// The same value as <see cref="Progress"/>. Setting it here does not move the bar, unless <see cref="Duration"/> is 0.
+    /// Reads or changes <see cref="Progress"/> without an animation: after a change, the bar keeps showing the old progress, unless
+    /// <see cref="Duration"/> is 0.
     /// </summary>
     public float StaticProgress
     {
@@ -106,7 +107,7 @@ public abstract class AProgressBarController : Component
     public void SetProgressFromToDelta(float fromProgress, float deltaProgress) =>
         SetProgressFromTo(fromProgress, fromProgress + deltaProgress);
 
-    /// <summary>Stops the bar where it is.</summary>
+    /// <summary>Stops the animation of the progress bar. The bar keeps showing the progress that it has reached.</summary>
     public void EndAnimation() => _animation?.Kill();
 
     void StartAnimation()

@@ -7,7 +7,8 @@ public abstract class ABaseDeltaProgressBarView : Component
     public required Image DeltaFillImage { get; init; }
 
     /// <summary>
-    /// Sets the lengths of both fills. The part of the delta fill that stays visible shows the difference between the two values.
+    /// Shows two values in the bar: the <see cref="MainFillImage"/> reaches to the lower one, and the <see cref="DeltaFillImage"/> behind
+    /// it to the higher one.
     /// </summary>
     public void Setup(float targetFill, float currentFill)
     {

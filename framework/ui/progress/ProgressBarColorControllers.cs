@@ -29,7 +29,7 @@ public sealed class ProgressBarGradientColorController : AProgressBarColorContro
     public Color EmptyColor { get; init; } = new(1, 0, 0);
     public Color FullColor { get; init; } = new(0, 1, 0);
 
-    /// <param name="value">The filled fraction, from 0 to 1.</param>
+    /// <param name="value">How much of the progress bar is filled, from 0 (empty) to 1 (full).</param>
     public Color GetColor(float value)
     {
         float full = MathHelper.Saturate(value);

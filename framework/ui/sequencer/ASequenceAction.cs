@@ -55,7 +55,6 @@ public abstract class ASequenceAction : IDisposable
     /// <summary>The sequence that contains the action, or null.</summary>
     public Sequence? ParentSequence { get; private set; }
 
-    /// <summary>Starts or resumes the action.</summary>
     public virtual void Play()
     {
         IsPaused = false;
@@ -70,7 +69,7 @@ public abstract class ASequenceAction : IDisposable
         OnPause?.Invoke(this);
     }
 
-    /// <summary>Jumps to the end of the action.</summary>
+    /// <summary>Jumps to the end of this sequence action, for example to the end of its tween.</summary>
     /// <param name="withCallbacks">Whether to call the callbacks that are part of the action, such as those of its tween.</param>
     public void Complete(bool withCallbacks = true)
     {
@@ -79,8 +78,8 @@ public abstract class ASequenceAction : IDisposable
         SetAsComplete();
     }
 
-    /// <summary>Ends the action.</summary>
-    /// <param name="complete">Whether to jump to the end of the action first.</param>
+    /// <summary>Ends this sequence action and raises <see cref="OnKill"/>. By default, the action stops where it is.</summary>
+    /// <param name="complete">Whether the action first jumps to its end, instead of stopping where it is.</param>
     public virtual void Kill(bool complete = false)
     {
         if (IsActive) Notify(OnKill);
@@ -109,9 +108,9 @@ public abstract class ASequenceAction : IDisposable
 
     /// <summary>Prepares the action for another run. Does not remove it from a sequence that contains it.</summary>
     /// <param name="delay">The new <see cref="Delay"/> in seconds. <see cref="FrameDelay"/> stays the same.</param>
-    /// <param name="completeActiveTween">Whether to jump to the end of the action first if it is still running.</param>
+    /// <param name="completeActiveTween">Whether this sequence action first jumps to its end if it is still running.</param>
     /// <param name="withCallbacks">Whether jumping to the end calls the callbacks that are part of the action.</param>
-    /// <returns>Whether the previous run had ended. Otherwise a sequence may still contain the action.</returns>
+    /// <returns>False if this sequence action had not ended yet. If a sequence contains it, it then stays there and runs again.</returns>
     public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
     {
         bool hadEnded = !IsActive;
@@ -128,11 +127,14 @@ public abstract class ASequenceAction : IDisposable
     /// <summary>Formats the three ids of the action for a log.</summary>
     public string PrintIDs() => $"ID:{ID}, S_ID:{StringID}, O_ID:{ObjectID?.GetType().Name ?? "null"}";
 
-    /// <summary>Returns the text ids from the outermost sequence to this action. The text id of a track is its name.</summary>
+    /// <summary>
+    /// Returns the <see cref="StringID"/> of each sequence that contains this action, from the outermost to the innermost, and then that of
+    /// the action itself. The id of a track, which is a parallel queue within a sequence, is its name.
+    /// </summary>
     public string?[] GetTrackPath() => [.. ParentSequence?.GetTrackPath() ?? [], StringID];
 
-    /// <param name="divider">The separator between the ids.</param>
-    /// <param name="nullValueAs">The replacement for missing ids.</param>
+    /// <param name="divider">The character between the <see cref="StringID"/>s of the sequences and the action.</param>
+    /// <param name="nullValueAs">The character that stands for a sequence or action without a <see cref="StringID"/>.</param>
     public string PrintTrackPath(char divider = '.', char nullValueAs = '-') =>
         string.Join(divider, GetTrackPath().Select(id => string.IsNullOrEmpty(id) ? nullValueAs.ToString() : id));
 

@@ -41,7 +41,10 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => Find(action => action.ObjectID == id, recursive);
 
-    /// <summary>Removes an action from its queue, on any track. The action does not end and can be queued again.</summary>
+    /// <summary>
+    /// Removes an action from this sequence, whether it is in the sequence's own queue or in a parallel one. The action does not end and
+    /// can be queued again.
+    /// </summary>
     /// <param name="recursive">Whether to search sequences that are queued as actions, too.</param>
     /// <returns>Whether the action was found.</returns>
     public bool RemoveAction(ASequenceAction action, bool recursive = false)
@@ -55,8 +58,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     public void RemoveTrack(string name) => GetTrackSequence(name)?.Dispose();
 
     /// <summary>
-    /// Completes the action that is playing, and all actions on playing tracks. Waiting actions in this sequence's own queue are still
-    /// played.
+    /// Completes the action that is playing. The actions that wait after it are still played. Parallel queues (tracks) that are playing are
+    /// completed with all their actions.
     /// </summary>
     public void CompleteOnlyPlayingSequences()
     {

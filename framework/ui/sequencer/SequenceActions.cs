@@ -49,7 +49,7 @@ public abstract class ARoutineSequenceAction : ASequenceAction
     /// <summary>Called before the first step of the routine.</summary>
     protected virtual void HandleRoutineStarted() { }
 
-    /// <summary>Called after the last step of the routine, but not if other code has ended the action earlier.</summary>
+    /// <summary>Called after the last step of the routine. Not called if the routine is stopped before its end.</summary>
     protected virtual void HandleRoutineCompleted() { }
 
     /// <summary>Starts or resumes the action at once, without its delay.</summary>

@@ -7,7 +7,7 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
     ASequenceAction? _acting;
     int _next;
 
-    /// <summary>The sequence that contains all queued actions and tracks.</summary>
+    /// <summary>The sequence that contains all queued actions, including those in parallel queues (tracks).</summary>
     public Sequence MainSequence { get; } = new();
 
     public bool IsPlaying => MainSequence.HasActions;

@@ -1,6 +1,9 @@
 namespace Framework;
 
-/// <summary>Makes a routine wait until all queued actions have been played, or all of one track.</summary>
+/// <summary>
+/// Makes a routine wait until the <see cref="ISequencer"/> has played all queued actions. If <paramref name="track"/> is not null, the
+/// routine only waits for the actions in the parallel queue with this name.
+/// </summary>
 public sealed class WaitForSequenceEnd(string? track = null) : Wait
 {
     readonly ISequencer _sequencer =

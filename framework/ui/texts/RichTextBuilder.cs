@@ -54,7 +54,7 @@ public sealed class RichTextBuilder
         return this;
     }
 
-    /// <param name="clear">Whether to empty the builder.</param>
+    /// <param name="clear">Whether to empty this <see cref="RichTextBuilder"/> after its text was read.</param>
     public string Export(bool clear)
     {
         string text = _text.ToString();

@@ -8,7 +8,7 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
     /// <summary>The colour of the text; null for the label's own.</summary>
     public Color? TextColor { get; init; }
 
-    /// <summary>The priority among several texts for the same label: lower values come first.</summary>
+    /// <summary>Determines the order in a sorted list of texts: texts with lower values come first.</summary>
     public int Priority { get; init; }
     int IIntPriorityItem.ItemPriority => Priority;
 
@@ -21,7 +21,7 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
 
     public static implicit operator UniversalTranslation(string term) => new(term);
 
-    /// <summary>Returns the text in the player's language, without the colour.</summary>
+    /// <summary>Returns the text in the player's language, without a rich-text tag for the <see cref="TextColor"/>.</summary>
     public string GetTranslation() =>
         IsTerm ? Terms.Fill(Terms.Translate(Text), name => LocalizeParams.GetValueOrDefault(name)?.ToString()) : Text;
 

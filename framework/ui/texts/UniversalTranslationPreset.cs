@@ -12,7 +12,8 @@ public sealed class UniversalTranslationPreset : DataAsset
     public Color? TextColor { get; init; }
     public int Priority { get; init; }
 
-    /// <param name="overridePriority">The priority of the text; null for that of the preset.</param>
+    /// <param name="overridePriority">The priority of the returned text; null for the <see cref="Priority"/> of this
+    /// <see cref="UniversalTranslationPreset"/>.</param>
     public UniversalTranslation GetUniversalTranslation(int? overridePriority = null) =>
         new(Term) { TextColor = ColorStyle?.Color ?? TextColor, Priority = overridePriority ?? Priority };
 }

@@ -42,7 +42,7 @@ public sealed class InGameNotificationManager : AServiceManager<IInGameNotificat
     public int MaxActiveNotifications { get; init; } = 3;
     public float Spacing { get; init; } = 10;
 
-    /// <summary>The distance by which notifications move up in each update, in screen units.</summary>
+    /// <summary>The distance by which notifications move up in each update, in canvas units.</summary>
     public float Speed { get; init; } = 6;
 
     ISequencer Sequencer => _sequencer ?? AGame.Service<ISequencer>()!;
