@@ -7,7 +7,7 @@ public enum ViewBehaviourParentType
     /// <summary>The nearest parent view.</summary>
     Immediate,
 
-    /// <summary>The nearest root of a view tree: a screen or a window.</summary>
+    /// <summary>The nearest root of a view tree: a screen, a window or a <see cref="ScreenRootParentBehaviour"/>.</summary>
     Root,
 }
 

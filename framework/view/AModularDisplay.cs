@@ -50,8 +50,8 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     }
 
     /// <summary>
-    /// Updates this element with the present data of the display. The data in the signal can be outdated, because an earlier listener may
-    /// have linked other data.
+    /// Updates this element with the present data of the display. The data that <see cref="AModularDisplay{T}.SignalLinkedDataChanged"/>
+    /// passes to its listeners can be outdated, because an earlier listener may have linked other data.
     /// </summary>
     void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

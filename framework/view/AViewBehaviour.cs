@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A view that links itself to the nearest parent view, which may be on the same object.</summary>
+/// <summary>A view that links itself to its parent view, which may be on the same object.</summary>
 public abstract class AViewBehaviour : ABaseViewBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

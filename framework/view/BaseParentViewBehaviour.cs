@@ -12,7 +12,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     int _notifications; // how often NotifyLinked was called, to detect a call during another one
     DelayToken? _currentToken, _outdatedToken;
 
-    /// <summary>Views that are linked when this view is created.</summary>
+    /// <summary>Views that become child views of this view when it is created. They are then shown and hidden together with it.</summary>
     public IReadOnlyList<ABaseViewBehaviour> ManualChildViewBehaviours { get; init; } = [];
 
     protected override void OnCreated() => Init();

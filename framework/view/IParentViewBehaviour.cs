@@ -12,7 +12,7 @@ public interface IParentViewBehaviour
     bool IsViewBehaviorLinked(ABaseViewBehaviour view);
 }
 
-/// <summary>The root of a view tree: a screen or a window.</summary>
+/// <summary>The root of a view tree: a screen, a window or a <see cref="ScreenRootParentBehaviour"/>.</summary>
 [OnComponents]
 public interface IRootParentBehaviour : IParentViewBehaviour;
 

@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>A view with child views that links itself to the nearest parent view.</summary>
+/// <summary>A view that has child views, and links itself to its own parent view.</summary>
 public class ParentViewBehaviour : BaseParentViewBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

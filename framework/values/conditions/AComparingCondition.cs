@@ -27,7 +27,8 @@ public abstract class AComparingCondition<T> : ICondition where T : IComparable<
 
     protected abstract T ActivationValue { get; }
 
-    /// <returns>False if there is no value yet. The condition is then false, whatever its rule.</returns>
+    /// <returns>False if there is no value to compare, for example because it is not loaded yet. The condition is then false, whatever its
+    /// rule.</returns>
     protected abstract bool TryGetValue([NotNullWhen(true)] out T? value);
 
     public bool Evaluate() => TryGetValue(out var value) && Evaluate(value);

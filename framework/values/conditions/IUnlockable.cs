@@ -1,9 +1,8 @@
 namespace Framework;
 
-/// <summary>Something that can be unlocked for the player.</summary>
 public interface IUnlockable
 {
-    /// <summary>Whether this was unlocked at the last check.</summary>
+    /// <summary>Whether <see cref="CheckUnlocked"/> returned true when it was last called.</summary>
     bool Unlocked { get; }
 
     /// <summary>Returns the progress towards being unlocked, from 0 to 1.</summary>

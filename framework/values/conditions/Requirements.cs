@@ -18,10 +18,10 @@ public abstract class ARequirement : ICondition, IUnlockable
     /// <summary>Returns the progress towards meeting the requirement, from 0 to 1.</summary>
     public float GetUnlockedRatio() => Unlocked ? 1 : (float)Math.Clamp(GetProgress(), 0, 1);
 
-    /// <summary>Returns the required value as a text for the player.</summary>
+    /// <summary>Returns the goal of the requirement, as a text for the player: the 5 in "3/5".</summary>
     public abstract string GetActivationDisplayValue();
 
-    /// <summary>Returns the present value as a text for the player.</summary>
+    /// <summary>Returns the part of the goal that is already reached, as a text for the player: the 3 in "3/5".</summary>
     public abstract string GetCurrentDisplayValue();
 
     protected abstract bool IsMet();

@@ -35,7 +35,9 @@ public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenc
 
     void Attach(RegeneratingCurrency currency) => currency.Attach(_saveData!.SaveObject.GetCurrencySO(currency));
 
-    /// <summary>Registers a currency. The currency gets its saved state at once, or as soon as the save file is loaded.</summary>
+    /// <summary>
+    /// Registers a currency. The currency gets its saved state at once, or as soon as the save file and the timers are available.
+    /// </summary>
     public void RegisterCurrency(RegeneratingCurrency currency)
     {
         _regeneratingCurrencies.Add(currency);

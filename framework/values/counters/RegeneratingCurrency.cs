@@ -39,10 +39,10 @@ public sealed class RegeneratingCurrency
 
     public Signal SignalOnValueChanged { get; } = new();
 
-    /// <summary>Dispatched when regeneration has increased the amount, by 1 or more at once.</summary>
+    /// <summary>Dispatched when the currency has regenerated, by 1 or more at once.</summary>
     public Signal SignalOnRegenerated { get; } = new();
 
-    /// <summary>The number of hours in which the amount increases by 1.</summary>
+    /// <summary>The number of hours in which the currency regenerates by 1.</summary>
     public double RegenIntervalHours => 24 / RegenPerDay;
 
     TimeSpan? Interval => RegenIntervalHours is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
@@ -63,13 +63,13 @@ public sealed class RegeneratingCurrency
     }
 
     /// <summary>
-    /// Returns the time until the amount next increases by 1, or null if no increase is scheduled. Negative if an increase is due but not
-    /// applied yet.
+    /// Returns the time until the currency next regenerates by 1, or null if no regeneration is scheduled. Negative if the regeneration is
+    /// overdue, for example because other code has filled the currency up to its maximum.
     /// </summary>
     public TimeSpan? GetTimeToNextRecharge() => Interval != null && _data?.NextRecharge is { } due ? due - Now : null;
 
-    /// <summary>Adds the amount that has regenerated since the last call.</summary>
-    /// <returns>Whether the amount has increased.</returns>
+    /// <summary>Adds the amount of the currency that has regenerated since the last call.</summary>
+    /// <returns>Whether the amount of the currency has increased.</returns>
     public bool TryRecharge()
     {
         if (_data == null) return false;
@@ -83,7 +83,10 @@ public sealed class RegeneratingCurrency
         return true;
     }
 
-    /// <summary>Replaces the settings. The difference between the old and the new initial deposit is added to the amount.</summary>
+    /// <summary>
+    /// Replaces the settings of the currency. If the initial deposit changes, the player's present amount changes by the same difference,
+    /// but not below 0.
+    /// </summary>
     public void Override(long initialDeposit, long maxRegen, double regenPerDay)
     {
         if (_data == null)

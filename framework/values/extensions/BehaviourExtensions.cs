@@ -3,8 +3,8 @@ using System.Collections;
 namespace Framework;
 
 /// <summary>
-/// Component look-ups on a component's own object, and delayed actions. An action is dropped if the object is deactivated or destroyed
-/// during the delay.
+/// Methods that call an action after a delay, and shortcuts to methods of the component's object. A delayed action is dropped if the object
+/// is deactivated or destroyed during the delay.
 /// </summary>
 public static class BehaviourExtensions
 {

@@ -26,7 +26,6 @@ public static class ListExtensions
         return picked;
     }
 
-    /// <summary>Swaps two elements.</summary>
     /// <returns>The list itself, not a copy.</returns>
     public static IList<T> Swap<T>(this IList<T> list, int indexA, int indexB)
     {

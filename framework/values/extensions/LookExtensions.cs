@@ -64,7 +64,10 @@ public static class GraphicExtensionMethods
 
 public static class ImageExtensionMethods
 {
-    /// <summary>Copies the sprite, the colour and the drawing settings of another image.</summary>
+    /// <summary>
+    /// Copies the sprite, the colour, the kind, the fill and the aspect setting of another image. Other settings, such as
+    /// <see cref="Image.Sectors"/>, are not copied.
+    /// </summary>
     public static void CopyFrom(this Image image, Image other)
     {
         (image.Sprite, image.Color, image.PreserveAspect) = (other.Sprite, other.Color, other.PreserveAspect);

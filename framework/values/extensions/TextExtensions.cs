@@ -17,7 +17,9 @@ public static partial class StringExtensions
     /// <summary>Returns the first whole number in a text, or 0 if there is none or it is too large.</summary>
     public static int ExtractNumber(this string text) => int.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
-    /// <summary>Returns the first whole number in a text, or 0 if there is none. Decimals are ignored.</summary>
+    /// <summary>
+    /// Returns the first whole number in a text, or 0 if there is none. Digits after a decimal point are ignored: "2.5" becomes 2.
+    /// </summary>
     public static float ExtractDecimalNumber(this string text) =>
         float.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out float number) ? number : 0;
 

@@ -48,7 +48,8 @@ public static class TransformExtensions
     public static string GetPath(this Component component) => component.Object.GetFullPath();
 
     /// <summary>
-    /// Returns the object's position relative to the nearest active canvas, on the object itself or above it. Zero without a canvas.
+    /// Returns the object's position relative to the nearest active canvas, which can be on the object itself or on one of its parents.
+    /// Zero if there is no canvas.
     /// </summary>
     public static Vector3 GetCanvasPosition(this SceneObject sceneObject) =>
         sceneObject.GetComponentInParent<Canvas>() is { } canvas ? canvas.Object.ToLocal(sceneObject.Position) : Vector3.Zero;

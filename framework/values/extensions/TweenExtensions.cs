@@ -26,7 +26,7 @@ public static class TweenExtensions
     /// <param name="sceneObject">The object that swings.</param>
     /// <param name="punch">The first and largest swing, in degrees.</param>
     /// <param name="seconds">The duration until the object rests.</param>
-    /// <param name="vibrato">How often the object swings through its initial rotation.</param>
+    /// <param name="vibrato">How many times the object passes its initial rotation before it rests.</param>
     /// <param name="elasticity">How far the object swings to the opposite side, from 0 (not at all) to 1 (as far as in the first
     /// direction).</param>
     public static Tween TweenBlendablePunchRotation(

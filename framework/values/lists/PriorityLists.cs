@@ -83,7 +83,7 @@ public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T :
     /// <summary>Returns the list to the pool, unless the list has grown too large or the pool is full.</summary>
     public void Dispose()
     {
-        if (!_isTaken) return; // returning the list twice would give it to two users
+        if (!_isTaken) return; // otherwise, a second call would add the list to the pool again, and two callers could get the same list
         _isTaken = false;
         bool isSmall = Count <= MaxCount;
         Clear();

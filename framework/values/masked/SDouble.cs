@@ -34,7 +34,8 @@ public struct SDouble : ISValue<double>, IDisposable
     public static implicit operator SDouble(BigInteger value) => new((double)value);
     public static implicit operator double(SDouble number) => number.Value;
 
-    // The right operand is always a double, to which ints, longs and floats convert. Overloads for other types would be ambiguous.
+    // The right operand is always a double, to which ints, longs and floats convert. Another overload, for SDouble or BigInteger, would
+    // make it ambiguous to add an int.
     public static SDouble operator +(SDouble a, double b) => a.Add(b);
     public static SDouble operator -(SDouble a, double b) => a.Subtract(b);
     public static SDouble operator *(SDouble a, double b) => a.Set(a.Value * b);

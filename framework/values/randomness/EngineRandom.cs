@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Random numbers from the generator of the run. Floats can equal their upper bound.</summary>
+/// <summary>Random numbers from <see cref="Chance"/>, the random generator of the engine. Floats can equal their upper bound.</summary>
 public sealed class EngineRandom : IRandom
 {
     public float Next() => NextFloat();

@@ -8,8 +8,8 @@ public interface IWeightedItem
 }
 
 /// <summary>
-/// Functions for random choices and random numbers. Methods that take an <see cref="IRandom"/> use the <see cref="GlobalRng"/> if that is
-/// null.
+/// Functions for random choices and random numbers. Methods with a parameter <c>customRng</c> use the <see cref="GlobalRng"/> if that
+/// parameter is null.
 /// </summary>
 public static partial class RandomHelper
 {
@@ -20,13 +20,14 @@ public static partial class RandomHelper
 
     public static IRandom GlobalRng => Global.Value;
 
-    /// <param name="rng">The new global generator; null restores the run's own.</param>
+    /// <param name="rng">The new global random generator; null restores the default one.</param>
     public static void SetGlobalRng(IRandom? rng) => Global.Value = rng ?? new EngineRandom();
 
     public static IRandom GlobalRNGIfNull(this IRandom? rng) => rng ?? GlobalRng;
 
     /// <summary>
-    /// Creates a random generator. Its seed comes from the run's own generator, so that runs with the same seed get the same numbers.
+    /// Creates a random generator. Its seed comes from <see cref="Chance"/>, so that runs of the game with the same seed get the same
+    /// numbers.
     /// </summary>
     internal static Random NewSystemRng() => new(Chance.Range(0, int.MaxValue));
 

@@ -77,7 +77,7 @@ public struct RandomXS : IRandom
         if (max < min) throw new ArgumentException("min must be less than or equal to max");
     }
 
-    /// <returns>The state of the generator before this step.</returns>
+    /// <returns>The state of this random number generator before the step.</returns>
     uint Step()
     {
         uint state = _state;

@@ -8,7 +8,9 @@ namespace Framework;
 /// </summary>
 public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTranslator
 {
-    /// <summary>The camera; without one, all converted positions are zero.</summary>
+    /// <summary>
+    /// The camera that is used to convert positions between the world and the screen. If it is null, all results are (0, 0, 0).
+    /// </summary>
     protected abstract Camera? View { get; }
 
     protected override void OnShow() => AGame.RegisterService(GetType(), this);
@@ -24,7 +26,7 @@ public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTr
 /// <summary>Converts positions between the world and the screen with the camera of the canvas that is drawn above all windows.</summary>
 public sealed class TopUIPositionTranslator : AViewPositionTranslator
 {
-    /// <summary>The canvas; null for the one on the same object.</summary>
+    /// <summary>The canvas whose camera is used to convert positions; null for the canvas on the same object.</summary>
     public Canvas? UICanvas { get; set; }
 
     protected override Camera? View => (UICanvas.OrNull() ?? Get<Canvas>())?.WorldCamera;
@@ -33,7 +35,7 @@ public sealed class TopUIPositionTranslator : AViewPositionTranslator
 /// <summary>Converts positions between the world and the screen for a view that has a camera of its own.</summary>
 public sealed class ViewCameraPositionTranslator : AViewPositionTranslator
 {
-    /// <summary>The camera; null for the camera of the canvas on the same object.</summary>
+    /// <summary>The camera that is used to convert positions; null for the camera of the canvas on the same object.</summary>
     public Camera? Camera { get; set; }
 
     protected override Camera? View => Camera ?? Get<Canvas>()?.WorldCamera;

@@ -31,7 +31,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
 
     protected void InitializeController(string nextScreenName)
     {
-        // the active screen could not be reloaded, so there is no old screen
+        // after a failed reload, the active screen is not loaded any more, so this change has no old screen to close
         if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null;
         (LoadedOk, NewScreen, NextScreenName, OldScreen) = (true, null, nextScreenName, manager.ActiveScreen);
     }

@@ -37,7 +37,9 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         yield break;
     }
 
-    /// <summary>Called each time before the screen is opened.</summary>
+    /// <summary>
+    /// Called each time the screen is opened, before <see cref="OnScreenOpened"/>. The views of the screen are usually visible already.
+    /// </summary>
     /// <param name="parameters">The parameters that were passed to <see cref="ScreenManager.ChangeScreen"/>.</param>
     protected internal virtual void PrepareScreen(object[] parameters) { }
 
@@ -94,14 +96,14 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         SafeCall.Invoke(OnScreenActiveChange, false, "screen");
     }
 
-    /// <summary>Shows the screen and its views.</summary>
+    /// <summary>Calls <see cref="ShowScreen"/> and then shows the views of the screen, without changing <see cref="IsActive"/>.</summary>
     public void ShowScreenInternal()
     {
         SafeCall.Invoke(ShowScreen, "screen");
         SafeCall.Invoke(() => OnShowView(this), "screen");
     }
 
-    /// <summary>Hides the screen and its views.</summary>
+    /// <summary>Calls <see cref="HideScreen"/> and then hides the views of the screen, without changing <see cref="IsActive"/>.</summary>
     public void HideScreenInternal()
     {
         SafeCall.Invoke(HideScreen, "screen");

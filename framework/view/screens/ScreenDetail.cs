@@ -13,7 +13,9 @@ public enum ScreenPreloadType
     StoreOnFirstLoad,
 }
 
-/// <summary>The order in which a loaded screen is replaced with a new copy of itself.</summary>
+/// <summary>
+/// Whether reloading a screen first unloads the old copy or first loads the new one, and whether it waits for the unloading.
+/// </summary>
 public enum ReloadMode
 {
     UnloadFullyBeforeLoad,

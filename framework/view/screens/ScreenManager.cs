@@ -159,7 +159,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         detail.PreloadSetting == ScreenPreloadType.UnloadOnExit || PreloadTime == ScreensPreloadTime.Disabled || !PreloadUserTurnedOn;
 
     /// <summary>Loads the screens that are to be preloaded. Only works with <see cref="ScreensPreloadTime.Manual"/>.</summary>
-    /// <param name="onPreloadResult">Called at the end. The argument is true if this call has loaded the screens.</param>
+    /// <param name="onPreloadResult">Called at the end. The argument is false if the call had no effect, for example because preloading is
+    /// turned off.</param>
     public void PreloadScreens(Action<bool>? onPreloadResult = null)
     {
         if (PreloadTime == ScreensPreloadTime.Manual) StartRoutine(Preload(onPreloadResult));

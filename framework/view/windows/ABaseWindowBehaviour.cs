@@ -7,7 +7,7 @@ public abstract class ABaseWindowBehaviour : ABaseViewBehaviour
         SendGameEvent(CloseWindowEvent.EventName, new CloseWindowEvent(immediately, result));
 }
 
-/// <summary>A view within a window, which links itself to its nearest parent view.</summary>
+/// <summary>A view within a window, which links itself to its parent view.</summary>
 public abstract class AWindowBehaviour : ABaseWindowBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; set; }

@@ -42,8 +42,8 @@ public static class CachedRenderTextures
     }
 
     /// <summary>
-    /// Takes a sharp picture of the screen in the full resolution of the game's window. The signals for blurred pictures are not
-    /// dispatched.
+    /// Takes a sharp picture of the screen. If <paramref name="downSample"/> is 0, the picture has the full resolution of the game's
+    /// window. The signals for blurred pictures, such as <see cref="SignalWillRenderBlurredBackground"/>, are not dispatched.
     /// </summary>
     /// <param name="downSample">How often to halve the width and height of the picture.</param>
     /// <inheritdoc cref="CreateBackground(BlurSettings, int)"/>

@@ -14,8 +14,8 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     public bool UpdateEachFrame { get; init; }
 
     /// <summary>
-    /// An object of the window that covers a part of the blurred picture. While the window is open, that part is not drawn, except for a
-    /// margin of <c>Inside</c> screen units.
+    /// An opaque object of the window. While the window is open, the blurred background is not drawn behind this object, except within
+    /// <c>Inside</c> screen units of the object's edges.
     /// </summary>
     public (SceneObject Ground, float Inside)? Cover { get; init; }
 

@@ -10,9 +10,7 @@ public abstract class AScreenTransition
 
     protected float DeltaTime => UseUnscaledDeltaTime ? Run.Clock.UnscaledDelta : Run.Clock.Delta;
 
-    /// <summary>
-    /// Whether the old screen is disposed of before <see cref="Animate"/>. Otherwise it stays visible until the animation ends.
-    /// </summary>
+    /// <summary>Whether the old screen is disposed of before <see cref="Animate"/>, instead of after it.</summary>
     public virtual bool DisposeOldScreenBeforeAnimation => true;
 
     /// <summary>
