@@ -40,7 +40,10 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     /// </summary>
     internal int Openings { get; set; }
 
-    /// <summary>Whether the window is being closed, even if its <see cref="State"/> is still <see cref="WindowState.Opened"/>.</summary>
+    /// <summary>
+    /// Whether the window is being closed. <see cref="State"/> does not always show this: it can be <see cref="WindowState.Opened"/> if the
+    /// closing has interrupted the opening animation.
+    /// </summary>
     internal bool IsClosing { get; set; }
 
     /// <summary>Sets the result with which the window closes. Ignored once the window is closing.</summary>
@@ -73,8 +76,9 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
-    /// <summary>Removes the listeners of <see cref="OnClosed"/>.</summary>
-    /// <returns>An action that notifies the removed listeners.</returns>
+    /// <summary>
+    /// Removes all listeners from <see cref="OnClosed"/>, and returns an action that the caller must run later to notify them.
+    /// </summary>
     internal Action TakeOnClosed()
     {
         var (callbacks, returnData) = (Take(ref OnClosed), _returnData ?? new WindowReturnData(definition, uniqueID));

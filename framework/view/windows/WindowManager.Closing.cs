@@ -74,7 +74,6 @@ public sealed partial class WindowManager
         foreach (var detail in LastOpenedFirst) CloseWindowImmediately(detail);
     }
 
-    /// <summary>Called when a window requests to be closed.</summary>
     internal void OnCloseRequest(
         BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
     {
@@ -105,8 +104,8 @@ public sealed partial class WindowManager
         InvokeHook(controller.HideWindowInternal, definition.PoolingBehaviour, "closing of a window");
         InvokeHook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
-        // Child windows that are still open are moved to the root of the event tree. Otherwise, one of them could open this window again,
-        // and the two windows would be children of each other.
+        // Child windows that are still open get a new parent, which receives their game events from now on. If they kept this window as
+        // their parent, one of them could open it again, and each of the two would then be the parent of the other.
         foreach (var child in ChildrenOf(controller))
         {
             controller.RemoveChildBehaviour(child);

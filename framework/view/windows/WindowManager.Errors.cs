@@ -14,8 +14,8 @@ public sealed partial class WindowManager
     public static Signal<Exception> OnWindowError => Error.Value;
 
     /// <summary>
-    /// Whether <c>OpenWindow</c> throws the exception that has prevented a window from opening. Exceptions during the creation of the
-    /// window are only logged.
+    /// Whether <c>OpenWindow</c> rethrows an exception that prevents a window from opening, instead of returning null. Does not apply if
+    /// the window cannot even be created: <c>OpenWindow</c> then always returns null.
     /// </summary>
     public static bool RethrowErrorInWindows
     {

@@ -31,13 +31,15 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public Camera MainCamera => MainUI.Get<Canvas>()?.WorldCamera ?? Camera.Main;
     public WindowPositionTranslator WindowPositionTranslator { get; private set; } = null!;
 
-    /// <summary>Receives the game events of all windows and of the views above them, and passes them on to the active screen.</summary>
+    /// <summary>
+    /// Receives the game events of all windows and of the views in <see cref="TopUI"/>, and passes them on to the active screen.
+    /// </summary>
     public EventBehaviour RootViewEventBehaviour { get; private set; } = null!;
 
     /// <summary>The windows that can be opened by their ids.</summary>
     public required IReadOnlyList<WindowDefinition> WindowDefinitions { get; init; }
 
-    /// <summary>Whether to hide <see cref="BottomUI"/> while a window covers everything below it.</summary>
+    /// <summary>Whether to hide <see cref="BottomUI"/> while an open window covers it completely.</summary>
     public bool HideBottomUIWhenOccluded { get; init; } = true;
     public bool TurnOffBlurredBackgrounds { get; set; }
 
@@ -52,7 +54,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public IReadOnlyList<WindowDetail> OpenedWindows => _openedWindows;
     public WindowDetail? WindowDetailInFocus { get; private set; }
 
-    /// <summary>Whether a window covers everything below it.</summary>
+    /// <summary>Whether an open window completely covers the active screen and everything else that is drawn behind the windows.</summary>
     public bool ViewOccluded
     {
         get => _viewOccluded;
@@ -67,7 +69,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The parent of all views above the windows. It is shown once and never hidden.
+        // The parent of all views in TopUI. It is shown once and never hidden.
         var top = TopUI.GetOrAddComponent<BaseParentViewBehaviour>();
         top.OnShowView();
         RootViewEventBehaviour = top;
@@ -151,7 +153,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         OpenWindow(definition, GetOpenedWindow(parent.UniqueWindowID), context, onClosedCallback, onOpenedCallback);
 
     /// <summary>Opens a window directly above its parent window, or above all windows if it has no parent.</summary>
-    /// <returns>Null if the window could not be opened, or has closed itself while opening.</returns>
+    /// <returns>Null if the window could not be opened, or was closed while it was opening.</returns>
     public WindowDetail? OpenWindow(WindowDefinition? definition, WindowDetail? parent, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null)
     {
@@ -184,7 +186,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (WasClosed()) return null;
         return openingError == null ? detail : RemoveFailedWindow(detail, openingError);
 
-        // Whether the window was closed during the last step of its opening, even if a listener has opened it again.
+        // Whether the window was closed since this call began to open it, even if a listener has opened it again.
         bool WasClosed() => !IsWindowOpened(detail) || detail.Openings != opening;
     }
 

@@ -9,12 +9,12 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
 
     protected Animator Animator => Parts.Animator;
 
-    /// <summary>The speed of the box's animations and timers: 1 while the board is visible, 0 while it is hidden.</summary>
+    /// <summary>The speed of the animations and timers of a box on the board: 1 while the board is visible, 0 while it is hidden.</summary>
     public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
 
     /// <summary>
-    /// The seconds that this frame adds to the age of the box. 0 while the board is hidden or the player is occupied, for example by a
-    /// tutorial or an advert.
+    /// The seconds that this frame adds to the age of a box on the board. 0 while the board is hidden or the player is occupied, for
+    /// example by a tutorial or an advert.
     /// </summary>
     protected float AgeDelta => IsVisible && Interruptions.IsPlayerFree ? Run.Clock.UnscaledDelta * AnimatorSpeed : 0;
 

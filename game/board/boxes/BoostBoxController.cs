@@ -33,7 +33,7 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
     IEnumerator Expire()
     {
         float seconds = BoostBoxBonusManager.Config.ExpirationDuration;
-        // If the clock was set back, the timestamp can be in the future. The box then counts as new.
+        // If the system clock was set back, this boost box can have a creation time in the future. Its countdown then starts anew.
         double createdAt = Math.Min(LinkedData!.TimeStamp, new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds());
         for (double age = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds() - createdAt; age < seconds;)
         {
@@ -64,7 +64,9 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
         return true;
     }
 
-    /// <summary>Plays the animation in which the box bursts, frees its slot at once, and starts the wait for the next boost box.</summary>
+    /// <summary>
+    /// Plays the animation in which this boost box disappears, frees its slot at once, and starts the wait for the next one.
+    /// </summary>
     public void StartDestroyAnim()
     {
         if (!CanBeOpened) return;

@@ -10,7 +10,7 @@ public sealed class PromoCodeBoxController : ABaseBoxController<PromoCodeBoxSO>
 {
     const float AlertSeconds = 0.5f;
 
-    /// <summary>The alert sign on the box, which grows to its full size when the box appears.</summary>
+    /// <summary>The alert sign on this locked box. It grows to its full size when the box appears on the board.</summary>
     public required SceneObject AlertIcon { get; init; }
 
     public override BoxQuality BoxQuality => BoxQuality.PromoCode;

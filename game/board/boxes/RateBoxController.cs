@@ -10,7 +10,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
 {
     const float SecondsUntilRemoval = 30;
 
-    /// <summary>The number of golden boxes that the player gets for the best rating.</summary>
+    /// <summary>The number of golden boxes that the player gets for rating the game with five stars.</summary>
     public const int GoldenBoxes = 5;
 
     Routine? _removal;
@@ -39,7 +39,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.RateApp) is not { } window) return true;
         window.OnAnswer<bool?>(isRated =>
         {
-            if (isRated == null) return; // neither the close button nor the send button was pressed, so the box stays
+            if (isRated == null) return; // no answer, for example because the back key closed the window: the box that asks for a rating stays
             if (isRated == false)
             {
                 PostponeAndRemove();
@@ -51,7 +51,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
         return true;
     }
 
-    /// <summary>Stops the countdown after which the box would be removed.</summary>
+    /// <summary>Stops the countdown after which the box that asks for a rating would disappear from the board.</summary>
     public void CancelAutoRemove() => _removal?.Stop();
 
     public void PostponeAndRemove()

@@ -51,11 +51,11 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
         _autoOpen = StartRoutine(OpenLater());
     }
 
-    /// <summary>Prevents the box from opening by itself.</summary>
+    /// <summary>Prevents this unit box from opening by itself after some seconds.</summary>
     public void CancelAutoOpen() => _autoOpen?.Stop();
 
     /// <summary>
-    /// Opens the box after some seconds. The countdown continues while the game time is paused, but not while the board is hidden.
+    /// Opens this unit box after some seconds. The countdown continues while the game time is paused, but not while the board is hidden.
     /// </summary>
     IEnumerator OpenLater()
     {

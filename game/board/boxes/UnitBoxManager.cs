@@ -17,7 +17,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     SlotManager Slots => GameMode.SlotManager;
     SlotsSO Save => GameMode.SaveData.Slots;
 
-    /// <summary>The seconds between two golden boxes from the queue.</summary>
+    /// <summary>The seconds between two golden boxes, if several of them are put on the board one after the other.</summary>
     public float DelayBetweenGoldenCrates { get; init; } = 0.3f;
 
     /// <summary>The number of golden boxes that still have to be put on the board. 0 while no game mode is loaded.</summary>
@@ -52,7 +52,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         _suspended = 0;
     }
 
-    /// <summary>Discards the golden boxes in the queue, and calls <see cref="SetDefaultState"/>.</summary>
+    /// <summary>Discards the golden boxes that still have to be put on the board, and calls <see cref="SetDefaultState"/>.</summary>
     public void ResetData()
     {
         NumQueuedGoldenCrates = 0;
@@ -76,7 +76,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         _nextFreeBox = Run.Clock.UnscaledNow + NextFreeBoxSpawnDeltaTime;
     }
 
-    /// <summary>Restarts the wait for the next golden box from the queue.</summary>
+    /// <summary>Restarts the wait before the next golden box is put on the board.</summary>
     public void UpdateNextGoldenBoxSpawnTime() => _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
 
     protected override void OnFrame()

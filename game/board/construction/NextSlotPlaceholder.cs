@@ -50,7 +50,10 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
         UpdateState(animatePosition: false);
     }
 
-    /// <summary>Hides the construction site before the new slot appears, because the slot can take the same cell.</summary>
+    /// <summary>
+    /// Hides the construction site before a new slot is added, because that slot can take the same cell. The next construction site appears
+    /// after a pause.
+    /// </summary>
     void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
 
     /// <summary>Hides the construction site, and shows the next one after a pause, if there are more slots to build.</summary>

@@ -99,7 +99,10 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
         return CanvasGroup.TweenVisible(visible, FadeSeconds);
     }
 
-    /// <summary>Whether the player can now pay for the next slot, finish it or collect it, without watching a video.</summary>
+    /// <summary>
+    /// Whether the player can now take the next step towards a new slot without watching a video: pay for its construction, finish a
+    /// construction that is almost complete, or collect the completed slot.
+    /// </summary>
     public bool IsDue => CurrentState switch
     {
         SlotConstructionState.NewSlotAvailable => IsAffordable,

@@ -14,8 +14,8 @@ public sealed class SwitchDuringDrag : Component
     public required IReadOnlyList<CanvasGroup> ShowWhenDragging { get; init; }
 
     /// <summary>
-    /// The seconds for which the controls for drags stay visible after a drag has ended. The normal controls can already be used during
-    /// this time.
+    /// The seconds for which the controls in <see cref="ShowWhenDragging"/> stay visible after a drag has ended. Those in
+    /// <see cref="ShowWhenNotDragging"/> can already be used during this time.
     /// </summary>
     public float HideDelay { get; init; } = 0.5f;
 
@@ -43,7 +43,10 @@ public sealed class SwitchDuringDrag : Component
         _switchBack = this.InvokeAfterTime(HideImmediately, HideDelay);
     }
 
-    /// <summary>Switches to the normal controls at once, without waiting for the <see cref="HideDelay"/>.</summary>
+    /// <summary>
+    /// Hides the controls in <see cref="ShowWhenDragging"/> and shows those in <see cref="ShowWhenNotDragging"/>, without waiting for the
+    /// <see cref="HideDelay"/>.
+    /// </summary>
     public void HideImmediately()
     {
         _switchBack?.Stop();
@@ -56,11 +59,17 @@ public sealed class SwitchDuringDrag : Component
         SetVisualState(dragging);
     }
 
-    /// <summary>Enables either the controls for drags or the normal controls, and disables the others.</summary>
+    /// <summary>
+    /// Enables the controls in <see cref="ShowWhenDragging"/> during a drag, otherwise those in <see cref="ShowWhenNotDragging"/>. Disables
+    /// the others.
+    /// </summary>
     public void SetInteractableState(bool dragging) =>
         Apply(dragging, static (group, isOn) => group.Interactable = group.BlocksPointer = isOn);
 
-    /// <summary>Shows either the controls for drags or the normal controls, and hides the others.</summary>
+    /// <summary>
+    /// Shows the controls in <see cref="ShowWhenDragging"/> during a drag, otherwise those in <see cref="ShowWhenNotDragging"/>. Hides the
+    /// others.
+    /// </summary>
     public void SetVisualState(bool dragging) => Apply(dragging, static (group, isOn) =>
     {
         Tweens.Kill(group);

@@ -11,7 +11,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>The saved record that the item displays; null while the item is in its pool.</summary>
     public ASlotItemSO? AData { get; private set; }
 
-    /// <summary>Returns the type of the records that the item can display.</summary>
+    /// <summary>Returns the type of the saved records that this kind of item on the board can display.</summary>
     public abstract Type GetDataType();
     protected GameMode GameMode { get; private set; } = null!;
 
@@ -161,13 +161,13 @@ public interface IHasUnitLevel
 /// <summary>A box on the board. Slots have a separate parent object for boxes, which is displayed in front of the units.</summary>
 public interface IBoxController
 {
-    /// <summary>The object with the image of the box.</summary>
+    /// <summary>The scene object that displays the image of this box on the board.</summary>
     SceneObject Pivot { get; }
 
     void PlayArrivalSound();
     void PlayWindupSound();
     void PlayOpenSound();
 
-    /// <summary>Returns the box to its pool. Called at the end of its last animation.</summary>
+    /// <summary>Returns this box to the pool of board items. Called at the end of the box's last animation.</summary>
     void Despawn();
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>An animal whose level and lap progress are displayed in the colour of its skin.</summary>
+/// <summary>
+/// An animal unit. Its level number and its lap progress have the colour <see cref="ACreatureSkinDefinition.EffectsColor"/>.
+/// </summary>
 public sealed class AnimalSlotUnitController : AFigureSlotUnitController
 {
     protected override void ApplySkin(AUnitSkinDefinition skin)

@@ -4,7 +4,8 @@ namespace Game;
 public sealed class SharkSlotUnitController : AFigureSlotUnitController
 {
     /// <summary>
-    /// The maximum brightness of the colour that fills the bubble. With a brighter colour, a bright shark would be hard to see.
+    /// The maximum brightness, from 0 to 1, of the colour that fills the bubble around a shark. In front of a brighter colour, a bright
+    /// shark would be hard to see.
     /// </summary>
     const float MaxBrightness = 0.5f;
 

@@ -36,8 +36,8 @@ public sealed class SlotContentManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Calls back the weakest units if the road has no room for all units on it. This happens if the road was disabled in the last run,
-    /// because all units were then saved as being on the road.
+    /// Calls the weakest units back from the road if more units were saved on the road than fit on it. This happens if
+    /// <see cref="ABaseEarningArea.DisableTrackInteractionByRemoteConfig"/> was on in the last run, because all units are on the road then.
     /// </summary>
     void RecallSurplusUnits()
     {

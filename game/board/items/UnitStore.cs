@@ -155,8 +155,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool MakeRoom(int forUnitLevel, Removable removable) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, removable);
 
     /// <summary>
-    /// Removes an item to make room for a better unit. If <see cref="Removable.LastResort"/> is not set, this also happens while a slot is
-    /// free. A removed box that was bought or earned comes back as soon as a slot is free.
+    /// Removes an item to make room for a better unit. Does not check first whether a slot is free, unless
+    /// <see cref="Removable.LastResort"/> is set. A removed box that was bought or earned comes back as soon as a slot is free.
     /// </summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether an item was removed.</returns>
@@ -188,8 +188,8 @@ public sealed class UnitStore : AGameModeBehaviour
         var slot = FindLowestLevel<UnitBoxController>(box => box.GetUnitLevel() < forUnitLevel && removable.HasFlag(GetFlag(box.BoxQuality)))
             ?? FindLowestLevel<SlotUnitController>(unit => unit.Level <= maxUnitLevel);
         if (slot != null || !isLastResort) return slot;
-        // Only the best unit that coins can buy may replace a box that asks for a code or a rating. Instead of any other unit, the player
-        // can buy a better one, which may replace a unit on the board.
+        // A box that asks for a code or a rating is not removed if the instant-buy button can offer a better unit than the one that needs a
+        // slot. The player can buy the better unit instead, which may replace a unit on the board.
         bool isBestForCoins = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity);
         return isBestForCoins ? Slots.LastOrDefault(slot => slot.Content.OrNull() is PromoCodeBoxController or RateBoxController) : null;
     }
@@ -218,7 +218,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public int GetSmallestUsefulUnitLevel()
     {
         int usableSlots = Slots.Count(slot => slot.Content.OrNull() is null or IHasUnitLevel);
-        // to create a new best unit, the board must hold two units of the lowest level and one of each higher level
+        // Merging up from the returned level to a new best unit takes two units of that level and one unit of each higher level, up to the
+        // present best one. All of them must fit on the board.
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - usableSlots + 2;
     }
 }

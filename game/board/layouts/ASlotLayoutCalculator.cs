@@ -48,7 +48,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
     protected virtual float GetCellYPos(float y, int row, float fraction, int longestRow) => y;
 
     /// <param name="cells">The objects to arrange. The first child of each object carries the content and is scaled.</param>
-    /// <returns>The seconds until the last cell has reached its position.</returns>
+    /// <returns>The seconds until all cells have reached their positions.</returns>
     public virtual float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
         var rows = GetRows(cells.Count);

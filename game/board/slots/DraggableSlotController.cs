@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed class DraggableSlotController : SlotController
 {
-    /// <summary>The position of the slot relative to the point by which the pointer drags the item, in screen units.</summary>
+    /// <summary>The distance that this slot keeps from the pointer during a drag, in screen units.</summary>
     Vector2 _offset;
 
     public override bool CanCurrentlyReceiveDragEvents => IsOccupied && base.CanCurrentlyReceiveDragEvents;

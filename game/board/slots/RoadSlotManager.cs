@@ -20,14 +20,14 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     public required Label TextInfo { get; init; }
 
     /// <summary>
-    /// Whether <see cref="TextInfo"/> stays the last child of its parent when a lamp is added. Needed if the text and the lamps have the
-    /// same parent.
+    /// Whether <see cref="TextInfo"/> stays the last child of its parent when a copy of <see cref="SlotTemplate"/> is added. Needed if the
+    /// text and the copies have the same parent.
     /// </summary>
     public bool KeepAmountTextBelow { get; init; }
 
     protected override IEnumerator InitializationRoutine()
     {
-        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // the player cannot send units to the road, so the sign has nothing to show
+        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // the player cannot send units to the road, so its capacity does not matter
         Subscribe(GameMode.EarningArea.OnEarningsPerSecondChanged, RoadSlotsChanged);
         Subscribe(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         yield return AddMissingLamps();
@@ -46,7 +46,9 @@ public sealed class RoadSlotManager : AGameModeBehaviour
         _addingLamps = StartRoutine(AddMissingLamps());
     }
 
-    /// <summary>Adds one lamp per frame until the sign has a lamp for each unit that fits on the road.</summary>
+    /// <summary>
+    /// Adds lamps to the sign above the road, one in each frame, until there is a lamp for each unit that fits on the road.
+    /// </summary>
     IEnumerator AddMissingLamps()
     {
         while (SlotTemplate != null && _slots.Count < GameMode.Economy.RoadSlots)
@@ -57,7 +59,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
         UpdateText();
     }
 
-    /// <returns>The new lamp, or null if the sign has no lamps.</returns>
+    /// <returns>The new lamp on the sign above the road, or null if the sign only shows numbers.</returns>
     public RoadSlotController? AddRoadSlotController(bool occupied)
     {
         if (SlotTemplate?.Copy(SlotsParent) is not { } slot) return null;

@@ -3,7 +3,11 @@ namespace Framework;
 /// <summary>A movement of one part of a window from a start state to an end state.</summary>
 public abstract class ATweenAnimation : DataAsset
 {
-    /// <summary>The times at which the movement starts and ends, in seconds.</summary>
+    /// <summary>
+    /// The movement begins <see cref="MinMaxPair.Min"/> seconds after the start of the window's animation, and ends
+    /// <see cref="MinMaxPair.Max"/> seconds after that start. If it is played backwards, it begins after <see cref="ReverseDelay"/>
+    /// instead.
+    /// </summary>
     public MinMaxPair Duration { get; init; } = new(0, 1);
 
     /// <summary>

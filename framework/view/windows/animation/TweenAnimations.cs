@@ -44,7 +44,10 @@ public enum RotateMode
     Full,
 }
 
-/// <summary>Rotates a part of a window. The states are angles in degrees.</summary>
+/// <summary>
+/// Rotates a part of a window from <see cref="ATweenTransformAnimation.StartState"/> to <see cref="ATweenTransformAnimation.EndState"/>,
+/// which are angles in degrees.
+/// </summary>
 public sealed class TweenRotateAnimation : ATweenTransformAnimation
 {
     public RotateMode RotateMode { get; init; }

@@ -1,6 +1,8 @@
 namespace Framework;
 
-/// <summary>Animates a window by several segments, all of which play at the same time.</summary>
+/// <summary>
+/// Plays several animations at the same time when a window opens or closes, for example one that fades it and one that turns it.
+/// </summary>
 public sealed class WindowAnimationController : AJointWindowAnimationController
 {
     public required IReadOnlyList<AWindowAnimationSegment> AnimationSegments { get; init; }

@@ -78,8 +78,8 @@ public abstract class AWindowAnimationSegment : Component
 }
 
 /// <summary>
-/// A segment that is animated by an <see cref="Engine.Animator"/>. The animator needs the states "OpenIdle" and "ClosedIdle". Its clips
-/// must call <see cref="AWindowAnimationSegment.OnOpenAnimationFinished"/> and
+/// A part of a window's opening and closing animation that an <see cref="Engine.Animator"/> plays. The animator needs the states "OpenIdle"
+/// and "ClosedIdle". Its clips must call <see cref="AWindowAnimationSegment.OnOpenAnimationFinished"/> and
 /// <see cref="AWindowAnimationSegment.OnCloseAnimationFinished"/>.
 /// </summary>
 public sealed class WindowAnimationBridge : AWindowAnimationSegment

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>A button that answers a question.</summary>
-/// <param name="Face">The image that gets the colour of the answer.</param>
+/// <param name="Face">The image of the button. Each question defines the colours of its buttons.</param>
 public sealed record AnswerButton(Button Button, Image Face, Localize Localize);
 
 /// <summary>Displays a question in a window and reports the answer.</summary>
@@ -70,7 +70,7 @@ public sealed class Question : Component
         text.Term = term.Term;
         var label = text.Get<Label>()!;
         _defaultColors.TryAdd(label, (label.Color, label.EffectColor));
-        (label.Color, label.EffectColor) = _defaultColors[label]; // restores the original colours, which the last question may have changed
+        (label.Color, label.EffectColor) = _defaultColors[label]; // restores the label's original colours, which the previous question may have changed
         term.UpdateColor(label);
     }
 
