@@ -18,7 +18,8 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required Label TextSecVideo { get; init; }
 
     /// <summary>
-    /// The automatic hand of the current game mode. Available even while a window hides the button, because a video can end at that time.
+    /// The automatic hand, which plays for the player. Also available while the button that starts the hand is hidden, because a video
+    /// whose reward is more time for the hand can end then.
     /// </summary>
     static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
 

@@ -8,26 +8,29 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
     const float MinFill = 0.15f;
 
-    /// <summary>Units that are this many or more levels below the best unit fill the progress bar by only a third of their worth.</summary>
+    /// <summary>
+    /// Units that are at least this many levels below the player's best unit contribute only a third of the usual amount to the progress
+    /// bar for the next unit level.
+    /// </summary>
     const int MeaningfulLevels = 12;
 
     bool _isNewLevelPending;
     float _currentProgress;
 
-    /// <summary>The fraction by which the whole bar is enlarged for a moment when the progress increases.</summary>
+    /// <summary>The fraction by which the whole progress bar is enlarged for a moment when the progress increases.</summary>
     public float PunchMultiplier { get; init; } = 0.1f;
     public float PunchDuration { get; init; } = 0.3f;
     public int PunchVibrato { get; init; } = 3;
     public float PunchElasticity { get; init; } = 1;
 
     /// <summary>
-    /// The fraction of the sprite that is left out at each end of the bar. Needed for round bars that are open at the bottom.
+    /// The fraction of the sprite that is left out at each end of the progress bar. Needed for round bars that are open at the bottom.
     /// </summary>
     public float FillOffset { get; init; }
 
     public required DeltaProgressBarController ProgressBar { get; init; }
 
-    /// <summary>Hides the whole bar once the player has a unit of the highest level.</summary>
+    /// <summary>Hides the progress bar for the next unit level once the player has a unit of the highest level.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject PercentageText { get; init; }
     public required SceneObject ReadyGlow { get; init; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>Divides an area into a grid of cells, and finds a cell with few animals in and around it.</summary>
-/// <param name="depth">How often the area is halved, alternately into columns and into rows.</param>
+/// <param name="depth">How many times the area is halved, alternately into columns and into rows.</param>
 public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.ZooDepth)
 {
     public const int ZooDepth = 6;
@@ -60,8 +60,8 @@ public sealed class FreeSpaceSearch(Area ground, int depth = FreeSpaceSearch.Zoo
     }
 
     /// <summary>Returns a cell with few animals in and around it, at random if several cells are equally good.</summary>
-    /// <param name="near">The start of a short walk. The target is then chosen mainly by its distance from the start. Null to find the
-    /// least crowded cell of the whole area.</param>
+    /// <param name="near">The position of an animal that wants to take a short walk. The search then returns a cell close to this position,
+    /// but not the animal's own cell. Null to find the least crowded cell of the whole area.</param>
     public (int Column, int Row) FindFreeSpace(Vector2? near = null)
     {
         var start = near is { } point ? GetCellByPoint(point) : default;

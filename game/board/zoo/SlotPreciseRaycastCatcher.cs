@@ -8,8 +8,8 @@ public sealed class SlotPreciseRaycastCatcher : Component
     public required SlotController Slot { get; init; }
 
     /// <summary>
-    /// The focus point of the slot; null for the point at which its item is held during a drag. If slots overlap, it helps to decide which
-    /// of them receives the pointer.
+    /// The focus point of the slot. If slots overlap and the pointer is on no visible part of an item, the slot with the nearest focus
+    /// point receives the event. Null for the point by which the player drags the slot's item.
     /// </summary>
     public SceneObject? FocusPoint { get; init; }
 

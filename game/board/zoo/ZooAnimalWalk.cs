@@ -23,7 +23,9 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
     /// <summary>The cell of the enclosure's grid to which the animal walks, or in which it stands. Null if the slot is empty.</summary>
     public (int Column, int Row)? CurrentLocation => Slot.IsOccupied ? _slotManager.OrNull()?.GetCellByPoint(Target) : null;
 
-    /// <summary>Whether a hand points at the animal's slot. The animal does not walk during that time.</summary>
+    /// <summary>
+    /// Whether an animated hand points at the animal's slot, for example as a hint. The animal does not walk during that time.
+    /// </summary>
     public bool IsTargetedByHand
     {
         get => _isTargetedByHand;

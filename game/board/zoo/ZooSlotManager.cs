@@ -71,7 +71,10 @@ public sealed class ZooSlotManager : SlotManager
         return search.GetRandomPositionInside(search.FindFreeSpace(near));
     }
 
-    /// <summary>Creates a search for free space in the zoo. Each animal counts where it stands, or where it is walking to.</summary>
+    /// <summary>
+    /// Creates a search for cells of the zoo's enclosure with few animals. An animal that is walking is counted at the end of its walk, and
+    /// any other animal at its current position.
+    /// </summary>
     public FreeSpaceSearch CreateFreeSpaceSearch()
     {
         var search = new FreeSpaceSearch(GetClampRect());
@@ -134,7 +137,7 @@ public sealed class ZooSlotManager : SlotManager
     }
 
     /// <summary>
-    /// Sorts the objects in the enclosure so that nearer ones are drawn above those behind them. Objects in the right order are not
+    /// Sorts the objects in the zoo's enclosure so that nearer ones are drawn above those behind them. Objects in the right order are not
     /// touched, because each change makes the engine update all objects.
     /// </summary>
     protected override void OnLateFrame()
@@ -149,8 +152,8 @@ public sealed class ZooSlotManager : SlotManager
     }
 
     /// <summary>
-    /// Returns the y coordinate at which an object stands on the ground: halfway between its pivot and its lower edge. The pivot of an
-    /// animal's slot is in the centre.
+    /// Returns the y coordinate at which an object in the zoo is assumed to touch the ground: halfway between the object's pivot and its
+    /// lower edge. For an animal's slot, whose pivot is in the centre, this is a quarter of the height above the lower edge.
     /// </summary>
     static float GetGroundHeight(SceneObject thing) => thing.LocalPosition.Y + thing.Area.Bottom / 2;
 }

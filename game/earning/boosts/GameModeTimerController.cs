@@ -6,8 +6,8 @@ public sealed class GameModeTimer : TimerControllerObject
     public bool HasPrefixOnlyInEvents { get; init; }
 
     /// <summary>
-    /// The timer's ID in the current game mode, usually with the mode's prefix; null without a game mode. The setter expects the ID without
-    /// the prefix.
+    /// The timer's ID in the current game mode, usually with the mode's prefix; null if no ID was set or there is no game mode. The setter
+    /// expects the ID without the prefix.
     /// </summary>
     public override string? TimerID
     {

@@ -46,7 +46,9 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     public void DispatchNitroChange()
     {
         if (!IsActive || MathF.Abs(MultiplierValue - _lastMultiplierValue) <= 0.1f) return;
-        bool hasNitroBegun = _lastMultiplierValue == Factor; // false if nitro has just ended, or if the game was started while the turbo was running
+        // Nitro is a faster stage of the turbo. The last factor was NitroFactor if nitro has just ended, and 0 if the turbo was already
+        // running when the game was started.
+        bool hasNitroBegun = _lastMultiplierValue == Factor;
         _lastMultiplierValue = MultiplierValue; // before the dispatch, because a listener calls this method again
         this.SignalOnTimerStateChange.Dispatch(this.State);
         if (hasNitroBegun) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());

@@ -37,7 +37,8 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
     public bool IsBigSaleReady => (Run.Clock.UtcNow - GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime).TotalSeconds >= Config.CooldownSeconds
         && GameMode.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
-    /// <returns>Whether a sale offer was opened. If so, the offer also completes the purchase of the unit.</returns>
+    /// <returns>Whether a sale offer was opened. If so, the caller must not sell the unit, because the unit is sold when the player accepts
+    /// or declines the offer.</returns>
     public bool TryTriggerBigSale(int unitLevel)
     {
         var mode = GameMode!;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// Regularly offers the player a free unit for watching a video. If the player has received many free units lately, the offered unit is one
-/// or two levels lower, until some hours have passed.
+/// Regularly offers the player a free unit for watching a video. If the player has received many free units in the last few hours, the
+/// offered unit is one or two levels lower.
 /// </summary>
 public sealed class FreeUnitOfferManager : AGameModeBehaviour
 {

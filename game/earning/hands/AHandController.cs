@@ -35,9 +35,7 @@ public abstract class AHandController : Component
 
     public required HandParts Parts { get; init; }
 
-    /// <summary>
-    /// The factor for the speed of the hand's animation. The pause at the end of a drag has the same length at any speed.
-    /// </summary>
+    /// <summary>The speed factor of the animated hand. The pause at the end of a drag has the same length at any speed.</summary>
     public float SpeedMultiplier { get; init; } = 1;
 
     // The following durations are in seconds, for a SpeedMultiplier of 1.
@@ -50,7 +48,9 @@ public abstract class AHandController : Component
     public float DurationHoldReleasedPos { get; init; } = 0.733f;
     public float DurationFadeOut { get; init; } = 0.367f;
 
-    /// <summary>The position at which the hand appears, relative to the point that it will press. It then glides to that point.</summary>
+    /// <summary>
+    /// The position at which the animated hand appears, relative to the point that it will press. It then glides to that point.
+    /// </summary>
     public Vector2 InitialOffset { get; init; } = new(75, 75);
 
     public bool IsRunning => _runningSequence is not null;
@@ -124,7 +124,9 @@ public abstract class AHandController : Component
         return () => target.ToWorld(new(target.Area.BottomLeft + fraction * target.Area.Size, 0));
     }
 
-    /// <summary>Starts the hand's animation again after the game's window was resized, because the target may have moved.</summary>
+    /// <summary>
+    /// Restarts the animated hand after the game's window was resized, because the object at which the hand points may have moved.
+    /// </summary>
     protected override void OnLateFrame()
     {
         bool isSizeStable = _screenSize == Screen.Size;
@@ -172,7 +174,7 @@ public abstract class AHandController : Component
         SetInitialState();
     }
 
-    /// <summary>Fades the hand out. <see cref="IsRunning"/> stays true until the hand is invisible.</summary>
+    /// <summary>Fades the animated hand out. <see cref="IsRunning"/> stays true until the hand is invisible.</summary>
     public void FadeOutImmediately()
     {
         if (!IsCurrentlyVisible) return;
@@ -198,7 +200,9 @@ public abstract class AHandController : Component
             Parts.HandImage.Sprite = Parts.ShadowImage.Sprite = sprite;
     }
 
-    /// <summary>Adds the beginning of the animation: the hand appears next to the position and glides to it.</summary>
+    /// <summary>
+    /// Adds the beginning of the animation in which a hand shows a tap or drag: the hand appears next to the position and glides to it.
+    /// </summary>
     protected virtual void Approach(TweenSequence guide, Vector3 position)
     {
         SetInitialState();
@@ -236,7 +240,9 @@ public abstract class AHandController : Component
         .Call(() => SetSprite(Parts.HandSpriteInitial))
         .Append(Parts.TouchCircleImage.TweenAlpha(0, DurationReleaseTouchCircle).WithEase(Eases.InQuad));
 
-    /// <summary>Adds the end of the animation, after the tap or drag. By default the hand waits a moment and fades out.</summary>
+    /// <summary>
+    /// Adds the end of the animation in which a hand shows a tap or drag. By default, the hand waits a moment and then fades out.
+    /// </summary>
     protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(DurationHoldReleasedPos));
 
     TweenSequence FadeOut(TweenSequence guide) =>
@@ -245,8 +251,8 @@ public abstract class AHandController : Component
     /// <summary>
     /// Returns the event of a pointer that is pressed at this position. Without a position, the pointer is at the hand's fingertip.
     /// </summary>
-    /// <param name="suppressButtonSwitching">Whether the main buttons stay visible while the hand drags an item. Otherwise the trash bin
-    /// replaces them.</param>
+    /// <param name="suppressButtonSwitching">Whether the main buttons stay visible while the animated hand drags an item. Otherwise the
+    /// trash bin replaces them.</param>
     public HandPointerEventData GetPointerEventData(bool suppressButtonSwitching, Vector3? position = null)
     {
         var pointer = new HandPointerEventData { SuppressButtonSwitching = suppressButtonSwitching };

@@ -15,7 +15,9 @@ public abstract class AHandManager : AGameModeBehaviour
 
     public required AHandController HelpHand { get; init; }
 
-    /// <summary>How many times the hand shows each tap or drag, and the callback after the last time; null for no callback.</summary>
+    /// <summary>
+    /// How many times the animated hand shows each tap or drag, and the callback after the last time; null for no callback.
+    /// </summary>
     protected abstract (int Loops, Action? OnFinished) Showing { get; }
 
     /// <summary>The slots of all units and unit boxes at the last call of <see cref="FindUnits"/>, with one list per level.</summary>
@@ -24,10 +26,10 @@ public abstract class AHandManager : AGameModeBehaviour
     /// <summary>Looks for the most useful tap or drag, and shows it with the animated hand. Returns false if there is none.</summary>
     public abstract bool TrySuggestAction();
 
-    /// <summary>Restarts the waiting time until the hand shows the next tap or drag.</summary>
+    /// <summary>Restarts the waiting time until the animated hand shows the next tap or drag.</summary>
     public abstract void UpdateNextCheckTime();
 
-    /// <summary>Stops the hand's animation, and restarts the waiting time until the next one.</summary>
+    /// <summary>Stops the animated hand that shows taps and drags, and restarts the waiting time until it shows the next one.</summary>
     public void InterruptAndDelay()
     {
         HelpHand.CancelRunningSequence();

@@ -10,7 +10,9 @@ public sealed class AutoHandController : AHandController
     HandPointerEventData _event = new();
     Press? _press;
 
-    /// <summary>Whether the main buttons stay visible while this hand drags an item. Otherwise the trash bin replaces them.</summary>
+    /// <summary>
+    /// Whether the main buttons stay visible while the animated hand drags an item. Otherwise the trash bin replaces them.
+    /// </summary>
     public bool SuppressButtonSwitching { get; set; } = true;
 
     public override void CancelRunningSequence()

@@ -22,7 +22,7 @@ public sealed record AutoMergeConfig
 public sealed class AutoHandManager : AHandManager
 {
     /// <summary>
-    /// The seconds until the hand looks for its next tap or drag. After opening a box, <see cref="DelayAfterBox"/> applies.
+    /// The seconds until the animated hand looks for its next tap or drag. After opening a box, <see cref="DelayAfterBox"/> applies.
     /// </summary>
     public float DelayBetweenHints { get; init; } = 0.3f;
 
@@ -80,8 +80,8 @@ public sealed class AutoHandManager : AHandManager
     protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>
-    /// Stores the remaining time of <see cref="AutoHandTimer"/>, which is restored after the pause. The timer itself is not stopped,
-    /// because the player would then lose all of this time if the game crashed.
+    /// Pauses <see cref="AutoHandTimer"/> by storing its remaining time, which is restored after the pause. The timer itself runs on, so
+    /// that the player does not lose all of the remaining time if the game crashes during the pause.
     /// </summary>
     public void PauseTimerIfRunning()
     {
@@ -149,7 +149,7 @@ public sealed class AutoHandManager : AHandManager
             UpdateNextCheckTime();
         }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
-        if (MainScreenController.IsCovered) return; // a merge by the hand would change the offline earnings, which are not calculated yet
+        if (MainScreenController.IsCovered) return; // otherwise, an automatic merge could change the offline earnings before they are calculated
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();
@@ -164,7 +164,7 @@ public sealed class AutoHandManager : AHandManager
     }
 
     /// <summary>
-    /// Lets the hand drag the weakest unit of a full board to the trash bin if the instant-buy button offers a better one.
+    /// Lets the animated hand drag the weakest unit of a full board to the trash bin if the instant-buy button offers a better one.
     /// </summary>
     bool TryClearSlotIfClogged()
     {

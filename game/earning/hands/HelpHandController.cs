@@ -12,7 +12,7 @@ public sealed class HelpHandController : AHandController
     /// <summary>The size of the dragged item's image, relative to the item in its slot.</summary>
     public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
 
-    /// <summary>Lets the image of the dragged item follow the hand with a short delay.</summary>
+    /// <summary>While an animated hand shows how to drag an item, lets the item's image follow this hand with a short delay.</summary>
     public required SmoothDamper StretchComponent { get; init; }
 
     protected override void OnCreated()

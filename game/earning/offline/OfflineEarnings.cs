@@ -67,8 +67,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Corrects the saved start of the player's absence if it is in the future, because the system clock was set back. Otherwise, the start
-    /// was already saved when the game was paused before quitting.
+    /// If the system clock was set back while the game was paused, the saved start of the player's absence is in the future, and is
+    /// replaced with the current time. Otherwise, the start that was saved at the beginning of the pause stays valid.
     /// </summary>
     protected override void OnQuit()
     {
@@ -103,8 +103,9 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays the offline earnings at once, or offers to multiply them. If the earnings have no time limit, the offer is at least the full
-    /// earnings of <see cref="Economy.OfflineEarningsRewardThreshold"/> seconds.
+    /// Pays the offline earnings at once if the absence was short, the amount is small, a tutorial is due or the event is over. Otherwise,
+    /// a window offers to multiply them. If <see cref="IsLimitActive"/> is false, the offered amount is at least the full earnings of
+    /// <see cref="Economy.OfflineEarningsRewardThreshold"/> seconds.
     /// </summary>
     void PayOrOffer(double[] timesAway)
     {

@@ -9,7 +9,8 @@ public sealed class ClickableBonus : Component
     public const string IsConsumed = "IsConsumed";
 
     /// <summary>
-    /// Animator parameters: the number of the animation after a click, and the start and the speed of the animation before a click.
+    /// Parameters of the bonus's animator. <c>ExplType</c> is the number of the animation that follows a click. <c>WalkOffset</c> and
+    /// <c>WalkSpeedMultiplier</c> are the starting point, from 0 to 1, and the speed of the animation that repeats until the click.
     /// </summary>
     public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
 
@@ -28,7 +29,10 @@ public sealed class ClickableBonus : Component
     /// </summary>
     public int MaxExplType { get; init; } = 2;
 
-    /// <summary>The average speed of the animation before a click. The actual speed is random, up to 10 % slower or faster.</summary>
+    /// <summary>
+    /// The average speed of the animation that the bonus repeats until the player clicks it. The actual speed is random, up to 10 % slower
+    /// or faster.
+    /// </summary>
     public required AReferencedFloat WalkSpeed { get; init; }
 
     /// <summary>How many minutes of earnings the bonus pays. The number is drawn from this range.</summary>

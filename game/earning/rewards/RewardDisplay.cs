@@ -30,7 +30,10 @@ public sealed class RewardGlowDisplay : AModularDisplayElement<IRewardSimple>
     }
 }
 
-/// <summary>Shows the sprite of a reward, or the special icon of its skin if there is one.</summary>
+/// <summary>
+/// Shows the icon of a reward: its sprite, or a special icon with more parts if the <see cref="ARewardSkin"/> of the reward's type defines
+/// one.
+/// </summary>
 public sealed class RewardIconDisplay : AModularDisplayElement<IRewardSimple>
 {
     TemplateSwitcher? _specialIcons;

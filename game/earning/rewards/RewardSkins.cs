@@ -23,7 +23,10 @@ public abstract class ARewardSkin
     public virtual Color GetParticlesColor() => ParticlesColor;
 }
 
-/// <summary>The skin of a reward that is not a currency. It has its own colours.</summary>
+/// <summary>
+/// The skin of a reward that is not a currency. The text colour and the background colour are set directly, not taken from the skin of a
+/// currency.
+/// </summary>
 public abstract class ARewardSkinBasic : ARewardSkin
 {
     public Color TextColor { get; set; } = Color.White;

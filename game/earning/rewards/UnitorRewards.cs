@@ -11,7 +11,6 @@ public interface IUnitorReward
     RewardType RewardType { get; }
     double Amount { get; }
 
-    /// <summary>The size of the reward's sprite.</summary>
     SpriteSize RewardSize { get; }
     bool IsClaimed { get; }
 

@@ -121,8 +121,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Returns what all units on the board would earn per second, without speed upgrades and temporary boosts. Units that do not earn now
-    /// count, too.
+    /// Returns what all units on the board together would earn per second if each of them were earning, without speed upgrades and
+    /// temporary boosts.
     /// </summary>
     double GetCurrentEarningsSumFromAllSlots()
     {

@@ -6,7 +6,7 @@ namespace Game;
 public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>
-    /// Turns an image along a path, if the path's orientation is multiplied by this rotation. The image must be drawn from above, with its
+    /// To let an image point along a path, multiply the path's orientation by this rotation. The image must be drawn from above, with its
     /// front at the bottom.
     /// </summary>
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));

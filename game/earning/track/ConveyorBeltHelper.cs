@@ -8,7 +8,9 @@ public sealed class ConveyorBeltHelper : AAutoGameModeBehaviour
 
     float _wayToNextArrow;
 
-    /// <summary>The arrows on the road, drawn pointing down.</summary>
+    /// <summary>
+    /// The arrows on the road. Their images must be drawn pointing down, because they are then rotated to the direction of the road.
+    /// </summary>
     public required IReadOnlyList<SceneObject> Arrows { get; init; }
 
     protected override void OnFrame()

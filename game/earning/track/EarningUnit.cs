@@ -70,7 +70,7 @@ public class EarningUnit : Component, IPooled
         SetTurboVisualsActive(IsTurboActive || active);
     }
 
-    /// <summary>Shows the unit with or without turbo. Turbo ends a start boost.</summary>
+    /// <summary>Shows the unit with or without the effects of turbo. When turbo begins, a start boost of the unit ends.</summary>
     public void SetTurboActive(bool active)
     {
         IsTurboActive = active;

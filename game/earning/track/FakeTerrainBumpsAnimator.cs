@@ -32,7 +32,7 @@ public sealed class FakeTerrainBumpsAnimator : Component
 
     protected override void OnFrame()
     {
-        if (GameMode.Current?.SlotManager is { IsTransitionInProgress: true }) return; // no bumps while the slots move to new positions
+        if (GameMode.Current?.SlotManager is { IsTransitionInProgress: true }) return; // the object must not shake while the slots move to new positions
         float speed = SpeedMultiplier * SpeedSource.Value, bump = 0;
         if (speed > 0)
         {

@@ -12,14 +12,16 @@ public sealed class TrackSplineResizer : Component
     public required SceneObject EarningAreaTransform { get; init; }
 
     /// <summary>
-    /// If <see cref="EarningAreaTransform"/> has this height, the path goes from <see cref="ReferenceBottom"/> to
+    /// If <see cref="EarningAreaTransform"/> has this height, the units' path around the board goes from <see cref="ReferenceBottom"/> to
     /// <see cref="ReferenceTop"/>. For other heights, the path is stretched or shortened.
     /// </summary>
     public float EarningAreaReferenceHeight { get; init; } = 658.59f;
     public float ReferenceBottom { get; init; } = -444;
     public float ReferenceTop { get; init; } = 540;
 
-    /// <summary>Whether the path has straight parts at its top and bottom. Otherwise the corners meet in the middle.</summary>
+    /// <summary>
+    /// Whether the units' path around the board has straight parts at its top and bottom. Otherwise the corners meet in the middle.
+    /// </summary>
     public bool HasHorizontalStraightStretch { get; init; } = true;
     public float CornerRadiusHorizontal { get; init; } = 222;
     public float CornerRadiusVertical { get; init; } = 222;
