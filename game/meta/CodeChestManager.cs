@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The reason why a promo code was rejected. The game itself accepts every code.</summary>
+/// <summary>
+/// The reason why a promo code was rejected. At present, no code is rejected, because <see cref="CodeChestManager.CheckCode"/> accepts
+/// every code.
+/// </summary>
 public enum PromoCodeSubmitFailType { WrongCode, CodeAlreadyUsed }
 
 /// <summary>
@@ -68,7 +71,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     /// <summary>Starts the timer that brings the next locked box at the next fixed hour.</summary>
     public void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
 
-    /// <summary>Creates the reward that is in the locked box.</summary>
+    /// <summary>Creates the reward that the player gets for opening a locked promo-code box.</summary>
     public static IUnitorReward InstantiateReward() =>
         RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
 

@@ -71,14 +71,14 @@ public sealed class AlertHintGroup : AViewBehaviour
     }
 
     /// <summary>
-    /// Updates the badges on the button of the <see cref="Flyout"/>. They are off while the group is hidden, because invisible badges could
-    /// suppress less important hints.
+    /// Updates the badges on the button of the <see cref="Flyout"/>. While this component is hidden, the badges are inactive, because
+    /// invisible badges could suppress less important hints.
     /// </summary>
     void DisplayHintNumber(bool isNew, int number) => Badges?.Show(IsVisible && isNew, IsVisible ? number : 0);
 
     /// <summary>
-    /// Returns the feature that the player visited last, or null if there is none. Ignores features with a visit in the last
-    /// <see cref="ThresholdUnvisitedTimeToRecommend"/>.
+    /// Returns the feature to recommend: among the features that the player has not visited for at least
+    /// <see cref="ThresholdUnvisitedTimeToRecommend"/>, the one with the latest visit. Null if there is none.
     /// </summary>
     public AAlertHint? TryRecommendAlert()
     {

@@ -23,7 +23,7 @@ public class CurrencyController : CurrencyDisplay
         }
     }
 
-    /// <summary>Whether the counter updates itself when the player's amount or the game mode changes.</summary>
+    /// <summary>Whether the currency counter updates itself when the game mode or the player's amount of the currency changes.</summary>
     public bool AutoUpdate
     {
         get => _autoUpdate;

@@ -30,12 +30,15 @@ public class CurrencyDisplay : Component
     public bool IsOnCream { get; init; }
     public SpriteSize SpriteSize { get; init; } = SpriteSize.Normal;
 
-    /// <summary>Whether numbers with all their digits get commas, as in 1,000.</summary>
+    /// <summary>
+    /// Whether amounts of currencies without <see cref="CurrencyDefinition.ConvertCurrency"/> get commas, as in 1,000. Other currencies,
+    /// and amounts from 10 million on, always have commas.
+    /// </summary>
     public bool UsePresetFormat { get; init; } = true;
 
     /// <summary>
     /// The amount from which the short form, such as 1,235K, is used. Currencies without <see cref="CurrencyDefinition.ConvertCurrency"/>
-    /// are shown with all their digits up to a higher amount.
+    /// use the short form only from 10 million on.
     /// </summary>
     public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
 
@@ -85,7 +88,7 @@ public class CurrencyDisplay : Component
     }
 
     /// <summary>Shows any text with the icon and the colours of a currency.</summary>
-    /// <param name="color">A special colour for the text; null for the normal colour.</param>
+    /// <param name="color">A special colour for the text; null for none.</param>
     public void SetCurrencyText(CurrencyID id, string text, Color? color = null)
     {
         CurrentCurrencyID = id;
@@ -100,7 +103,7 @@ public class CurrencyDisplay : Component
         if (CurrencyImage != null) CurrencyImage.Object.Active = false;
     }
 
-    /// <param name="color">A special colour for the text; null for the normal colour.</param>
+    /// <param name="color">A special colour for the text; null for none.</param>
     public void SetCurrency(CurrencyAmount amount, Color? color = null)
     {
         CurrentCurrencyID = amount.ID;

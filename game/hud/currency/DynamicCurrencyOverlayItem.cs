@@ -15,14 +15,14 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
     double _lastChunksEnd = double.NegativeInfinity;
     Routine? _hideRoutine;
 
-    /// <summary>How many seconds the counter stays visible once no screen or window asks for it.</summary>
+    /// <summary>How many seconds the currency counter stays visible when no screen or window asks for it any more.</summary>
     public float DelayAfterRequired { get; init; } = 0.1f;
 
-    /// <summary>How many seconds the counter stays visible after the last money has arrived.</summary>
+    /// <summary>How many seconds the currency counter stays visible after the last money has flown to it.</summary>
     public float DelayAfterChunks { get; init; } = 2;
     public required AnimatedLayout AnimatedLayout { get; init; }
 
-    /// <summary>The object that contains the amount, and how far it is moved to the right while the counter is above a window.</summary>
+    /// <summary>The object with the text of the currency amount, and the horizontal offset of this object while a window is open.</summary>
     public required (SceneObject Container, float ShiftOverWindow) Amount { get; init; }
 
     public State CurrentState { get; private set; }

@@ -20,7 +20,8 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
     }
 
     /// <summary>
-    /// The animator of the display. It receives the trigger <see cref="Gained"/> or <see cref="Spent"/> when the amount changes.
+    /// Animates this display of the player's money. Receives the trigger <see cref="Gained"/> or <see cref="Spent"/> when the money
+    /// changes.
     /// </summary>
     public Animator? Animator { get; init; }
     public Particles? Particles { get; init; }

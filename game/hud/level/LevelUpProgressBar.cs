@@ -8,7 +8,8 @@ public sealed class LevelUpProgressBar : Component
     public required AnchoredProgressBarFill LevelFill { get; init; }
 
     /// <summary>
-    /// The levels on the bar, from the first to the last. They must have the same parent as the fill, so that their positions match.
+    /// The player levels on the progress bar, in ascending order. Their objects must have the same parent as <see cref="LevelFill"/>, so
+    /// that their positions match the filled part.
     /// </summary>
     public required IReadOnlyList<LevelUpProgressBarItem> BarDisplays { get; init; }
 
@@ -24,7 +25,7 @@ public sealed class LevelUpProgressBar : Component
             BarDisplays[i].DisplayItem(shown, isReached: shown <= level, GetFraction(shown));
         }
 
-        // if no further player levels bring diamonds, first and last are the same, and the bar is full
+        // the bar is full if it begins at the highest player level that has data of its own, or above that level
         float GetFraction(int barLevel) => last > first ? (float)(barLevel - first) / (last - first) : 1;
     }
 }

@@ -130,8 +130,8 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     }
 
     /// <summary>
-    /// Pays the coins and diamonds for a level, and returns them by name. Other rewards, such as slots, follow from the player's level
-    /// itself.
+    /// Pays the coins and diamonds for a player level, and returns them by name. New slots are not given here, because their number follows
+    /// from the player's level.
     /// </summary>
     public Dictionary<string, double> GrantRewardsForLevelUp(int level)
     {

@@ -70,7 +70,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
         }
     }
 
-    /// <param name="size">The experience that the star brings to the experience bar.</param>
+    /// <param name="size">How much experience the chunk adds to the experience bar when it arrives there.</param>
     public void SpawnXPChunk(int size, Vector3 position)
     {
         var chunk = Pools.XPChunkPool.Spawn(XPChunkTemplate, GameMode.OverlayCanvas.Object);

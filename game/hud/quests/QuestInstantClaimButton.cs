@@ -10,13 +10,15 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     Quest? _linkedQuest;
     bool _isVideoInProgress;
 
-    /// <summary>Hides the whole button while there is no quest that it can claim.</summary>
+    /// <summary>Hides the button for claiming a quest while there is no quest that it can claim.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required VideoButton VideoButton { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
     public required Label NumUnclaimedQuestsDisplay { get; init; }
 
-    /// <summary>A hint that is shown together with the button, unless a more important hint is visible; null for no hint.</summary>
+    /// <summary>
+    /// A hint that is shown together with the button for claiming a quest, unless a more important hint is visible; null for no hint.
+    /// </summary>
     public MutuallyExclusiveSceneObject? AlertHint { get; init; }
 
     protected override void OnCreated()

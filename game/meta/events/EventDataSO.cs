@@ -32,7 +32,9 @@ public sealed class EventDataSO : AJsonSaveObjectDirty
     /// <summary>The event that has just ended, until its progress is deleted. Null at other times.</summary>
     public string? FinishedEventID { get => _finishedEventID; set => Set(ref _finishedEventID, value); }
 
-    /// <summary>How many events have been chosen so far, including the next one.</summary>
+    /// <summary>
+    /// How many events have been chosen so far. An event is counted when it is chosen, which is some time before it opens.
+    /// </summary>
     public int EventCounter { get => _eventCounter; set => Set(ref _eventCounter, value); }
 
     /// <summary>How far the player came in the last event that is over; null before the first one.</summary>

@@ -114,7 +114,7 @@ sealed class EventEnd(EventManager events)
     static Wait? LoadSprites(EventDefinition? definition, int unitLevel) =>
         definition is { IsValid: true } ? SkinSprites.Load(definition.GameModeSkin, unitLevel) : null;
 
-    /// <summary>Shows the summary again, because the game was quit before the player closed the summary.</summary>
+    /// <summary>Shows the summary of the last event again, because the game was quit before the player had closed this summary.</summary>
     IEnumerator ShowSummaryAgain()
     {
         yield return LoadSprites(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
@@ -133,6 +133,6 @@ sealed class EventEnd(EventManager events)
         Data.IsRewardDue = false;
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
         SkinSprites.UnloadAllExcept(GameMode.Current!);
-        events.UpdateState(); // opens the next event if it is already due, because no event opens before the reward is paid
+        events.UpdateState(); // if the next event is already due, it opens now; it had to wait until the diamonds for the last event were paid
     }
 }

@@ -48,7 +48,9 @@ public sealed class EventManager : Singleton<EventManager>
     public string? NextEventID => Data.NextEventID;
     public string? LastEventID => Data.LastEventID;
 
-    /// <summary>How many events have been chosen so far, including the next one.</summary>
+    /// <summary>
+    /// How many events have been chosen so far. An event is counted when it is chosen, which is some time before it opens.
+    /// </summary>
     public int EventCounter => Data.EventCounter;
 
     /// <summary>The event that the player can enter now; null if none is open.</summary>

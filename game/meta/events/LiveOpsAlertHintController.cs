@@ -47,8 +47,8 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
     void OnModeWillChange(GameModeDefinition next) => Deactivate();
 
     /// <summary>
-    /// Starts to raise the number on the badge of the event button if an event is open and the player is in the main mode. Otherwise hides
-    /// the badge.
+    /// Updates the badge on the event button. While an event is open and the player is in the main mode, the number on the badge grows by
+    /// one every <see cref="LiveOpsAlertHintConfig.Interval"/> seconds, up to a limit. At other times, the badge is hidden.
     /// </summary>
     public void UpdateActiveState()
     {
@@ -58,7 +58,8 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
     }
 
     /// <summary>
-    /// Starts to raise the number on the badge of the event button. The number also grows while a window covers the game.
+    /// Starts to count up the number on the badge of the event button, by one every <see cref="LiveOpsAlertHintConfig.Interval"/> seconds.
+    /// The number also grows while a window covers the game.
     /// </summary>
     public void Activate() => _counting ??= UnitorGame.Instance!.StartRoutine(Count());
 

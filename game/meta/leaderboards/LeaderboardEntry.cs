@@ -6,9 +6,7 @@ public sealed class LeaderboardEntry : Component
     /// <summary>The highest position that is shown beside an avatar. For longer numbers, the avatar is hidden.</summary>
     const int MaxPositionWithAvatar = 999;
 
-    /// <summary>
-    /// Earnings from this amount on are shown in short form, such as 100K. The short form is precise enough to tell the rivals apart.
-    /// </summary>
+    /// <summary>Earnings from this amount on are shown in short form, such as 100K.</summary>
     const double FullDigits = 100_000;
 
     public required Label NameText { get; init; }

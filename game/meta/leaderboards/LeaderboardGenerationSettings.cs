@@ -24,8 +24,9 @@ public sealed record LeaderboardBotEntityTypeData
     [JsonProperty("_population_size"), Within(0, 1000)] public int PopulationSize { get; init; }
 
     /// <summary>
-    /// The lowest initial earnings of a rival, which are drawn at random. For the type NEMESIS, the drawn number is the greatest distance
-    /// from the player's earnings instead.
+    /// A random number between this minimum and <see cref="MaxLeaderboardStartingValue"/> is drawn for each rival. It is the rival's
+    /// earnings at the start. For the type NEMESIS, it is instead the greatest possible difference between the rival's earnings and the
+    /// player's.
     /// </summary>
     [JsonProperty("_min_leaderboard_starting_value"), Within(0)] public float MinLeaderboardStartingValue { get; init; }
     [JsonProperty("_max_leaderboard_starting_value"), Within(0)] public float MaxLeaderboardStartingValue { get; init; }

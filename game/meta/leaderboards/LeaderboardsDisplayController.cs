@@ -7,10 +7,13 @@ public enum DisplayMode
 {
     TOP,
 
-    /// <summary>Shows the page with the player, or the last page if the player is not listed.</summary>
+    /// <summary>Shows the page of the leaderboard on which the player is listed, or the last page if the player is not listed.</summary>
     PLAYER_CENTERED,
 
-    /// <summary>Shows the page that is a given number of positions away from the current one.</summary>
+    /// <summary>
+    /// Moves the leaderboard forwards or backwards by the number of positions that is passed to
+    /// <see cref="LeaderboardsDisplayController.UpdateLeaderboards"/>.
+    /// </summary>
     POSITION_CENTERED,
 }
 
@@ -30,7 +33,7 @@ public sealed class LeaderboardsDisplayController : Component
 
     public required Template<LeaderboardEntry> LeaderboardEntryTemplate { get; init; }
 
-    /// <summary>The scroll view of the rows. Its content must be a column that is anchored at the top.</summary>
+    /// <summary>The scroll view with the rows of the leaderboard. Its content must be a column that is anchored at the top.</summary>
     public required ScrollView Scroll { get; init; }
 
     /// <summary>The player's row, which is shown below the list if the player is not on the current page.</summary>
@@ -112,7 +115,8 @@ public sealed class LeaderboardsDisplayController : Component
         if (!isOnPage) PlayerOutsideTheTopAreaEntry.UpdateEntry(LeaderboardVersion, player);
         Scroll.Viewport.OffsetMin = Scroll.Viewport.OffsetMin with { Y = isOnPage ? 0 : RowHeight };
         Scroll.Content.SizeDelta = Scroll.Content.SizeDelta with { Y = page.Count * RowHeight };
-        bool scrollsToPlayer = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // if the player is not listed, the last page is scrolled to its end
+        // If the player is not listed, PLAYER_CENTERED scrolls to the end of the last page, as if the player were in the next row.
+        bool scrollsToPlayer = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED;
         Scroll.Content.AnchoredPosition = new(0, scrollsToPlayer ? GetScrollPosForEntry(index, page.Count) : 0, 0);
         _filling?.Stop();
         _displayedEntries.DeactivateAll();
@@ -126,7 +130,7 @@ public sealed class LeaderboardsDisplayController : Component
         return Math.Clamp(index * RowHeight - (view - RowHeight) / 2, 0, Math.Max(0, count * RowHeight - view));
     }
 
-    /// <summary>Fills the page with one row per frame.</summary>
+    /// <summary>Displays the entries of a leaderboard page, one row per frame.</summary>
     IEnumerator Fill(IReadOnlyList<LeaderboardEntity> page)
     {
         for (int i = 0; i < page.Count; i++)

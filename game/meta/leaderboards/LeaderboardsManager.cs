@@ -20,7 +20,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public required IReadOnlyDictionary<LeaderboardVersion, RemoteConfigField<LeaderboardGenerationSettings>> GenerationSettings { get; init; }
 
     /// <summary>
-    /// Whether each new leaderboard is also stored as a graph, which includes the rivals who are not listed. For developers.
+    /// Whether the data for a diagram with the earnings of all rivals, listed or not, is created together with each new leaderboard. For
+    /// developers.
     /// </summary>
     public bool ShouldGenerateGraphData { get; set; }
     public IReadOnlyList<LeaderboardDebugGraphSet> NewestGeneratedPopulationGraphSet => _graph;
@@ -47,7 +48,10 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 
     public LeaderboardVersion NewestGeneratedLeaderboardType { get; private set; }
 
-    /// <summary>The player's row on the current leaderboard, which also exists if the player is not listed.</summary>
+    /// <summary>
+    /// The player's name, earnings and position on the current leaderboard, even if this position is too low to be listed. Null before the
+    /// first leaderboard is generated.
+    /// </summary>
     public LeaderboardEntity? NewestGeneratedPlayerEntity { get; private set; }
 
     /// <summary>The rows of the current leaderboard, from the first position to the last listed one.</summary>
@@ -130,7 +134,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     };
 
     /// <summary>
-    /// Returns what the player has earned in the event. Once the event's progress has been deleted, only the summary has this amount.
+    /// Returns the player's earnings in the <see cref="RankedEvent"/>. After the progress in that event has been deleted, the earnings are
+    /// read from <see cref="EventDataSO.Summary"/>.
     /// </summary>
     static double GetEventEarnings() => EventSaveData is { } progress
         ? progress.IsLoaded ? progress.Statistics.TotalEarnings : 0
@@ -158,8 +163,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         return 1 + (int)float.Lerp(settings.LastPositionOutsideTheTop, settings.LowestPossiblePosition, curveValue);
     }
 
-    /// <param name="startPosition">The position of the first row, from 1 on. If the page would reach beyond the end of the list, it begins
-    /// earlier.</param>
+    /// <param name="startPosition">The position of the first returned row, from 1 on. If the leaderboard has fewer than
+    /// <paramref name="entriesCount"/> rows from there to its end, the returned rows begin earlier.</param>
     public IReadOnlyList<LeaderboardEntity> GetLeaderboardEntities(LeaderboardVersion version, int startPosition, int entriesCount)
     {
         GenerateIfMissing(version);

@@ -11,7 +11,7 @@ public sealed class SoldierReportController : Component
     Action? _onClose;
     int _nextMessage;
 
-    /// <summary>Fades the whole report in and out.</summary>
+    /// <summary>Fades all parts of a character's report, such as the message and the avatar, in and out.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
     public required Image AvatarDisplay { get; init; }
     public required Image IconDisplay { get; init; }
@@ -77,7 +77,8 @@ public sealed class SoldierReportController : Component
             ? letter : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
 
     /// <summary>
-    /// Fades the report out before the caller is notified. Otherwise, the next pop-up could blur the report while it is still visible.
+    /// Fades out the character's report, and only then calls the callback that <see cref="Display"/> received. Otherwise, the next pop-up
+    /// could open too early, and its blurred background would show the report.
     /// </summary>
     void Close()
     {

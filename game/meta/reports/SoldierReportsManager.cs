@@ -17,8 +17,8 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
     }
 
     /// <summary>
-    /// Shows a character's report. Waits until the report's game mode is played, no window is open, and the last interruption is long
-    /// enough ago.
+    /// Shows a character's report. Waits until the report's game mode is played, no window is open, and the player has not been interrupted
+    /// for a while, for example by a tutorial or an advert.
     /// </summary>
     IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin skin)
     {

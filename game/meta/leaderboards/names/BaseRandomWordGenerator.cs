@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Generates names that look as if players had chosen them. If a name is generated again for the same rival on the same device, it has the
-/// same pattern.
+/// Generates names that look as if players had chosen them. On the same device, the same rival always gets a name from the same
+/// <see cref="WordGeneratorRule"/>.
 /// </summary>
 public sealed class BaseRandomWordGenerator : DataAsset
 {

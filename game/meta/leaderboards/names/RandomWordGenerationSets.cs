@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>A source of random parts for generated names.</summary>
 public abstract class RandomWordGenerationSet
 {
-    /// <summary>The name of this set in <see cref="WordGeneratorRule.GetInspectorTitle"/>, which describes a rule to developers.</summary>
+    /// <summary>
+    /// A description of the name parts in this set, such as "ending" or "number". Developers see it in
+    /// <see cref="WordGeneratorRule.GetInspectorTitle"/>.
+    /// </summary>
     public string TokenIdentifier { get; init; } = "";
     public string Example { get; init; } = "";
 
@@ -35,14 +38,14 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
 
     public override void ResetState() => _next = 0;
 
-    /// <summary>Adds each word of a text as a syllable.</summary>
+    /// <summary>Splits a text at its spaces, and adds each piece to the syllables.</summary>
     public void Parse(string text) => Syllables.AddRange(text.Split(' '));
 
-    /// <summary>Sorts the syllables alphabetically. If names use them in a random order, that order is created anew.</summary>
+    /// <summary>Sorts the list of <see cref="Syllables"/> alphabetically. Names still use the syllables in random order.</summary>
     public void Sort()
     {
         Syllables.Sort(StringComparer.Ordinal);
-        _deck = null;
+        _deck = null; // shuffled again when needed, because the result depends on the order of the list
     }
 
     /// <summary>Returns the syllables in a random order that is always the same on this device.</summary>

@@ -19,7 +19,8 @@ public sealed class WordGeneratorRule : IWeightedItem
     public float ChanceToUseThisRule { get; init; } = 0.5f;
 
     /// <summary>
-    /// Symbols for the gap between two parts of a name. At most one symbol is inserted, and only before a capital letter or a digit.
+    /// Symbols that can separate two parts of a name. At most one symbol is put between two parts, and only if the second part begins with
+    /// a capital letter or a digit.
     /// </summary>
     public IReadOnlyList<char> SpecialSymbols { get; init; } = [];
     public float ChanceToPutSymbolsBetweenParts { get; init; }
@@ -31,7 +32,9 @@ public sealed class WordGeneratorRule : IWeightedItem
     /// </summary>
     public bool AllowCaseOverride { get; init; } = true;
 
-    /// <summary>Whether to avoid a part that begins with the last letter, or the last two letters, of the part before it.</summary>
+    /// <summary>
+    /// Whether to avoid name parts that begin with the last letter, or the last two letters, of the previous part of the same name.
+    /// </summary>
     public bool PreventTokensTouchingWithSameLetter { get; init; }
 
     /// <summary>Whether to avoid parts of a name that contain each other, such as "max" and "maxi".</summary>
@@ -47,7 +50,10 @@ public sealed class WordGeneratorRule : IWeightedItem
         foreach (var unit in WordGeneratorTokenUnits) unit.RandomGenerationSets.ResetState();
     }
 
-    /// <summary>Returns the parts of the rule and an example, for developers. Optional parts are in parentheses.</summary>
+    /// <summary>
+    /// Returns a description of this naming rule for developers: the kinds of name parts, and an example of a name. Optional parts are in
+    /// parentheses.
+    /// </summary>
     public string GetInspectorTitle() =>
         string.Join(" + ", WordGeneratorTokenUnits.Select(static unit => Describe(unit, unit.RandomGenerationSets.TokenIdentifier, "UnnamedRule")))
         + " = " + GetExample();
