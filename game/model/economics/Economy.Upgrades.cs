@@ -194,11 +194,13 @@ public sealed partial class Economy
         if (type == PrestigeUpgradeType.Speed) UpdateSpeed();
     }
 
-    /// <summary>Returns whether a town can no longer raise its prestige upgrade. Always false for a town without a limit.</summary>
+    /// <summary>
+    /// Returns whether the prestige upgrade that a town raises has reached the town's limit. Always false for a town without a limit.
+    /// </summary>
     public bool HasPrestigeUpgradeAlreadyReachedMaxAmount(TownDefinition townDef) =>
         townDef.HasUpgradeLimit && GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
 
-    /// <summary>Raises the prestige upgrade of a town by one step, but not above the town's limit.</summary>
+    /// <summary>Raises the player's prestige upgrade that belongs to a town by one step, but not above the town's limit.</summary>
     /// <param name="afterCompationUpgrading">Whether all buildings of the town are complete. The upgrade then rises by a different
     /// amount.</param>
     public void AddToPrestigeUpgradeValue(TownDefinition townDef, bool afterCompationUpgrading = false)
@@ -259,6 +261,8 @@ public sealed partial class Economy
 
     FreeUpgradeData? GetFreeUpgrade(int unitLevel) => GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));
 
-    /// <summary>Returns the upgrade for bought units at an index, or null if the index is outside the table.</summary>
+    /// <summary>
+    /// Returns the upgrade offer with this index in <see cref="EconomyDefinition.FreeUpgradeDefinitions"/>, or null if there is none.
+    /// </summary>
     public FreeUpgradeData? GetFreeUpgradeDefinition(int index) => EconomyDefinition.FreeUpgradeDefinitions.ElementAtOrDefault(index);
 }

@@ -45,8 +45,8 @@ public sealed partial class Economy
     }
 
     /// <summary>
-    /// The highest earnings per second so far, without speed upgrades and temporary boosts. All units on the board count, even those that
-    /// do not earn. Setting a lower value has no effect.
+    /// The highest sum so far of what all units on the board can earn per second, whether or not they are on the road. Speed upgrades and
+    /// temporary boosts are not included. Setting a lower value has no effect.
     /// </summary>
     public double HighestLifetimeSlotsEarnings
     {
@@ -71,7 +71,8 @@ public sealed partial class Economy
         EconomyDefinition.NumberOfUnitsOrderedForDiamonds + EconomyDefinition.NumberOfUnitsLockedForBuy;
 
     /// <summary>
-    /// The lowest unit level that the shop does not sell yet. For a new player this is 1, although the shop already sells level 1.
+    /// The lowest unit level that the shop does not sell yet. There is one exception: for a player who has only discovered level 1, this is
+    /// 1, although the shop already sells level 1.
     /// </summary>
     public int LevelOfFirstItemLockedForBuy
     {
@@ -181,8 +182,8 @@ public sealed partial class Economy
     public int GetGoldenBoxLevel() => DrawUnitLevel(EconomyDefinition.GoldenBoxLevels);
 
     /// <summary>
-    /// Draws a random unit level from a table. The best unit that the player has discovered determines the row of the table. If all weights
-    /// in the row are 0, the first level of the row is returned.
+    /// Chooses a random unit level from a table. The level of the best unit that the player has discovered determines the row of the table.
+    /// If all weights in the row are 0, the first level of the row is returned.
     /// </summary>
     int DrawUnitLevel(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
     {
@@ -190,7 +191,10 @@ public sealed partial class Economy
         return (row.Any(static level => level.Weight > 0) ? RandomHelper.RandomWeightedItem(row)! : row[0]).Level;
     }
 
-    /// <summary>Returns the time skip at an index, or the nearest one if the index is outside the list.</summary>
+    /// <summary>
+    /// Returns the entry of <see cref="EconomyDefinition.TimeskipDefinitions"/> with this index. If the index is outside the list, the
+    /// nearest entry is returned.
+    /// </summary>
     public TimeskipDefinition GetTimeSkipDefinition(int index) =>
         EconomyDefinition.TimeskipDefinitions[Math.Clamp(index, 0, EconomyDefinition.TimeskipDefinitions.Count - 1)];
 

@@ -6,7 +6,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public const int FreeUpgradeUnitsPerDay = 5;
 
     /// <summary>
-    /// Whether this is the economy of the main mode. The economies of events get their remote values from a different record.
+    /// Whether this is the economy of the main mode. The economies of events get their <see cref="RemoteEconomyDefinition"/> from a
+    /// different remote value.
     /// </summary>
     public bool IsMainEconomy { get; init; }
 
@@ -145,7 +146,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         UpdateShopUpgrades();
     }
 
-    /// <summary>Changes the tables to the remote values, until the game is closed.</summary>
+    /// <summary>Replaces prices, earnings and other values of this economy with remote values, until the game is closed.</summary>
     public void Apply(RemoteEconomyDefinition remote)
     {
         (IsInstantButtonAutoLvl, IsInstantButtonLimited) = (remote.EnableInstantButtonAutoLvl, remote.LimitInstantButtonAutoLvl);

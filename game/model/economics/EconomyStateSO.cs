@@ -43,7 +43,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         set => Set(ref _lifetimeLastUnitLevelDiscovered, value);
     }
 
-    /// <summary>Records that a unit of this level was discovered. Has no effect if a better one is already recorded.</summary>
+    /// <summary>Records that the player has discovered a unit of this level. Recorded levels that are higher stay unchanged.</summary>
     public void RaiseDiscovered(int level)
     {
         if (level > CurrentLastUnitLevelDiscovered) CurrentLastUnitLevelDiscovered = level;
@@ -109,7 +109,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>Resets the number of bought units of all levels, so that the prices start again from their base values.</summary>
+    /// <summary>Resets the number of bought units of all levels, so that the prices in coins start again from their base values.</summary>
     public void ResetUnitsBoughtRecord()
     {
         _unitsBought.Clear();

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The price, earnings and other values of one unit level. Remote values can change them, hence the setters.</summary>
 public sealed record UnitLevelData
 {
-    // In JSON, a large number can have an offset, which is a power of 1,000: BasePrice 2.5 with BasePriceOffset 3 is 2.5 billion.
+    // In JSON, a large number can have an offset, which is an exponent of 1,000: BasePrice 2.5 with BasePriceOffset 3 is 2.5 billion.
     [JsonProperty("BasePrice")] SDouble _basePrice;
     [JsonProperty("BasePriceOffset")] int _basePriceOffset;
     [JsonProperty("EarningsPerSec")] SDouble _earningsPerSec;
@@ -46,13 +46,16 @@ public sealed record UnitLevelData
     /// </summary>
     public required SInt FreeUnitLevel { get; set; }
 
-    /// <summary>Not used by the game. Like <see cref="DisplayedSpeed"/>, this is only a note for balancing the table.</summary>
+    /// <summary>Not used by the game, and neither is <see cref="DisplayedSpeed"/>.</summary>
     public float DisplayedEarnings { get; init; }
     public float DisplayedSpeed { get; init; }
 
     [JsonIgnore] public Signal OnPriceChanged { get; } = new();
 
-    /// <summary>Splits a number into a mantissa of at most 1,000 and a power of 1,000, as the tables store it in JSON.</summary>
+    /// <summary>
+    /// Splits a number into a mantissa of at most 1,000 and an exponent of 1,000, for example 2.5 billion into 2.5 and 3. In JSON, large
+    /// numbers are stored in this form.
+    /// </summary>
     public static (double Mantissa, int Exponent) DecomposeNumber(double number)
     {
         int exponent = 0;
@@ -96,7 +99,8 @@ public sealed record FreeUpgradeData(
     [property: JsonProperty("added_level")] int AddedLevel, [property: JsonProperty("probability")] int Probability)
 {
     /// <summary>
-    /// How many levels the bought unit is below the best unit for sale. Not used by the game, which relies on the order of the table.
+    /// How many levels the bought unit is below the best unit for sale. Not used by the game, which uses the index of the offer in
+    /// <see cref="EconomyDefinition.FreeUpgradeDefinitions"/> instead.
     /// </summary>
     [JsonProperty("minus_level")] public int MinusLevel { get; init; }
 }

@@ -35,9 +35,9 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
 
     /// <summary>
-    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level, for example [12] to 12, and [-1, 5] to 15. The result is the first
-    /// number that is not negative, plus n + 9 if n negative numbers come before it. If the last number is negative, the feature stays
-    /// locked.
+    /// Converts an entry of <see cref="UnlockLevels"/> to a unit level. Normally, this is the first number: [12] means level 12. If the
+    /// entry begins with n negative numbers, the level is the next number plus 9 + n: [-1, 5] means level 15. If the last number is
+    /// negative, the feature stays locked.
     /// </summary>
     static int GetUnlockLevel(int[] levels)
     {

@@ -30,7 +30,7 @@ public sealed record ShopUpgradeLevelDefinition
     [Within(0)] public float Value { get; init; }
     [Within(0)] public double PriceBase { get => _priceBase; init => _priceBase = value; }
 
-    /// <summary>The power of 1,000 by which <see cref="PriceBase"/> is multiplied.</summary>
+    /// <summary>The exponent of 1,000 in the price: 2 means that <see cref="PriceBase"/> is multiplied by 1,000,000.</summary>
     [Within(0, 90)] public int PriceUnit { get; init; }
 
     /// <summary>How long the player waits for this level after paying, if upgrade timers are enabled.</summary>

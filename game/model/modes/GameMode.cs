@@ -232,7 +232,8 @@ public sealed class GameMode
         yield return null;
         Reset(EarningArea);
         yield return null;
-        foreach (var template in _itemTemplates) // most events share one definition, which would otherwise keep the templates of this event
+        // Removes the templates of this mode from SlotItemTemplates, because the next event may use the same SlotItemTemplates object.
+        foreach (var template in _itemTemplates)
             SafeCall.Invoke(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
         _itemTemplates = [];
         (_saveData, _economy, _initializationComplete) = (null, null, false);

@@ -47,7 +47,7 @@ public sealed class GameModeSaveData
         LoadingUtility.Load(_slots);
         LoadingUtility.Load(_economy);
         LoadingUtility.Load(_earnings);
-        LoadingUtility.Load(_statistics, OnLoaded); // the files are loaded one after another, so all four are loaded when OnLoaded is called
+        LoadingUtility.Load(_statistics, OnLoaded); // loaded after the mode's other save files, so OnLoaded is called when all of them are loaded
     }
 
     void OnLoaded()

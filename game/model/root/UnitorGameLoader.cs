@@ -46,7 +46,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
         for (float waited = 0; waited <= maxSeconds && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
-            Device.PrioritizesLoading = false; // the video comes from the network, so showing fewer frames would not speed it up
+            Device.PrioritizesLoading = false; // otherwise most frames would not be shown, which does not speed up the download of the video
             InitializationProgress = float.Lerp(0.5f, 0.9f, waited / maxSeconds);
             yield return null;
         }

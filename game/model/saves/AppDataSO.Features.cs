@@ -13,11 +13,11 @@ public sealed partial class AppDataSO
     [field: JsonProperty("_currentSubMysteryBoxOpenedIndex")] public int SubMysteryBoxIndexToOpenNext { get; set => Set(ref field, value); }
     [field: JsonProperty("_currentAmountOfMysteryBoxKeys")] public int CurrentAmountOfMysteryBoxKeys { get; set => Set(ref field, value); }
 
-    /// <summary>The level of the player's best unit when the reward of a mystery box was last drawn.</summary>
+    /// <summary>The level of the player's best unit when the reward of a mystery box was last chosen.</summary>
     [JsonProperty("mbLG")] public int MysteryBoxLastGeneratedAtUnitLevel { get; private set; }
 
     /// <summary>
-    /// The rewards in the current set of mystery boxes, in the order of the boxes; null for a box without a drawn reward.
+    /// The rewards in the current set of mystery boxes, in the order of the boxes; null for a box that has no reward yet.
     /// </summary>
     public IReadOnlyList<MysteryBoxRecordsEntry?> LatestRecordedMysteryRewards => _mysteryRewards;
 
@@ -28,7 +28,7 @@ public sealed partial class AppDataSO
         return reward;
     }
 
-    /// <summary>Starts a new set of mystery boxes, whose rewards are not drawn yet. The player opens the first box next.</summary>
+    /// <summary>Starts a new set of mystery boxes, whose rewards are not chosen yet. The player opens the first box next.</summary>
     public void BeginMysteryBoxRow()
     {
         SubMysteryBoxIndexToOpenNext = 0;

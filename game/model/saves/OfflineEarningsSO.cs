@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// The player's unpaid absences from one game mode. They are saved, so that the next run can pay for them if the game ends before the
-/// player claims the earnings.
+/// The player's absences from one game mode for which the offline earnings are not paid yet. They are saved, so that the next run can pay
+/// for them if the game ends before the player claims the earnings.
 /// </summary>
 public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 {
@@ -15,8 +15,8 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     DateTime _startOffline;
 
     /// <summary>
-    /// When the player was last in the game mode; <see cref="DateTime.MaxValue"/> before the first time. The setter also removes the unpaid
-    /// absences of earlier runs, so these must be offered or paid first.
+    /// When the player was last in the game mode; <see cref="DateTime.MaxValue"/> before the first time. Setting this also deletes the
+    /// absences of earlier runs from <see cref="Unpaid"/>, so the earnings for them must be paid or offered to the player first.
     /// </summary>
     public DateTime StartOffline
     {
@@ -30,7 +30,8 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     }
 
     /// <summary>
-    /// The lengths of the absences that are not paid yet, in seconds. They are not added up, because a long absence earns less per second.
+    /// The lengths of the absences for which the player is not paid yet, in seconds. They are not added up, because a long absence earns
+    /// less per second.
     /// </summary>
     [JsonProperty("unpaid")]
     public double[] Unpaid

@@ -65,7 +65,7 @@ public sealed class UnitBoxSO : ASlotItemSO
 [JsonTypeName("BoostBox")]
 public sealed class BoostBoxSO : ASlotItemSO
 {
-    /// <summary>When the box was created, in seconds since 1970.</summary>
+    /// <summary>When this boost box was created, in seconds since 1970.</summary>
     [JsonProperty("Time")] public long TimeStamp { get; private set; } = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds();
     [JsonProperty("Type")] public int CargoType { get; init; }
 }

@@ -48,7 +48,7 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
         RequestSave();
     }
 
-    /// <summary>Removes and returns the box that has waited longest. Throws an exception if no box waits.</summary>
+    /// <summary>Removes and returns the unit box that has waited longest for a free slot. Throws an exception if no box waits.</summary>
     public UnitBoxSO DequeueUnitBox()
     {
         var box = _queuedUnitBoxes[0];

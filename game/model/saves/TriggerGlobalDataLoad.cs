@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Loads the saves and then fetches the remote values. If the player has not played this version before, cached values count as outdated.
+/// Loads the saves and then fetches the remote values. If the player has not played this version before, asks for values that are not from
+/// a cache.
 /// </summary>
 public sealed class TriggerGlobalDataLoad : Component
 {

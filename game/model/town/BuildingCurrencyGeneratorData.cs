@@ -18,7 +18,7 @@ public enum BuildingCurrencyGeneratorType
 
 /// <summary>
 /// A building that produces a currency until its storage is full. Each list has one value per level of the building, beginning with level
-/// 0. In JSON, the numbers can be masked or plain.
+/// 0. In JSON, the numbers can be plain, or encoded as <see cref="SInt"/> and <see cref="SDouble"/> are.
 /// </summary>
 public sealed class BuildingCurrencyGeneratorData
 {

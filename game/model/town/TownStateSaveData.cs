@@ -51,7 +51,7 @@ public sealed class TownStateSaveData
     /// <summary>The name that replaces the town's default name, or null.</summary>
     [JsonProperty("name")] public string? NameOverride { get; set; }
 
-    /// <summary>The locks of the town; true for each open one.</summary>
+    /// <summary>One value for each lock that the player must open to unlock this town: true if the lock is open.</summary>
     [JsonProperty("locks")] public bool[] Locks { get; init; } = [];
     [JsonProperty("status_level")] public int StatusLevel { get; set; } = 1;
     [JsonProperty("status_points")] public int StatusPoints { get; set; }
@@ -72,8 +72,8 @@ public sealed class TownStateSaveData
     }
 
     /// <summary>
-    /// Shows the hidden upgrade button of one more parcel. The buttons appear in the order of the parcels, or in the reverse order if the
-    /// last parcel already shows its button.
+    /// Makes the upgrade button of one more parcel of land visible. This is the first parcel whose button is hidden, or the last such
+    /// parcel if the button of the town's last parcel is already visible.
     /// </summary>
     public void AllowNextUpgBtnShowing()
     {
@@ -95,7 +95,7 @@ public sealed class TownParcelStateSaveData
     [JsonProperty("tools_spend_on_current_level")] public double ToolsSpendOnCurrentLevel { get; set; }
     [JsonProperty("is_maxed_out")] public bool IsMaxedOut { get; set; }
 
-    /// <summary>Whether the upgrade button of the parcel is hidden. The name in the JSON file says the opposite.</summary>
+    /// <summary>Whether the upgrade button of this parcel of land is hidden. The name in the JSON file says the opposite.</summary>
     [JsonProperty("has_upg_btn_allowed")] public bool HasUpgBtnHidden { get; set; }
     [JsonProperty("has_pending_upgrade")] public bool HasPendingUpgrade { get; set; }
 }

@@ -56,14 +56,17 @@ public sealed class TownDefinition
     public string DefaultName { get; init; } = "";
     public bool StartsAsLocked { get; init; } = true;
 
-    /// <summary>The initial state of the town's locks; true for each lock that is open from the start.</summary>
+    /// <summary>One value for each lock that the player must open to unlock this town: true if the lock is open from the start.</summary>
     public bool[] PreunlockedLocks { get; init; } = [];
 
     /// <summary>The prestige upgrade that the town raises. It applies to all game modes.</summary>
     public PrestigeUpgradeType UpgradeType { get; init; }
     public float UpgradeValueToAdd { get; init; }
 
-    /// <summary>The highest value to which the town can raise its prestige upgrade, if <see cref="HasUpgradeLimit"/> is set.</summary>
+    /// <summary>
+    /// The highest value that the player's upgrade of the type <see cref="UpgradeType"/> can reach through this town. Only applies if
+    /// <see cref="HasUpgradeLimit"/> is set.
+    /// </summary>
     public float UpgradeAmountLimit { get; init; }
     public bool HasUpgradeLimit { get; init; }
     public double AfterCompletationUpgradeCost { get; init; }

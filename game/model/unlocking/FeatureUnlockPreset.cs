@@ -5,7 +5,7 @@ public sealed class FeatureUnlockPreset
 {
     static readonly PerRun<Signal<FeatureUnlockPreset>> Signal = new(() => new());
 
-    /// <summary>Dispatched when the banner should present a newly unlocked feature, or an event that has opened or comes next.</summary>
+    /// <summary>Dispatched when a banner should present a newly unlocked feature, or an event that has opened or comes next.</summary>
     public static Signal<FeatureUnlockPreset> UnlockSignal => Signal.Value;
 
     public required GameModeTermSelector FeatureName { get; init; }
@@ -28,21 +28,24 @@ public sealed class FeatureUnlockPreset
     public required SceneObject FlyInTarget { get; init; }
 
     /// <summary>
-    /// Whether <see cref="FlyInTarget"/> is hidden until the feature's icon arrives there. If the banner is postponed, the target stays
-    /// visible.
+    /// Whether <see cref="FlyInTarget"/> is hidden until the feature's icon arrives there. If the banner that presents the feature cannot
+    /// appear at once, the target stays visible.
     /// </summary>
     public bool HideTargetUntilAnimFinished { get; init; }
 
     /// <summary>
-    /// Returns whether a postponed banner should still be shown; null if no check is needed. A banner with this check never appears while a
-    /// window is open.
+    /// Returns whether the banner that presents the feature is still needed after it had to wait; null if no check is needed. A banner with
+    /// this check never appears while a window is open.
     /// </summary>
     public Func<bool>? IsStillTrue { get; init; }
 
     public Sprite? FeatureIcon =>
         GameMode.Current?.Definition.GameModeSkin.Elements.TryGet(FeatureIconID, out var icon) == true ? icon : FeatureIconFallback;
 
-    /// <summary>Whether the icon, the target and the name of the feature are set. The banner needs them.</summary>
+    /// <summary>
+    /// Whether everything is set that is needed to present the feature to the player: its icon, its name, and the target to which the icon
+    /// flies.
+    /// </summary>
     public bool IsValid => FeatureIcon != null && FlyInTarget != null && FeatureName.Term != "";
 
     /// <summary>Replaces the feature's icon. The new icon is the same in all game modes.</summary>

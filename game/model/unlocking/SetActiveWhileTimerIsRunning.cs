@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Activates objects while a timer runs and deactivates them while it does not, or the other way round.</summary>
+/// <summary>
+/// Activates objects while a timer runs, and deactivates them while it does not. If <see cref="Active"/> is false, it does the opposite.
+/// </summary>
 public sealed class SetActiveWhileTimerIsRunning : AViewBehaviour
 {
     public required ITimerController TimerController { get; init; }

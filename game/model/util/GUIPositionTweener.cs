@@ -19,7 +19,9 @@ public sealed class GUIPositionTweener : Component
     /// <summary>The target of the movement, as a fraction of the screen's width and height.</summary>
     public Vector3 TargetPosInViewport { get; set; }
 
-    /// <summary>The target of the movement, as a position in the world.</summary>
+    /// <summary>
+    /// The target of the movement in world coordinates. Despite the name of this property, these are not screen coordinates.
+    /// </summary>
     public Vector3 TargetPosInScreenSpace
     {
         get => Camera.Main.ViewportToWorld(TargetPosInViewport);

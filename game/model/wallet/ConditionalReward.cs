@@ -1,8 +1,8 @@
 namespace Game;
 
-/// <summary>A range from which <see cref="GetCurrencyAmount"/> draws a random amount of a currency.</summary>
+/// <summary>A range from which <see cref="GetCurrencyAmount"/> chooses a random amount of a currency.</summary>
 /// <param name="MaxAmount">The upper end of the range. It is exclusive, unless it equals MinAmount.</param>
-/// <param name="Modulo">The drawn amount is rounded down to a multiple of this number.</param>
+/// <param name="Modulo">The random amount is rounded down to a multiple of this number.</param>
 public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount, long MaxAmount, long Modulo = 1)
 {
     /// <summary>Creates an amount that is always the same.</summary>
@@ -17,10 +17,13 @@ public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount,
 
 public enum ConditionalRewardType
 {
-    /// <summary>Gives the amount in <see cref="ConditionalReward.CurAmnt"/>.</summary>
+    /// <summary>Gives an amount of one currency, which <see cref="ConditionalReward.CurAmnt"/> determines.</summary>
     Reward,
 
-    /// <summary>Gives one of several rewards, chosen at random. Their probabilities are the weights.</summary>
+    /// <summary>
+    /// Gives one of several rewards, chosen at random. A reward with a higher <see cref="ConditionalReward.Probability"/> is chosen more
+    /// often.
+    /// </summary>
     OR,
 
     /// <summary>Gives each of several rewards with its own probability.</summary>
@@ -28,7 +31,8 @@ public enum ConditionalRewardType
 }
 
 /// <summary>
-/// A random reward: an amount of a currency, or other rewards that are drawn at random. Only the debug tools give such rewards.
+/// A reward that is determined at random when it is given. Depending on <see cref="Type"/>, it is an amount of one currency, or consists of
+/// other rewards. Only the debug tools give such rewards.
 /// </summary>
 public sealed class ConditionalReward
 {
@@ -38,7 +42,7 @@ public sealed class ConditionalReward
     public RandomCurrencyAmount? CurAmnt { get; init; }
     public IReadOnlyList<ConditionalReward> Rewards { get; init; } = [];
 
-    /// <summary>Draws the reward and adds it to a list that has one entry for each currency.</summary>
+    /// <summary>Determines the reward at random, and adds its amounts to a list that has one entry for each currency.</summary>
     /// <param name="useProbability">Whether <see cref="Probability"/> decides if there is a reward at all.</param>
     public void GenerateCurrencyAmounts(List<CurrencyAmount> amounts, bool useProbability = true)
     {

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The amount of one currency. It is masked in memory, but stored as a plain number in the save file.</summary>
+/// <summary>
+/// The amount of one currency. In memory, it is masked, so that cheating tools do not find it. In the save file, it is a plain number.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CurrencyItem
 {

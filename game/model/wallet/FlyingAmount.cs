@@ -16,7 +16,7 @@ public sealed class FlyingAmount
     public void Show(int parts)
     {
         for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
-        Deliver(); // the animation of each part now hides its part from the counter, so this object must not hide it, too
+        Deliver(); // the counter on the screen now waits for the flying parts, which have their own FlyingAmount objects, and not for this object
     }
 
     /// <summary>

@@ -22,7 +22,9 @@ public static class LargeCurrencyFormatter
     /// <summary>Whether two amounts are formatted as the same text.</summary>
     public static bool ReadAlike(double one, double other) => Shorten(one, FullDigits) == Shorten(other, FullDigits);
 
-    /// <summary>Returns how a number is shown: its rounded value, the number of decimals, and the power of 1000 for the suffix.</summary>
+    /// <summary>
+    /// Returns how a number is shown: its rounded value, the number of decimals, and the exponent of 1,000 for the suffix.
+    /// </summary>
     static (double Number, int Decimals, int Thousands) Shorten(double number, double threshold)
     {
         number = Math.Min(number, double.MaxValue); // infinity never gets smaller, so the loop would not end

@@ -88,7 +88,7 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     protected virtual void OnInterstitialFailed() => _pending |= Report.InterstitialFailed;
 
     /// <summary>
-    /// Dispatches the new visibility of the banner immediately. The reports of the advert networks are dispatched later, in
+    /// Dispatches the new visibility of the banner immediately. Other reports of the advert networks are dispatched later, in
     /// <see cref="OnFrame"/>.
     /// </summary>
     protected virtual void OnBannerVisibilityChange(bool visible) => OnBannerVisibilityChangSignal.Dispatch(visible);
