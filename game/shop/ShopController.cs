@@ -39,7 +39,8 @@ public sealed class ShopController : AViewBehaviour, IListSource
         return cell;
     }
 
-    /// <param name="context">The <see cref="ShopContext"/> of the window. With anything else, the list is not changed.</param>
+    /// <param name="context">A <see cref="ShopContext"/> with the game mode whose units and upgrades the shop sells. With anything else,
+    /// the rows of the shop stay unchanged.</param>
     public void UpdateShop(object? context, ShopItemWindowController.ShopItemType type)
     {
         if (context is ShopContext { GameMode: var mode })

@@ -24,7 +24,8 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     public required Button ClaimButtonTimed { get; init; }
 
     /// <summary>
-    /// Opens the window that sells the next level of this upgrade. Does nothing if timers are enabled or the highest level is reached.
+    /// Opens the window that sells the next level of this upgrade. Does nothing if the highest level is reached, or if the player has to
+    /// wait for each upgrade because of <see cref="TimersEnabled"/>.
     /// </summary>
     public required Button DetailsButton { get; init; }
 
@@ -47,7 +48,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     /// <summary>Switched on if the player has at least level 1 of the upgrade.</summary>
     public required AToggleableBehaviour OwnedToggle { get; init; }
 
-    /// <summary>Shows the parts of the row that belong to its current <see cref="UpgradeState"/>.</summary>
+    /// <summary>Shows the parts of this shop row that belong to the upgrade's current <see cref="UpgradeState"/>.</summary>
     public required AMultiStateBehaviour StateBehaviour { get; init; }
 
     public bool IsAffordable => _numAffordable > 0;
@@ -55,7 +56,8 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     int NextLevel => Economy.GetShopUpgradeCurrentLevel(Type) + 1;
 
     /// <summary>
-    /// Listens to the buttons even while the row is hidden, so that a video that was started before still brings its reward.
+    /// Subscribes to the buttons permanently, not only while this row of the shop is visible. Otherwise, the player would get no reward for
+    /// a video that ends after the row was hidden.
     /// </summary>
     protected override void OnCreated()
     {

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows the banner if the player has discovered a certain unit level, and if the current screen and its windows allow a banner.
+/// Shows the advert banner if the player has discovered a unit of level <see cref="ShowFromCarLevel"/> or higher, and if the current screen
+/// and its windows allow a banner.
 /// </summary>
 public sealed class BannerDisplayManager : Component
 {
@@ -9,12 +10,14 @@ public sealed class BannerDisplayManager : Component
 
     bool _isBannerSuspended, _unlocked;
 
-    /// <summary>Overrides <see cref="IsBannerAllowed"/> until the screen or a window changes; null for no override.</summary>
+    /// <summary>
+    /// Overrides <see cref="IsBannerAllowed"/> until the screen changes or a window opens or closes; null for no override.
+    /// </summary>
     bool? _isAllowedInView;
 
     /// <summary>
-    /// Whether the current screen and its windows allow a banner. The window that was opened last decides. While a window is opening or
-    /// closing, it can forbid the banner, but not allow it.
+    /// Whether the current screen and its windows allow an advert banner. The window that was opened last decides. While a window is
+    /// opening or closing, it can forbid the banner, but not allow it.
     /// </summary>
     static bool IsBannerAllowed
     {
@@ -42,10 +45,15 @@ public sealed class BannerDisplayManager : Component
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window) => SetAllowedInView(null);
 
-    /// <summary>Allows the banner until the screen or a window changes, even if the current screen or window does not allow one.</summary>
+    /// <summary>
+    /// Allows the advert banner until the screen changes or a window opens or closes, even if the current screen or window does not allow
+    /// one.
+    /// </summary>
     public void AllowBannerInCurrentView() => SetAllowedInView(true);
 
-    /// <summary>Forbids the banner until the screen or a window changes, even if the current screen or window allows one.</summary>
+    /// <summary>
+    /// Forbids the advert banner until the screen changes or a window opens or closes, even if the current screen or window allows one.
+    /// </summary>
     public void DisallowBannerInCurrentView() => SetAllowedInView(false);
 
     void SetAllowedInView(bool? isAllowed)
@@ -56,7 +64,7 @@ public sealed class BannerDisplayManager : Component
 
     void OnGameModeTransition(EventGameModeTransition e) => SetBannerSuspended(!e.Finished);
 
-    /// <summary>Suspends or resumes the banner. A suspended banner is hidden, even if the current screen allows it.</summary>
+    /// <summary>Suspends or resumes the advert banner. A suspended banner is hidden, even if the current screen allows it.</summary>
     public void SetBannerSuspended(bool suspended)
     {
         _isBannerSuspended = suspended;

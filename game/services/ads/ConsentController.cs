@@ -8,7 +8,7 @@ public sealed class ConsentController : Component
     public Button? AcceptButton { get; init; }
     public Button? RejectButton { get; init; }
 
-    /// <summary>Closes the question without an answer, which counts as a refusal.</summary>
+    /// <summary>Closes the question about the player's consent. Has the same effect as <see cref="RejectButton"/>.</summary>
     public Button? ContinueButton { get; init; }
 
     public event Action<bool>? OnConsentResult;

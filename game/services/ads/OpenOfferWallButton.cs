@@ -6,7 +6,9 @@ public class OpenOfferWallButton : AViewBehaviour
     /// <summary>Must be on a child object, because this component hides the button's object but has to stay active itself.</summary>
     public required Button Button { get; init; }
 
-    /// <summary>The part of the game from which the offer wall is opened. It is passed on to the offer wall.</summary>
+    /// <summary>
+    /// The part of the game from which the offer wall is opened. Stored as <see cref="IOfferWallAds.CurrentPlacementID"/>.
+    /// </summary>
     public string LocationID { get; set; } = "";
 
     /// <summary>Dispatched when a click on the button could not open the offer wall, in spite of the signal's name.</summary>

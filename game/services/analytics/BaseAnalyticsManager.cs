@@ -32,10 +32,10 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
         (_lastScreenName, LastScreenClass) = (screenName, screenClass);
     }
 
-    /// <summary>Subscribes to an event until the manager is destroyed.</summary>
+    /// <summary>Subscribes to an event until this component is destroyed.</summary>
     protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent => RegisterSignalListener(Event.Of<T>(), handler);
 
-    /// <summary>Subscribes to a signal until the manager is destroyed.</summary>
+    /// <summary>Subscribes to a signal until this component is destroyed.</summary>
     protected void RegisterSignalListener<TListener>(ISubscribable<TListener>? signal, TListener listener) where TListener : Delegate =>
         Subscribe(signal, listener, Until.Destroyed);
 

@@ -24,8 +24,8 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     static string FilePath => Path.Combine(Folder, "unsent.jsonl");
 
     /// <summary>
-    /// The first line of the file with the unsent events. The player number in this line shows whether the events are meant for the current
-    /// server.
+    /// The first line of the file with the unsent events: the number by which the server identifies the player, and the number of the
+    /// oldest event. If the address of the server has changed, the player has a new number, and the events in the file are discarded.
     /// </summary>
     string Header => string.Create(CultureInfo.InvariantCulture, $"{ConsentManager.PlayerNumber} {_firstNumber}");
 

@@ -94,7 +94,8 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     }
 
     /// <summary>
-    /// Runs an action that reads or writes files. If it fails, for example on a full disk, recording stops but the game goes on.
+    /// Runs an action that reads or writes files. If it fails, for example because the disk is full, no more analytics events are recorded,
+    /// but the game continues.
     /// </summary>
     protected void AccessDisk(Action write)
     {

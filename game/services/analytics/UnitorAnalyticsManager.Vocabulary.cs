@@ -53,8 +53,8 @@ public sealed partial class UnitorAnalyticsManager
     void Action(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => LogEvent(EventUserAction, [new("actName", name), .. parameters]);
 
     /// <summary>
-    /// Records an action of the player that is possible in several worlds. The name of the current world is added to the name of the
-    /// action.
+    /// Records an action that the player can take in several game modes. The recorded name begins with the name of the current game mode
+    /// or, outside of the main screen, of the current screen.
     /// </summary>
     void WorldAction(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
 
@@ -87,7 +87,7 @@ public sealed partial class UnitorAnalyticsManager
             WorldAction("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
         OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
         {
-            // This event records a time skip in minutes, but the amount of the reward is in coins.
+            // For a time skip, the amount of the reward is in coins, but MysteryBox() needs the skipped minutes.
             [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount
                 : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
         }));

@@ -40,7 +40,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
     protected override void OnLateFrame() => UpdateScreenView();
 
     /// <summary>
-    /// Records which world or other screen the player sees, and the window in focus if its
+    /// Records which game mode or other screen the player sees, and the window in focus if its
     /// <see cref="WindowControllerExtended.SendScreenViewEvent"/> is set.
     /// </summary>
     public void UpdateScreenView()

@@ -19,7 +19,9 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     public required Button Button { get; init; }
     public required FileImage Icon { get; init; }
 
-    /// <summary>The background of <see cref="Icon"/>, which shows the same icon; null if the button has no such background.</summary>
+    /// <summary>
+    /// Shows the icon of the promoted game a second time, as a background for <see cref="Icon"/>; null for no background.
+    /// </summary>
     public FileImage? BgFrame { get; init; }
     public required Label Reward { get; init; }
 
@@ -80,7 +82,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        // after the window has closed, because a game that the player has just downloaded is not promoted any more
+        // When the window closes, the button is updated, because it must not promote a game that the player has just downloaded.
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo());
     }
 }

@@ -16,7 +16,10 @@ public sealed record CrossPromoVidConfig
     /// <summary>How long the player has to be inactive before a promotional video is shown, in seconds.</summary>
     [Within(0)] public float IdleTriggerDelayOnTapSeconds { get; init; } = 10;
 
-    /// <summary>The seconds after the last video until the next one is shown even to an active player.</summary>
+    /// <summary>
+    /// The time after a promotional video until the next one is shown even if the player is active, in seconds. If the player is inactive,
+    /// <see cref="IdleTriggerCooldownSeconds"/> applies instead.
+    /// </summary>
     [Within(0)] public float TimedTriggerCooldownSeconds { get; init; } = 300;
     [Within(0)] public float IdleTriggerCooldownSeconds { get; init; } = 60;
     [Within(0)] public float TapValidDurationSeconds { get; init; } = 2;
@@ -82,7 +85,7 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     /// </summary>
     public bool IsProtected => Now <= _protectedUntil;
 
-    /// <summary>Whether the last video was so long ago that the next one is shown even to an active player.</summary>
+    /// <summary>Whether the last promotional video was so long ago that the next one is shown even if the player is active.</summary>
     public bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
 
     /// <summary>
@@ -116,7 +119,7 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
         base.StopShowingCrossPromo();
     }
 
-    /// <summary>Ends the current video and delays the next one, because the player is busy.</summary>
+    /// <summary>Ends the current promotional video and delays the next one, because the player is busy.</summary>
     public void InterruptAndDelay()
     {
         _delayedUntil = Now + Config.IdleTriggerDelayOnTapSeconds;
@@ -126,7 +129,9 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     public static int GetNumTapsToInterrupt(bool isActive, bool isProtected) =>
         !isActive ? 1 : isProtected ? Config.TapsToInterruptProtected : Config.TapsToInterrupt;
 
-    /// <summary>Counts a click. Enough clicks in a short time interrupt the video, because the player is active.</summary>
+    /// <summary>
+    /// Handles a click outside of the promotional video. Enough clicks in a short time end the video and delay the next one.
+    /// </summary>
     public void OnTap()
     {
         int needed = GetNumTapsToInterrupt(View.IsActivated, IsProtected);

@@ -14,7 +14,9 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     public required Label GameName { get; init; }
     public required FileImage ThumbImage { get; init; }
 
-    /// <summary>The background of <see cref="ThumbImage"/>, which shows the same icon; null if the window has no such background.</summary>
+    /// <summary>
+    /// Shows the icon of the promoted game a second time, as a background for <see cref="ThumbImage"/>; null for no background.
+    /// </summary>
     public FileImage? ThumbBgImage { get; init; }
     public required FileImage MainImage { get; init; }
     public required Button DownloadButton { get; init; }

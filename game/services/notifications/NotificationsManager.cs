@@ -68,7 +68,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
             CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
             return;
         }
-        // Schedules these notifications again, because their texts may have changed since the start of the game.
+        // Replaces the notifications that were scheduled at the start of the game, because their texts may have changed since then.
         CancelNotificationInMode(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnSwitchToBackground);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <param name="WatchedAd">True if the player watched a video to open the box; null if the box was free.</param>
+/// <param name="WatchedAd">True if the player watched a video to open the box; null if the box was free. Never false.</param>
 public sealed record EventMysterySubBoxOpened(MysteryBoxRecordsEntry Reward, MysteryBoxRewardSubBox Definition, bool? WatchedAd) : IEvent;
 
 /// <summary>
@@ -91,7 +91,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>Opens the next small mystery box and gives its content to the player.</summary>
-    /// <param name="watchedAd">True if the player watched a video to open the box; null if the box is free.</param>
+    /// <param name="watchedAd">True if the player watched a video to open the box; null if the box is free. Never false.</param>
     public MysteryBoxRecordsEntry? ClaimVideoBoxReward(bool? watchedAd)
     {
         var reward = GetNextReward();
